@@ -1,0 +1,7 @@
+namespace App.Core.ResetProgress.Runtime;
+
+/// A saved record that a progress reset clears.
+public interface IResettableData
+{
+    void Reset();
+}

@@ -1,0 +1,18 @@
+using Common.Utils;
+
+namespace Common.Data;
+
+/// Where features find their saved records.
+public interface IDataManager
+{
+    Result<IData> GetData(string key);
+    /// Saves everything at once.
+    void SaveByExit();
+}
+
+public static class DataManagerExtensions
+{
+    /// The live record of that class. A feature takes it in its `Initing` step and keeps it.
+    public static T GetData<T>(this IDataManager manager) where T : class, IData =>
+        manager.GetData(typeof(T).Name).Object as T ?? throw new InvalidOperationException($"there is no saved record {typeof(T).Name}");
+}

@@ -1,0 +1,11 @@
+using Common.Utils;
+
+namespace Common.Serialization;
+
+/// Turns an object into text and back. Failures are logged, never thrown: a failed save is the empty text.
+public interface ISerializer
+{
+    string Save<T>(T data);
+    /// `type` is the class to create, `T` what the caller takes it as.
+    Result<T> Load<T>(string stringData, Type type);
+}
