@@ -1,0 +1,133 @@
+using System.Collections;
+
+namespace Engine;
+
+/// Gives an object behaviour. A component that was not attached to an object makes its own on first use.
+public abstract class Component : IMortal
+{
+    private Node? m_node;
+    private bool m_enabled = true;
+    private bool m_created;
+    private bool m_awake;
+
+    public Node Node
+    {
+        get
+        {
+            if (m_node == null) new Node(GetType().Name).Attach(this);
+            return m_node!;
+        }
+    }
+
+    public string Name { get => Node.Name; set => Node.Name = value; }
+    public bool IsGone { get; private set; }
+
+    /// Switched on, and its object active up to the root.
+    public bool IsActive => m_enabled && !IsGone && Node.ActiveInHierarchy;
+
+    public bool Enabled
+    {
+        get => m_enabled;
+        set
+        {
+            if (m_enabled == value) return;
+            m_enabled = value;
+            if (Node.Runtime == null || !Node.ActiveInHierarchy) return;
+            if (value) Awaken(); else Rest();
+        }
+    }
+
+    /// The running game. Code that runs before the object hangs in one takes the current one.
+    protected Runtime Runtime => m_node?.Runtime ?? Runtime.Current;
+
+    // ---- hooks
+
+    /// Once, when the object is first active in a running game.
+    protected internal virtual void OnCreated() { }
+    /// Every time the component becomes active, inside the call that makes it so.
+    protected internal virtual void OnEnabled() { }
+    /// Once, before the first frame's updates after the first activation.
+    protected internal virtual void OnStarted() { }
+    protected internal virtual void OnDisabled() { }
+    /// Once, also when the object was never shown.
+    protected internal virtual void OnDestroyed() { }
+
+    // ---- tasks
+
+    /// The first step runs inside the call. Tasks go on while the object is hidden and end with the component.
+    public TaskHandle StartTask(IEnumerator routine) => Runtime.Tasks.Start(this, routine);
+    public void StopTask(TaskHandle? task) => task?.Stop();
+    public void StopAllTasks() => Runtime.Tasks.StopAll(this);
+
+    public TaskHandle CallLater(Action call, double seconds)
+    {
+        return StartTask(Later());
+        IEnumerator Later()
+        {
+            yield return Wait.Seconds(seconds);
+            call();
+        }
+    }
+
+    // ---- for the object
+
+    internal void Join(Node node)
+    {
+        if (m_node != null) throw new InvalidOperationException($"{GetType().Name} already belongs to {m_node.Name}");
+        m_node = node;
+    }
+
+    internal void Awaken()
+    {
+        if (m_awake || !m_enabled || IsGone) return;
+        m_awake = true;
+        var hooks = Node.Runtime!.Hooks;
+        if (!m_created)
+        {
+            m_created = true;
+            hooks.Call(this, "created", OnCreated);
+            if (!m_awake || IsGone) return;
+            hooks.AwaitStart(this);
+        }
+        hooks.Register(this);
+        hooks.Call(this, "enabled", OnEnabled);
+    }
+
+    internal void Rest()
+    {
+        if (!m_awake) return;
+        m_awake = false;
+        var hooks = Node.Runtime!.Hooks;
+        hooks.Unregister(this);
+        hooks.Call(this, "disabled", OnDisabled);
+    }
+
+    internal void Vanish()
+    {
+        if (IsGone) return;
+        var runtime = Node.Runtime;
+        if (runtime != null)
+        {
+            Rest();
+            runtime.Hooks.Call(this, "destroyed", OnDestroyed);
+            runtime.Tasks.StopAll(this);
+        }
+        IsGone = true;
+    }
+}
+
+public interface IUpdate { void Update(); }
+
+/// After updates, tweens and tasks: for what follows them, such as scroll views.
+public interface ILateUpdate { void LateUpdate(); }
+
+/// Hears that the window can be seen, or no longer can.
+public interface IFocusListener
+{
+    void OnFocus(bool hasFocus);
+    /// Lower hears first.
+    int FocusOrder => 0;
+}
+
+/// Hears that the size of its rectangle changed.
+public interface IRectListener { void OnRectChanged(); }

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// Whether the window can be seen. Everyone hears each change once: lost, regained, lost, and so on.
+public sealed class Focus
+{
+    private readonly Runtime m_runtime;
+    private bool m_visible = true;
+    private bool m_sleptWhileHeld;
+    private int m_holds;
+
+    internal Focus(Runtime runtime) => m_runtime = runtime;
+
+    /// What everyone was told last.
+    public bool HasFocus { get; private set; } = true;
+
+    /// Keeps changes back while a scene gets ready.
+    public void Hold() => m_holds++;
+
+    public void Release()
+    {
+        if (m_holds == 0 || --m_holds > 0) return;
+        if (m_sleptWhileHeld) Slept();
+        Tell(m_visible);
+    }
+
+    internal void Hear(IReadOnlyList<HostEvent> events)
+    {
+        foreach (var seen in events)
+        {
+            if (seen is HostEvent.Visible visible)
+            {
+                m_visible = visible.IsVisible;
+                if (m_holds == 0) Tell(m_visible);
+            }
+            else if (seen is HostEvent.Close) m_runtime.Quit();
+        }
+    }
+
+    /// The computer slept with the game in front: the same as having been away.
+    internal void Slept()
+    {
+        m_sleptWhileHeld = m_holds > 0;
+        if (m_sleptWhileHeld || !HasFocus) return;
+        Tell(false);
+        Tell(m_visible);
+    }
+
+    /// Comes through even while changes are held back: nothing follows it.
+    internal void Close() => Tell(false);
+
+    private void Tell(bool hasFocus)
+    {
+        if (HasFocus == hasFocus) return;
+        HasFocus = hasFocus;
+        if (!hasFocus) m_runtime.Pointer.ReleaseAll();
+        m_runtime.Hooks.Focus(hasFocus);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// Keeps who wants to be called each frame, and calls them: one that fails is logged and stops nobody else.
+internal sealed class Hooks
+{
+    private readonly List<Component> m_awaitingStart = [];
+    private readonly CallList<IUpdate> m_updates = new();
+    private readonly CallList<ILateUpdate> m_lateUpdates = new();
+    private readonly CallList<IFocusListener> m_focus = new();
+
+    public void AwaitStart(Component component) => m_awaitingStart.Add(component);
+
+    public void Register(Component component)
+    {
+        if (component is IUpdate update) m_updates.Add(update);
+        if (component is ILateUpdate late) m_lateUpdates.Add(late);
+        if (component is IFocusListener focus) m_focus.Add(focus);
+    }
+
+    public void Unregister(Component component)
+    {
+        if (component is IUpdate update) m_updates.Remove(update);
+        if (component is ILateUpdate late) m_lateUpdates.Remove(late);
+        if (component is IFocusListener focus) m_focus.Remove(focus);
+    }
+
+    public void Start()
+    {
+        if (m_awaitingStart.Count == 0) return;
+        // One that was hidden again before its first frame keeps waiting.
+        var ready = m_awaitingStart.Where(component => component.IsActive || component.IsGone).ToArray();
+        foreach (var component in ready)
+        {
+            m_awaitingStart.Remove(component);
+            if (!component.IsGone) Call(component, "started", component.OnStarted);
+        }
+    }
+
+    public void Update() => m_updates.Each(x => x.Update(), "update");
+    public void LateUpdate() => m_lateUpdates.Each(x => x.LateUpdate(), "late update");
+
+    public void Focus(bool hasFocus)
+    {
+        foreach (var listener in m_focus.Snapshot().OrderBy(x => x.FocusOrder))
+            if (listener.Alive()) Call(listener, "focus", () => listener.OnFocus(hasFocus));
+    }
+
+    public void Call(object owner, string hook, Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Exception(owner, e, hook); }
+    }
+
+    /// A list that may change while it is walked; newcomers wait for the next walk.
+    private sealed class CallList<T> where T : class
+    {
+        private readonly List<T?> m_items = [];
+        private readonly Dictionary<T, int> m_places = new(ReferenceEqualityComparer.Instance);
+        private int m_walkers;
+
+        public void Add(T item)
+        {
+            m_places[item] = m_items.Count;
+            m_items.Add(item);
+        }
+
+        public void Remove(T item)
+        {
+            if (m_places.Remove(item, out var place)) m_items[place] = null;
+        }
+
+        public T[] Snapshot() => m_items.OfType<T>().ToArray();
+
+        public void Each(Action<T> call, string hook)
+        {
+            m_walkers++;
+            for (int i = 0, count = m_items.Count; i < count; i++)
+            {
+                if (m_items[i] is not { } item) continue;
+                try { call(item); }
+                catch (Exception e) { Log.Exception(item, e, hook); }
+            }
+            if (--m_walkers == 0 && m_places.Count < m_items.Count) Compact();
+        }
+
+        private void Compact()
+        {
+            m_items.RemoveAll(item => item == null);
+            for (var i = 0; i < m_items.Count; i++) m_places[m_items[i]!] = i;
+        }
+    }
+}

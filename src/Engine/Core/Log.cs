@@ -1,0 +1,35 @@
+namespace Engine;
+
+public enum LogKind { Info, Warning, Error, Exception }
+
+public readonly record struct LogLine(LogKind Kind, string Message, string? Stack = null)
+{
+    public override string ToString() => Stack == null ? $"{Kind}: {Message}" : $"{Kind}: {Message}\n{Stack}";
+}
+
+/// The log of the running game: on the console, and for whoever listens.
+public static class Log
+{
+    public static void Info(object? owner, string message) => Write(LogKind.Info, owner, message);
+    public static void Warning(object? owner, string message) => Write(LogKind.Warning, owner, message);
+    public static void Error(object? owner, string message) => Write(LogKind.Error, owner, message);
+
+    public static void Exception(object? owner, Exception e, string? where = null) =>
+        Write(LogKind.Exception, owner, $"{(where == null ? "" : $"{where}: ")}{e.GetType().Name}: {e.Message}", e.ToString());
+
+    private static void Write(LogKind kind, object? owner, string message, string? stack = null)
+    {
+        var line = new LogLine(kind, owner == null ? message : $"[{NameOf(owner)}] {message}", stack);
+        if (Runtime.CurrentOrNone is { } runtime) runtime.Hear(line);
+        else Console.Error.WriteLine(line);
+    }
+
+    private static string NameOf(object owner) => owner switch
+    {
+        string name => name,
+        Type type => type.Name,
+        Component component => component.GetType().Name == component.Name ? component.Name : $"{component.GetType().Name} of {component.Name}",
+        Node node => node.Name,
+        _ => owner.GetType().Name,
+    };
+}

@@ -1,0 +1,231 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// An object of the game: a name, a parent, ordered children, an active flag, an anchored rectangle, and components that give it behaviour.
+public sealed partial class Node : IMortal
+{
+    private readonly List<Node> m_children = [];
+    private readonly List<Component> m_components = [];
+    private bool m_activeSelf = true;
+    private string m_name;
+
+    public Node(string name = "Node") => m_name = name;
+
+    public string Name { get => m_name; set => m_name = value; }
+    public Node? Parent { get; private set; }
+    public IReadOnlyList<Node> Children => m_children;
+    public IReadOnlyList<Component> Components => m_components;
+
+    /// The running game this object hangs in; none while its tree is still being built.
+    public Runtime? Runtime { get; private set; }
+    public bool IsGone { get; private set; }
+    internal bool IsDying { get; private set; }
+
+    public bool ActiveSelf => m_activeSelf;
+    public bool ActiveInHierarchy
+    {
+        get
+        {
+            for (var node = this; node != null; node = node.Parent)
+                if (!node.m_activeSelf) return false;
+            return true;
+        }
+    }
+
+    public void SetActive(bool active)
+    {
+        if (m_activeSelf == active || (active && IsDying)) return;
+        m_activeSelf = active;
+        Parent?.LayoutChanged();
+        PictureChanged();
+        if (Runtime == null || Parent is { ActiveInHierarchy: false }) return;
+        if (active) Awaken(); else Rest();
+    }
+
+    // ---- components
+
+    public T Attach<T>(T component) where T : Component
+    {
+        component.Join(this);
+        m_components.Add(component);
+        if (Runtime != null && ActiveInHierarchy) component.Awaken();
+        return component;
+    }
+
+    /// Makes the component's own object a child of this one.
+    public T Add<T>(T child) where T : Component
+    {
+        child.Node.SetParent(this);
+        return child;
+    }
+
+    public Node Add(Node child)
+    {
+        child.SetParent(this);
+        return child;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in m_components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public T? GetInChildren<T>(bool includeInactive = true) where T : class =>
+        GetAllInChildren<T>(includeInactive).FirstOrDefault();
+
+    /// Depth first, this object included.
+    public IEnumerable<T> GetAllInChildren<T>(bool includeInactive = true) where T : class
+    {
+        if (!includeInactive && !m_activeSelf) yield break;
+        foreach (var component in m_components.ToArray())
+            if (component is T found) yield return found;
+        foreach (var child in m_children.ToArray())
+            foreach (var found in child.GetAllInChildren<T>(includeInactive))
+                yield return found;
+    }
+
+    public T? GetInParents<T>() where T : class
+    {
+        for (var node = this; node != null; node = node.Parent)
+            if (node.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    // ---- tree
+
+    public void SetParent(Node? parent, bool keepWorld = false)
+    {
+        if (parent == Parent) return;
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"{Name} cannot hang under itself");
+        var place = keepWorld ? WorldPlace : default;
+        var wasAwake = Runtime != null && ActiveInHierarchy;
+        PictureChanged();
+        if (Parent != null) Parent.m_children.Remove(this);
+        else Runtime?.Scenes.RemoveRoot(this);
+        Parent?.LayoutChanged();
+        Parent = parent;
+        parent?.m_children.Add(this);
+        parent?.LayoutChanged();
+        ForgetRect();
+        if (keepWorld) WorldPlace = place;
+
+        var runtime = parent?.Runtime;
+        if (runtime != Runtime) Enter(runtime);
+        var isAwake = Runtime != null && ActiveInHierarchy;
+        if (isAwake && !wasAwake) Awaken();
+        else if (!isAwake && wasAwake) Rest();
+        PictureChanged();
+    }
+
+    public int SiblingIndex
+    {
+        get => Parent?.m_children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null) return;
+            var siblings = Parent.m_children;
+            var from = siblings.IndexOf(this);
+            var to = Math.Clamp(value, 0, siblings.Count - 1);
+            if (from == to) return;
+            siblings.RemoveAt(from);
+            siblings.Insert(to, this);
+            Parent.LayoutChanged();
+            PictureChanged();
+        }
+    }
+
+    public void SetFirst() => SiblingIndex = 0;
+    public void SetLast() => SiblingIndex = int.MaxValue;
+
+    /// Finds a descendant by its path ("Panel/Buttons/Buy").
+    public Node? Find(string path)
+    {
+        var node = this;
+        foreach (var name in path.Split('/'))
+        {
+            node = node.m_children.Find(child => child.Name == name);
+            if (node == null) return null;
+        }
+        return node;
+    }
+
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+    public override string ToString() => Name;
+
+    // ---- life
+
+    /// Keeps this root object, and all below it, through changes of the scene.
+    public void SurviveSceneLoads()
+    {
+        if (Runtime == null) throw new InvalidOperationException($"{Name} is not in a running game");
+        SetParent(null);
+        Runtime.Scenes.Persist(this);
+    }
+
+    /// Inactive at once, gone at the end of the frame.
+    public void Destroy()
+    {
+        if (IsDying || IsGone) return;
+        SetActive(false);
+        IsDying = true;
+        if (Runtime == null) Vanish();
+        else Runtime.Bury(this);
+    }
+
+    /// Called by the runtime alone, at the end of the frame or with its scene.
+    internal void Vanish()
+    {
+        if (IsGone) return;
+        m_activeSelf = false;
+        foreach (var child in m_children.ToArray()) child.Vanish();
+        foreach (var component in m_components.ToArray()) component.Vanish();
+        if (Parent is { IsGone: false } parent)
+        {
+            parent.m_children.Remove(this);
+            parent.LayoutChanged();
+        }
+        else if (Parent == null) Runtime?.Scenes.RemoveRoot(this);
+        IsGone = IsDying = true;
+        Runtime = null;
+    }
+
+    /// Takes the tree into a running game; hooks follow with Awaken.
+    internal void Enter(Runtime? runtime)
+    {
+        Runtime = runtime;
+        foreach (var child in m_children) child.Enter(runtime);
+    }
+
+    internal void Awaken()
+    {
+        if (!m_activeSelf || IsGone) return;
+        foreach (var component in m_components.ToArray())
+            if (m_activeSelf) component.Awaken();
+        foreach (var child in m_children.ToArray())
+            if (m_activeSelf && child.Parent == this) child.Awaken();
+    }
+
+    internal void Rest()
+    {
+        foreach (var component in m_components.ToArray()) component.Rest();
+        foreach (var child in m_children.ToArray())
+            if (child.m_activeSelf) child.Rest();
+    }
+}
+
+/// Something that can be destroyed while others still hold it.
+public interface IMortal
+{
+    bool IsGone { get; }
+}
+
+public static class Mortality
+{
+    /// The one test for "there, and not destroyed"; works through interfaces too.
+    public static bool Alive([NotNullWhen(true)] this object? thing) =>
+        thing is IMortal mortal ? !mortal.IsGone : thing != null;
+}

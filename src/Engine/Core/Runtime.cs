@@ -1,0 +1,126 @@
+namespace Engine;
+
+/// One running game: its scene, its time, and all that code reaches through static members. Several can run side by side.
+public sealed class Runtime : IDisposable
+{
+    /// A longer gap between two frames means that the computer slept.
+    private const double SleepGap = 10;
+
+    [ThreadStatic] private static Runtime? s_current;
+
+    private readonly Dictionary<Type, object> m_states = [];
+    private readonly List<Node> m_dying = [];
+    private readonly Clock m_clock;
+
+    public Runtime(IHost host)
+    {
+        s_current = this;
+        Host = host;
+        m_clock = new Clock(host);
+        Tasks = new TaskScheduler(m_clock);
+        Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.json"));
+        Scenes = new Scenes(this);
+        Focus = new Focus(this);
+        Renderer = new Renderer(this);
+        Pointer = new PointerInput(this);
+    }
+
+    public static Runtime Current => s_current ?? throw new InvalidOperationException("no game is running on this thread");
+    public static Runtime? CurrentOrNone => s_current;
+
+    public IHost Host { get; }
+    public Scenes Scenes { get; }
+    public Focus Focus { get; }
+    public TaskScheduler Tasks { get; }
+    public Tweens Tweens { get; } = new();
+    public Preferences Preferences { get; }
+    public Renderer Renderer { get; }
+    public PointerInput Pointer { get; }
+    public Layout Layout { get; } = new();
+    internal Hooks Hooks { get; } = new();
+    internal MainLoopContext Awaited { get; } = new();
+
+    public double Time => m_clock.Time;
+    public double FrameTime => m_clock.FrameTime;
+    public double FrameTimeUnscaled => m_clock.FrameTimeUnscaled;
+    public double TimeScale { get => m_clock.TimeScale; set => m_clock.TimeScale = value; }
+    public double RealSinceStart => m_clock.RealSinceStart;
+    public long FrameNumber => m_clock.FrameNumber;
+    public bool IsClosed { get; private set; }
+
+    public event Action<LogLine>? Logged;
+    /// Right before the end, after focus was lost: the last chance to save.
+    public event Action? Closing;
+
+    /// What a static facade keeps for this game alone.
+    public T State<T>() where T : class, new()
+    {
+        if (m_states.TryGetValue(typeof(T), out var state)) return (T)state;
+        var made = new T();
+        m_states[typeof(T)] = made;
+        return made;
+    }
+
+    /// The main loop's body.
+    public void Frame()
+    {
+        if (IsClosed) return;
+        s_current = this;
+        using var _ = Awaited.Enter();
+
+        var passed = m_clock.Advance();
+        Scenes.ActivateWhatIsReady();
+        var events = Host.TakeEvents();
+        if (passed >= SleepGap) Focus.Slept();
+        Focus.Hear(events);
+        if (IsClosed) return;
+        Awaited.Run();
+        Pointer.Frame(events);
+        Hooks.Start();
+        Hooks.Update();
+        Tweens.Frame(Time);
+        Tasks.Frame();
+        Hooks.LateUpdate();
+        Layout.Frame(Scenes);
+        Renderer.Frame();
+        Tasks.FrameEnd();
+        DropDestroyed();
+    }
+
+    /// Focus is lost first, so that features rest and the game is saved.
+    public void Quit()
+    {
+        if (IsClosed) return;
+        Focus.Close();
+        if (Closing != null) Hooks.Call(this, "closing", Closing);
+        IsClosed = true;
+    }
+
+    public void Dispose()
+    {
+        s_current = this;
+        using (Awaited.Enter())
+        {
+            Quit();
+            Scenes.Clear();
+            Preferences.Save();
+        }
+        Renderer.Dispose();
+        Host.Dispose();
+        s_current = null;
+    }
+
+    internal void Bury(Node node) => m_dying.Add(node);
+
+    internal void DropDestroyed()
+    {
+        for (var i = 0; i < m_dying.Count; i++) m_dying[i].Vanish();
+        m_dying.Clear();
+    }
+
+    internal void Hear(LogLine line)
+    {
+        if (Logged == null) Console.Error.WriteLine(line);
+        else Logged(line);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// What the layer needs from outside: time, a place for files, a screen, input, and what the computer knows.
+public interface IHost : IDisposable
+{
+    /// Seconds that only grow, and that count the computer's sleep.
+    double Now { get; }
+    DateTimeOffset UtcNow { get; }
+    TimeZoneInfo Zone { get; }
+
+    string DataFolder { get; }
+    string ContentFolder { get; }
+    /// Two letters each, such as "en" and "US".
+    string Language { get; }
+    string Region { get; }
+
+    /// None while there is nothing to draw on.
+    IScreen? Screen { get; }
+    ISoundDevice Sound { get; }
+    string Clipboard { get; set; }
+
+    IReadOnlyList<HostEvent> TakeEvents();
+    void OpenUrl(string address);
+    /// Text typed by the player is wanted, or no longer.
+    void SetTextInput(bool wanted, Rect place = default);
+    void Notify(string title, string text);
+}
+
+public abstract record HostEvent
+{
+    /// Minimised, hidden and wholly covered windows cannot be seen.
+    public sealed record Visible(bool IsVisible) : HostEvent;
+    /// Another program has the keyboard: pressed buttons and keys are released.
+    public sealed record KeyboardLost : HostEvent;
+    public sealed record Close : HostEvent;
+    /// Positions are in canvas units from the bottom left corner, whatever the window's size.
+    public sealed record PointerMoved(Vector2 Position, int Pointer = 0) : HostEvent;
+    public sealed record PointerPressed(Vector2 Position, int Pointer = 0) : HostEvent;
+    public sealed record PointerReleased(Vector2 Position, int Pointer = 0) : HostEvent;
+    public sealed record Wheel(Vector2 Position, Vector2 Steps) : HostEvent;
+    public sealed record KeyPressed(Key Key, KeyModifiers Modifiers = KeyModifiers.None, bool IsRepeat = false) : HostEvent;
+    public sealed record TextTyped(string Text) : HostEvent;
+}
+
+public enum Key { Other, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, PageUp, PageDown, Space, A, C, V, X }
+
+[Flags]
+public enum KeyModifiers { None = 0, Shift = 1, Control = 2, Alt = 4 }

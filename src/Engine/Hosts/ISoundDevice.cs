@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// Plays sounds; a computer without a sound device is silent.
+public interface ISoundDevice
+{
+    float Volume { get; set; }
+    ISoundPlayer CreatePlayer();
+}
+
+public interface ISoundPlayer : IDisposable
+{
+    Sound? Clip { get; set; }
+    float Volume { get; set; }
+    float Pitch { get; set; }
+    bool Loop { get; set; }
+    bool IsPlaying { get; }
+    void Play();
+    void Stop();
+    void Pause();
+    void Resume();
+}
+
+/// A sound as it lies in memory: 16 bits a sample.
+public sealed record Sound(string Name, short[] Samples, int Channels, int Rate)
+{
+    public double Length => (double)Samples.Length / Channels / Rate;
+}

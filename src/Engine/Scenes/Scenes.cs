@@ -1,0 +1,98 @@
+namespace Engine;
+
+/// The objects of the running game: those of the current scene, and those that survive its change.
+public sealed class Scenes
+{
+    private readonly Runtime m_runtime;
+    private readonly Dictionary<string, Func<IEnumerable<Node>>> m_definitions = [];
+    private readonly List<Node> m_roots = [];
+    private readonly List<Node> m_persistent = [];
+    private SceneLoad? m_loading;
+
+    internal Scenes(Runtime runtime) => m_runtime = runtime;
+
+    public string? Current { get; private set; }
+    public IReadOnlyList<Node> Roots => m_roots;
+    public IReadOnlyList<Node> Persistent => m_persistent;
+    /// The scene's objects first, then those that survived earlier ones.
+    public IEnumerable<Node> AllRoots => m_roots.Concat(m_persistent);
+
+    /// After the new scene's objects exist and their first hooks ran.
+    public event Action<string>? Loaded;
+
+    /// The function builds the whole tree; its first object's hooks run first.
+    public void Define(string name, Func<IEnumerable<Node>> build) => m_definitions[name] = build;
+
+    /// Takes the place of the current scene, between two frames, as soon as it is ready and allowed to.
+    public SceneLoad Load(string name)
+    {
+        if (!m_definitions.ContainsKey(name)) throw new ArgumentException($"there is no scene {name}");
+        return m_loading = new SceneLoad(name);
+    }
+
+    /// A new object at the root of the current scene.
+    public Node AddRoot(Node node)
+    {
+        if (node.Runtime != null) throw new InvalidOperationException($"{node.Name} is in a running game already");
+        m_roots.Add(node);
+        node.Enter(m_runtime);
+        node.Awaken();
+        return node;
+    }
+
+    /// Depth first over all objects; "first one found" means the first here.
+    public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : class =>
+        AllRoots.ToArray().SelectMany(root => root.GetAllInChildren<T>(includeInactive));
+
+    internal void ActivateWhatIsReady()
+    {
+        if (m_loading is not { } load) return;
+        if (load.Progress < SceneLoad.Ready) { load.Progress = SceneLoad.Ready; return; }
+        if (!load.AllowActivation) return;
+        m_loading = null;
+
+        m_runtime.DropDestroyed();
+        foreach (var root in m_roots.ToArray()) root.Vanish();
+        m_roots.Clear();
+
+        Current = load.Name;
+        var roots = m_definitions[load.Name]().ToArray();
+        m_roots.AddRange(roots);
+        foreach (var root in roots) root.Enter(m_runtime);
+        foreach (var root in roots) root.Awaken();
+        m_runtime.Renderer.AllChanged();
+
+        load.Progress = 1;
+        load.IsFinished = true;
+        Loaded?.Invoke(load.Name);
+    }
+
+    internal void Persist(Node root)
+    {
+        m_roots.Remove(root);
+        if (!m_persistent.Contains(root)) m_persistent.Add(root);
+    }
+
+    internal void RemoveRoot(Node root)
+    {
+        m_roots.Remove(root);
+        m_persistent.Remove(root);
+    }
+
+    internal void Clear()
+    {
+        foreach (var root in AllRoots.ToArray()) root.Vanish();
+        m_runtime.DropDestroyed();
+    }
+}
+
+/// A scene on its way: stands at `Ready` until it may take over.
+public sealed class SceneLoad(string name) : IFinished
+{
+    public const float Ready = 0.9f;
+
+    public string Name { get; } = name;
+    public float Progress { get; internal set; }
+    public bool AllowActivation { get; set; } = true;
+    public bool IsFinished { get; internal set; }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine;
+
+/// Small settings by name, kept in memory and written when saved.
+public sealed class Preferences
+{
+    private readonly string m_path;
+    private readonly Dictionary<string, string> m_values;
+    private bool m_changed;
+
+    internal Preferences(string path)
+    {
+        m_path = path;
+        m_values = Read();
+    }
+
+    public bool Has(string key) => m_values.ContainsKey(key);
+    public string GetString(string key, string otherwise = "") => m_values.GetValueOrDefault(key, otherwise);
+    public int GetInt(string key, int otherwise = 0) =>
+        m_values.TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+    public float GetFloat(string key, float otherwise = 0) =>
+        m_values.TryGetValue(key, out var text) && float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public void SetFloat(string key, float value) => SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
+    public void SetString(string key, string value)
+    {
+        if (m_values.TryGetValue(key, out var old) && old == value) return;
+        m_values[key] = value;
+        m_changed = true;
+    }
+
+    public void Delete(string key) => m_changed |= m_values.Remove(key);
+
+    public void Save()
+    {
+        if (!m_changed) return;
+        try
+        {
+            SafeFile.WriteAllText(m_path, JsonSerializer.Serialize(m_values));
+            m_changed = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(this, e); }
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        try
+        {
+            if (File.Exists(m_path)) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(m_path)) ?? [];
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException) { Log.Exception(this, e); }
+        return [];
+    }
+}

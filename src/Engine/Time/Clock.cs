@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// The time of the running game, taken from the host once a frame.
+public sealed class Clock
+{
+    /// A longer frame (loading, a moved window) does not skip whole animations.
+    private const double LongestFrame = 1.0 / 3;
+
+    private readonly IHost m_host;
+    private readonly double m_start;
+    private double m_last;
+
+    internal Clock(IHost host)
+    {
+        m_host = host;
+        m_start = m_last = host.Now;
+    }
+
+    public long FrameNumber { get; private set; }
+    /// Game time: the sum of all frames, scaled.
+    public double Time { get; private set; }
+    public double FrameTime { get; private set; }
+    public double FrameTimeUnscaled { get; private set; }
+    public double TimeScale { get; set; } = 1;
+    /// Real seconds since the start, the computer's sleep included.
+    public double RealSinceStart => m_host.Now - m_start;
+
+    /// Answers how long the last frame really took.
+    internal double Advance()
+    {
+        var now = m_host.Now;
+        var real = Math.Max(0, now - m_last);
+        m_last = now;
+        FrameNumber++;
+        FrameTimeUnscaled = Math.Min(real, LongestFrame);
+        FrameTime = FrameTimeUnscaled * TimeScale;
+        Time += FrameTime;
+        return real;
+    }
+}

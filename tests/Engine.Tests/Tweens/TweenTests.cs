@@ -1,0 +1,50 @@
+using Xunit;
+
+namespace Engine.Tests.Tweens;
+
+public class TweenTests
+{
+    [Fact]
+    public void A_sequence_plays_its_parts_in_time_and_can_be_killed_with_and_without_its_end()
+    {
+        using var run = new TestRun();
+        var heard = new List<string>();
+        float x = 0, y = 0;
+        Sequence Make() => new Sequence()
+            .Append(Tween.To(() => x, v => x = v, 10, 0.5).Ease(Ease.Linear).OnComplete(() => heard.Add("x")))
+            .Join(Tween.To(() => y, v => y = v, 4, 0.25).Ease(Ease.Linear).OnComplete(() => heard.Add("y")))
+            .AppendInterval(0.25).AppendCallback(() => heard.Add("call")).OnComplete(() => heard.Add("end"));
+
+        Make();
+        run.Frames(2, 0.25);
+        Assert.Equal((10, 4), (x, y));
+        Assert.Equal(["y", "x"], heard);
+        run.Frames(1, 0.25);
+        Assert.Equal(["y", "x", "call", "end"], heard);
+
+        x = 0; heard.Clear();
+        Make().Kill(complete: true);
+        Assert.Equal(10, x);
+        Assert.Equal(["x", "y", "call", "end"], heard);
+
+        x = 0; heard.Clear();
+        var killed = Make();
+        run.Frames(1, 0.1);
+        killed.Kill();
+        run.Frames(5, 0.25);
+        Assert.Equal(2, x, 3);
+        Assert.Empty(heard);
+        Assert.Equal(0, run.Game.Tweens.Count);
+    }
+
+    [Fact]
+    public void Back_and_forth_returns_to_its_start()
+    {
+        using var run = new TestRun();
+        float x = 3;
+        var seen = new List<float>();
+        Tween.To(() => x, v => x = v, 5, 0.25).Ease(Ease.Linear).Loops(2, backAndForth: true).OnUpdate(() => seen.Add(x));
+        run.Frames(10, 0.125);
+        Assert.Equal([4, 5, 4, 3], seen);
+    }
+}
