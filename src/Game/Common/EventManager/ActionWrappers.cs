@@ -1,0 +1,7 @@
+namespace TemplateEvents;
+
+/// A subscription's callback together with its owner.
+public interface IActionWrapper
+{
+    object Invoker { get; set; }
+}

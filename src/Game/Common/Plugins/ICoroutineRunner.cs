@@ -1,0 +1,11 @@
+using System.Collections;
+using Engine;
+
+namespace Common.Plugins;
+
+/// Runs timed tasks for plain services.
+public interface ICoroutineRunner
+{
+    TaskHandle StartCoroutine(IEnumerator routine);
+    void StopCoroutine(TaskHandle? handle);
+}

@@ -1,0 +1,9 @@
+// What nearly every feature stands on.
+global using App.Core.SceneManagers.StartScene.Phases;
+global using Common.EventManager;
+global using Common.Utils;
+global using Core.SceneManagers.CoreScene.Phases;
+global using Core.SceneManagers.StartScene.Phases;
+global using Hivorn;
+global using MasterFSM;
+global using TemplateEvents;

@@ -1,0 +1,7 @@
+namespace Hivorn;
+
+/// The name under which a class or an interface is known to the container.
+public static class BeanNames
+{
+    public static string Of(Type type) => type.FullName ?? type.Name;
+}
