@@ -4,6 +4,7 @@ global using Common.EventManager;
 global using Common.Utils;
 global using Core.SceneManagers.CoreScene.Phases;
 global using Core.SceneManagers.StartScene.Phases;
+global using Engine;
 global using Hivorn;
 global using MasterFSM;
 global using TemplateEvents;

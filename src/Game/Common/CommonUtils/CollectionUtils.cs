@@ -1,0 +1,13 @@
+namespace Common.Utils;
+
+public static class CollectionUtils
+{
+    public static void Shuffle<T>(IList<T> list)
+    {
+        for (var n = list.Count; n > 1; n--)
+        {
+            var k = Random.Shared.Next(n);
+            (list[k], list[n - 1]) = (list[n - 1], list[k]);
+        }
+    }
+}
