@@ -73,7 +73,9 @@ public abstract class Component : IMortal
 
     internal void Join(Node node)
     {
-        if (m_node != null) throw new InvalidOperationException($"{GetType().Name} already belongs to {m_node.Name}");
+        // Setters called before this may have made an object of its own: an empty one is left behind.
+        if (m_node is { } own && (own.Runtime != null || own.Parent != null || own.Children.Count > 0 || own.Components.Count > 1))
+            throw new InvalidOperationException($"{GetType().Name} already belongs to {own.Name}");
         m_node = node;
     }
 
