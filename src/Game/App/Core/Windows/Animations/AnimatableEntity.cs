@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine;
+
+namespace App.Core.Windows;
+
+/// The object of a window, as animations move it. Remembers where it stood at first.
+public sealed class AnimatableEntity
+{
+    private readonly AlphaGroup m_group;
+    private readonly Vector2 m_position, m_scale;
+    private readonly float m_alpha;
+
+    public AnimatableEntity(Node node)
+    {
+        Node = node;
+        m_group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
+        (m_position, m_scale, m_alpha) = (Position, Scale, Alpha);
+    }
+
+    public static AnimatableEntity? Of(IWindowGraphics graphics) =>
+        graphics is Component component && component.Alive() ? new AnimatableEntity(component.Node) : null;
+
+    public Node Node { get; }
+    public Vector2 Position { get => Node.AnchoredPosition; set => Node.AnchoredPosition = value; }
+    public Vector2 Scale { get => Node.LocalScale; set => Node.LocalScale = value; }
+    public float Rotation { get => Node.Rotation; set => Node.Rotation = value; }
+    public float Alpha { get => m_group.Alpha; set => m_group.Alpha = value; }
+
+    public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_position, m_scale, m_alpha);
+    public void ToForeground() => Node.SetLast();
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace App.Core.Windows;
+
+public sealed record MoveAndFadeWindowAnimationConfig
+{
+    public float Distance { get; init; } = 200;
+    public Vector2 Direction { get; init; } = Vector2.UnitY;
+    public double Duration { get; init; } = 0.3;
+    public Easing Ease { get; init; } = Engine.Ease.OutQuad;
+    /// Away from its place instead of into it.
+    public bool Invert { get; init; }
+    public float AlphaFrom { get; init; } = 1;
+    public float AlphaTo { get; init; } = 1;
+}
+
+/// Slides a window into its place.
+public sealed class MoveAndFadeWindowAnimation(MoveAndFadeWindowAnimationConfig config) : IWindowAnimation
+{
+    private AnimatableEntity? m_entity;
+    private Vector2 m_place;
+
+    public double Duration => config.Duration;
+
+    public void SetAnimatableEntity(AnimatableEntity entity)
+    {
+        m_entity = entity;
+        m_place = entity.Position;
+    }
+
+    public IEnumerator Animate()
+    {
+        if (m_entity is not { } entity) yield break;
+        var away = m_place - config.Direction * config.Distance;
+        var (start, end) = config.Invert ? (m_place, away) : (away, m_place);
+        entity.SetDefaultProperties();
+        entity.Position = start;
+        entity.Alpha = config.AlphaFrom;
+        yield return new Sequence()
+            .Join(Tween.To(() => entity.Position, value => entity.Position = value, end, config.Duration).Ease(config.Ease))
+            .Join(Tween.To(() => entity.Alpha, value => entity.Alpha = value, config.AlphaTo, config.Duration * 0.7).Ease(Engine.Ease.Linear))
+            .Target(entity.Node);
+        // A change of scene ends all tweens half-way.
+        entity.Position = end;
+        entity.Alpha = config.AlphaTo;
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace App.Core.Windows;
+
+/// Observers, told in the order they came; each is there once. One that fails is logged, and the next one is told.
+public class EventProducer<T> where T : class
+{
+    private readonly List<T> m_observers = [];
+
+    public int ObserversCount => m_observers.Count;
+
+    public void Attach(T observer)
+    {
+        if (!m_observers.Contains(observer)) m_observers.Add(observer);
+    }
+
+    public void Detach(T observer) => m_observers.Remove(observer);
+
+    protected void NotifyAll(Action<T> notification)
+    {
+        foreach (var observer in m_observers.ToArray())
+            try { notification(observer); }
+            catch (Exception e) { Log.Exception(observer, e); }
+    }
+}

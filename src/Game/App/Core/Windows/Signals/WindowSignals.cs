@@ -1,0 +1,53 @@
+namespace App.Core.Windows;
+
+/// What views say to whoever handles their window. `Close` is understood by the window manager.
+public static class WindowSignals
+{
+    public const string Close = "close_signal";
+    public const string Ok = "ok_signal", Apply = "apply_signal", Reject = "reject_signal";
+    public const string Next = "next_signal", Back = "back_signal", Continue = "continue_signal";
+    public const string Info = "info_signal", Play = "play_signal", Error = "error_signal";
+    public const string Purchase = "purchase_signal", Buy = "buy_signal";
+}
+
+public interface ISignalsObserver { void OnSignalReceived(string signalKey); }
+
+/// Owned by a view: passes its signals on.
+public sealed class SignalEventsProducer : EventProducer<ISignalsObserver>
+{
+    public void ProduceSignal(string signalKey) => NotifyAll(observer => observer.OnSignalReceived(signalKey));
+    public void ProduceCloseSignal() => ProduceSignal(WindowSignals.Close);
+}
+
+public interface IWindowSignalsObserver { void OnSignalReceived(string windowKey, string signalKey); }
+public interface IWindowCloseButtonClickObserver { void NotifyOnCloseButtonClick(string windowKey); }
+
+public interface IWindowSignalsProducer
+{
+    void Attach(IWindowSignalsObserver observer);
+    void Detach(IWindowSignalsObserver observer);
+    void Attach(IWindowCloseButtonClickObserver observer);
+    void Detach(IWindowCloseButtonClickObserver observer);
+    bool HasCloseButtonListeners();
+}
+
+/// Hears the view and tells the window's observers, with the window's key.
+internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer, ISignalsObserver
+{
+    private sealed class CloseButton : EventProducer<IWindowCloseButtonClickObserver>
+    {
+        public void Click(string windowKey) => NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));
+    }
+
+    private readonly CloseButton m_closeButton = new();
+
+    public void Attach(IWindowCloseButtonClickObserver observer) => m_closeButton.Attach(observer);
+    public void Detach(IWindowCloseButtonClickObserver observer) => m_closeButton.Detach(observer);
+    public bool HasCloseButtonListeners() => m_closeButton.ObserversCount > 0;
+
+    public void OnSignalReceived(string signalKey)
+    {
+        NotifyAll(observer => observer.OnSignalReceived(windowKey, signalKey));
+        if (signalKey == WindowSignals.Close) m_closeButton.Click(windowKey);
+    }
+}

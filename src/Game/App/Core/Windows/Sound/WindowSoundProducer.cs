@@ -1,0 +1,11 @@
+namespace App.Core.Windows;
+
+/// A window that starts to move is heard.
+public sealed class WindowSoundProducer(IAudioService audioService) : IWindowStatementObserver
+{
+    public void NotifyOnStateChanged(string windowKey, string stateKey)
+    {
+        if (stateKey is WindowStates.Opening or WindowStates.Revealing or WindowStates.Hiding or WindowStates.Closing)
+            audioService.PlaySound("sound_open");
+    }
+}

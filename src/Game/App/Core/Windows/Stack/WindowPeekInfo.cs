@@ -1,0 +1,8 @@
+namespace App.Core.Windows;
+
+/// What is on top of the stack. The key is empty when nothing is open.
+public readonly record struct WindowPeekInfo(string TopWindowKey, int OpenedWindowCount)
+{
+    public static readonly WindowPeekInfo Empty = new("", 0);
+    public bool HasOpenedWindows => OpenedWindowCount > 0;
+}

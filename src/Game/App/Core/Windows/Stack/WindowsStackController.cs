@@ -1,0 +1,82 @@
+using System.Collections;
+using Engine;
+using Utils;
+
+namespace App.Core.Windows;
+
+/// The keys of the open windows, the top one last.
+internal sealed class WindowsStackController(ILogger logger) : IEnumerable<string>
+{
+    private readonly List<string> m_stack = [];
+
+    public int Count => m_stack.Count;
+    public bool Contains(string windowKey) => m_stack.Contains(windowKey);
+    public WindowPeekInfo Peek() => Count == 0 ? WindowPeekInfo.Empty : new WindowPeekInfo(m_stack[^1], Count);
+
+    public WindowPushInfo Push(string windowKey, bool isUniqueInStack)
+    {
+        var top = m_stack.LastOrDefault();
+        if (top == windowKey)
+        {
+            Say($"Window '{windowKey}' already opened!");
+            return default;
+        }
+        if (isUniqueInStack && Contains(windowKey)) Remove(windowKey);
+        m_stack.Add(windowKey);
+        return new WindowPushInfo(true, top);
+    }
+
+    public WindowPopArgs Pop()
+    {
+        if (Count == 0) return Empty();
+        var top = m_stack[^1];
+        m_stack.RemoveAt(Count - 1);
+        return new WindowPopArgs(true, top, m_stack.LastOrDefault());
+    }
+
+    /// Takes a window out, wherever it is.
+    public WindowPopArgs Pull(string windowKey)
+    {
+        if (!Contains(windowKey))
+        {
+            Say($"Window '{windowKey}' not in stack!");
+            return default;
+        }
+        if (m_stack[^1] == windowKey) return Pop();
+        Remove(windowKey);
+        return new WindowPopArgs(true, windowKey, null);
+    }
+
+    public WindowPopArgs Clear()
+    {
+        if (Count == 0) return Empty();
+        var top = m_stack[^1];
+        m_stack.Clear();
+        return new WindowPopArgs(true, top, null);
+    }
+
+    /// Answers how many copies there were.
+    public int Remove(string windowKey)
+    {
+        var removed = m_stack.RemoveAll(key => key == windowKey);
+        // Two copies of another window may have become neighbours: one of them is enough.
+        for (var i = Count - 1; i > 0; i--)
+            if (m_stack[i] == m_stack[i - 1]) m_stack.RemoveAt(i);
+        return removed;
+    }
+
+    public IEnumerator<string> GetEnumerator() => m_stack.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private WindowPopArgs Empty()
+    {
+        Say("Windows stack is empty!");
+        return default;
+    }
+
+    private void Say(string message) => logger.Log(LogKind.Info, message);
+}
+
+internal readonly record struct WindowPushInfo(bool Result, string? ToHideWindowKey);
+
+internal readonly record struct WindowPopArgs(bool Result, string? ToCloseWindow, string? ToRevealWindow);

@@ -1,0 +1,95 @@
+using Engine;
+using SkiaSharp;
+using Utils;
+
+namespace App.Core.Windows;
+
+/// Fills one registration and hands it to the manager. Without one (its key was refused) it does nothing.
+internal sealed class WindowBuilder : IWindowBuilder
+{
+    private readonly WindowsManager? m_manager;
+    private readonly WindowRegistration? m_window;
+    private readonly ILogger? m_logger;
+
+    public static readonly WindowBuilder Invalid = new();
+    private WindowBuilder() { }
+
+    public WindowBuilder(WindowsManager manager, WindowRegistration window, ILogger logger)
+    {
+        m_manager = manager;
+        m_window = window;
+        m_logger = logger;
+    }
+
+    public IWindowBuilder AtGlobalContext() => AtContext<GlobalWindowContext>();
+    public IWindowBuilder AtContext<T>() => Set(window => window.ContextType = typeof(T));
+    public IWindowBuilder ListenToCloseButtonClick(bool listen) => Set(window => window.IsListenToCloseButtonClick = listen);
+
+    public IWindowBuilder WithOpenAnimation(IWindowAnimation? animation) => Animate(WindowStates.Opening, animation);
+    public IWindowBuilder WithCloseAnimation(IWindowAnimation? animation) => Animate(WindowStates.Closing, animation);
+    public IWindowBuilder WithRevealAnimation(IWindowAnimation? animation) => Animate(WindowStates.Revealing, animation);
+    public IWindowBuilder WithHideAnimation(IWindowAnimation? animation) => Animate(WindowStates.Hiding, animation);
+
+    public IWindowBuilder SetIsUniqueInStack(bool isUniqueInStack) => Set(window =>
+    {
+        if (!isUniqueInStack && window.IsRemainVisibleWhenOverlaid) RefuseVisibleTwice(window);
+        else window.IsUniqueInStack = isUniqueInStack;
+    });
+
+    public IWindowBuilder SetRemainVisibleWhenOverlaid(bool remainVisible) => Set(window =>
+    {
+        if (remainVisible && !window.IsUniqueInStack) RefuseVisibleTwice(window);
+        else window.IsRemainVisibleWhenOverlaid = remainVisible;
+    });
+
+    public IWindowBuilder SetPopIsAllowed(bool isAllowed) => Set(window => window.IsPopAllowed = isAllowed);
+    public IWindowBuilder SetInForegroundOnOpen(bool value) => Set(window => window.IsForegroundOnOpen = value);
+    public IWindowBuilder SetWindowBackgroundColor(SKColor value) => Set(window => window.BackgroundColor = value);
+    public IWindowBuilder SetIsPopup(bool isPopup) => Set(window => window.IsPopup = isPopup);
+    public IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator) => Set(window => window.PreOpenConfigurator = configurator);
+    public IWindowBuilder AddSignalsObserver(IWindowSignalsObserver observer) => Set(window => window.SignalsObservers.Add(observer));
+    public IWindowBuilder ClearSignalsObservers() => Set(window => window.SignalsObservers.Clear());
+    public IWindowBuilder AddStatementObserver(IWindowStatementObserver observer) => Set(window => window.StatementObservers.Add(observer));
+    public IWindowBuilder ClearStatementObservers() => Set(window => window.StatementObservers.Clear());
+
+    public WindowWrapper? Submit(IWindowGraphics? windowGraphics)
+    {
+        if (windowGraphics == null && m_window is { Wrapper: null }) Error($"IWindowGraphics for '{m_window.Key}' is null!");
+        return Register(() => windowGraphics, windowGraphics);
+    }
+
+    public WindowWrapper? LazySubmit(Func<IWindowGraphics?> createWindowFunc) => Register(() =>
+    {
+        var graphics = createWindowFunc();
+        if (graphics == null) Error($"Lazy initialization for window '{m_window!.Key}' failed! Can't create window graphics for window!");
+        return graphics;
+    });
+
+    private WindowWrapper? Register(Func<IWindowGraphics?> create, IWindowGraphics? toHide = null)
+    {
+        if (m_window == null) return null;
+        if (m_window.Wrapper != null)
+        {
+            Error($"Window '{m_window.Key}' already submitted!");
+            return m_window.Wrapper;
+        }
+        toHide?.SetActive(false);
+        return m_window.Wrapper = m_manager!.Register(m_window, create);
+    }
+
+    private IWindowBuilder Animate(string state, IWindowAnimation? animation) => Set(window =>
+    {
+        if (animation != null) window.Animations[state] = animation;
+    });
+
+    private IWindowBuilder Set(Action<WindowRegistration> change)
+    {
+        if (m_window != null) change(m_window);
+        return this;
+    }
+
+    private void RefuseVisibleTwice(WindowRegistration window) =>
+        Error($"Window '{window.Key}' can't be not unique in stack and remain visible when overlaid at the same time!");
+
+    private void Error(string message) => m_logger!.Log(LogKind.Error, message);
+}

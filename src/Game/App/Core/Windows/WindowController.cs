@@ -1,0 +1,114 @@
+using System.Collections;
+using Engine;
+using Utils;
+
+namespace App.Core.Windows;
+
+/// Shows and hides one window, and runs the animation of each change.
+internal sealed class WindowController(WindowRegistration window, Func<IWindowGraphics?> create, ILogger logger)
+{
+    private IWindowGraphics? m_graphics;
+    private AnimationTransition? m_transition;
+    private bool m_hasGraphics;
+
+    public WindowStateEventsProducer StateEvents { get; } = new(window.Key);
+    public WindowSignalsProducer Signals { get; } = new(window.Key);
+
+    /// The window's object, for what moves it. Makes the view if need be.
+    public AnimatableEntity? GetAnimatableEntity()
+    {
+        Create();
+        return Entity;
+    }
+
+    private AnimatableEntity? Entity { get; set; }
+
+    /// Starts the change. None when there is nothing to show.
+    public AnimationTransition? ChangeState(string state)
+    {
+        Create();
+        if (m_graphics == null)
+        {
+            logger.Log(LogKind.Error, $"Instance of IWindowGraphics can't be null! Window key '{window.Key}'");
+            return null;
+        }
+        if (state == WindowStates.Opening) window.PreOpenConfigurator?.Invoke(m_graphics);
+
+        m_transition?.Abandon();
+        var animation = window.Animations[state];
+        var transition = m_transition = new AnimationTransition(window.Key, state, animation.Duration, Finish);
+        StateEvents.NotifyOnStateChanged(state);
+        if (WindowStates.Shows(state)) m_graphics.SetActive(true);
+        transition.Run(animation);
+        return transition;
+    }
+
+    /// The view no longer speaks for this window.
+    public void Dispose() => m_graphics?.SignalEvents?.Detach(Signals);
+
+    private void Finish(AnimationTransition transition)
+    {
+        m_transition = null;
+        var rest = WindowStates.RestOf(transition.State);
+        if (rest != WindowStates.Opened) m_graphics!.SetActive(false);
+        // The next window starts to move before this one's observers hear where it came to rest.
+        transition.Complete();
+        StateEvents.NotifyOnStateChanged(rest);
+    }
+
+    private void Create()
+    {
+        if (m_hasGraphics) return;
+        m_hasGraphics = true;
+        m_graphics = create();
+        if (m_graphics == null) return;
+        m_graphics.SetActive(false);
+        Entity = AnimatableEntity.Of(m_graphics);
+        if (Entity != null)
+            foreach (var animation in window.Animations.Values.Distinct()) animation.SetAnimatableEntity(Entity);
+        m_graphics.SignalEvents?.Attach(Signals);
+    }
+}
+
+/// One change of a window's state, from its first frame until it rests.
+internal sealed class AnimationTransition(string windowKey, string state, double duration, Action<AnimationTransition> finish)
+{
+    private TaskHandle? m_task;
+
+    public string WindowKey { get; } = windowKey;
+    public string State { get; } = state;
+    public double Duration { get; } = duration;
+    public bool IsCompleted { get; private set; }
+    public event Action? OnTransitionCompleted;
+
+    public void Run(IWindowAnimation animation)
+    {
+        m_task = Runtime.Current.Tasks.Start(this, Animate());
+        IEnumerator Animate()
+        {
+            yield return animation.Animate();
+            if (!IsCompleted) finish(this);
+        }
+    }
+
+    /// Ends the animation where it is; the window rests at once.
+    public void BreakCurrentAnimation()
+    {
+        if (IsCompleted) return;
+        m_task?.Stop();
+        finish(this);
+    }
+
+    /// A newer change of the same window has taken over.
+    public void Abandon()
+    {
+        IsCompleted = true;
+        m_task?.Stop();
+    }
+
+    public void Complete()
+    {
+        IsCompleted = true;
+        OnTransitionCompleted?.Invoke();
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace App.Core.Windows;
+
+/// All that is known of one registered window.
+internal sealed class WindowRegistration
+{
+    public required string Key { get; init; }
+    public Type ContextType = typeof(SceneWindowContext);
+    public bool IsListenToCloseButtonClick;
+    public bool IsPopAllowed;
+    public bool IsUniqueInStack;
+    public bool IsRemainVisibleWhenOverlaid;
+    public bool IsPopup;
+    public bool IsForegroundOnOpen;
+    public SKColor? BackgroundColor;
+    public Action<IWindowGraphics>? PreOpenConfigurator;
+
+    /// By the state that is asked for.
+    public readonly Dictionary<string, IWindowAnimation> Animations = [];
+    public readonly List<IWindowSignalsObserver> SignalsObservers = [];
+    public readonly List<IWindowStatementObserver> StatementObservers = [];
+
+    /// There once the window is submitted.
+    public WindowController Controller = null!;
+    public WindowWrapper? Wrapper;
+
+    public static WindowRegistration From(WindowsManagerSettings settings, string key)
+    {
+        var window = new WindowRegistration
+        {
+            Key = key,
+            ContextType = settings.ContextType,
+            IsListenToCloseButtonClick = settings.IsListenToCloseButtonClick,
+            IsPopAllowed = settings.IsPopAllowed,
+            IsUniqueInStack = settings.IsUniqueInStack,
+            IsRemainVisibleWhenOverlaid = settings.IsRemainVisibleWhenOverlaid,
+            IsPopup = settings.IsPopup,
+            IsForegroundOnOpen = settings.IsForegroundOnOpen,
+        };
+        window.Animations[WindowStates.Opening] = settings.OpenAnimationFactory();
+        window.Animations[WindowStates.Closing] = settings.CloseAnimationFactory();
+        window.Animations[WindowStates.Revealing] = settings.RevealAnimationFactory();
+        window.Animations[WindowStates.Hiding] = settings.HideAnimationFactory();
+        window.SignalsObservers.AddRange(settings.SignalsObservers);
+        window.StatementObservers.AddRange(settings.StatementObservers);
+        return window;
+    }
+}

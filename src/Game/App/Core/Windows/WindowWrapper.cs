@@ -1,0 +1,11 @@
+namespace App.Core.Windows;
+
+/// A handle on one registered window.
+public sealed class WindowWrapper(IWindowsManager manager, string windowKey, IWindowStateEventsProducer stateEvents, IWindowSignalsProducer signalsEvents)
+{
+    public IWindowStateEventsProducer StateEvents { get; } = stateEvents;
+    public IWindowSignalsProducer SignalsEvents { get; } = signalsEvents;
+
+    public bool Open() => manager.Open(windowKey);
+    public bool Close() => manager.Close(windowKey);
+}

@@ -1,0 +1,211 @@
+using System.Collections;
+using Engine;
+using Utils;
+
+namespace App.Core.Windows;
+
+/// Keeps the stack of open windows and turns each change of it into changes of the windows' states, one after another.
+public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logger) : IWindowsManager, IWindowCloseButtonClickObserver
+{
+    private readonly record struct StateChange(string WindowKey, string State, StackOperationInfo? StackOperation);
+
+    private readonly WindowsStackController m_stack = new(logger);
+    private readonly Dictionary<string, WindowRegistration> m_windows = [];
+    private readonly Queue<StateChange> m_changes = new();
+    private readonly WindowStackEventsProducer m_stackEvents = new();
+    private AnimationTransition? m_transition;
+    private bool m_isStartingChange;
+    private bool m_isReady;
+
+    public IWindowStackEventsProducer StackEvents => m_stackEvents;
+    public int WindowsInStackCount => m_stack.Count;
+    public WindowPeekInfo Peek() => m_stack.Peek();
+    public bool HasWindow(string windowKey) => m_windows.ContainsKey(windowKey);
+    public bool HasWindowInStack(string windowKey) => m_stack.Contains(windowKey);
+    public void SetReadyState() => m_isReady = true;
+    public bool IsReady() => m_isReady;
+
+    // ---- registration
+
+    public IWindowBuilder Declare(string windowKey)
+    {
+        if (string.IsNullOrEmpty(windowKey))
+        {
+            Error("windowKey cannot be null or empty");
+            return WindowBuilder.Invalid;
+        }
+        if (HasWindow(windowKey))
+        {
+            Error($"Window with key {windowKey} already registered!");
+            return WindowBuilder.Invalid;
+        }
+        return new WindowBuilder(this, WindowRegistration.From(settings, windowKey), logger);
+    }
+
+    internal WindowWrapper Register(WindowRegistration window, Func<IWindowGraphics?> create)
+    {
+        var controller = window.Controller = new WindowController(window, create, logger);
+        if (window.IsListenToCloseButtonClick) controller.Signals.Attach(this);
+        foreach (var observer in window.SignalsObservers) controller.Signals.Attach(observer);
+        foreach (var observer in window.StatementObservers) controller.StateEvents.Attach(observer);
+        m_windows[window.Key] = window;
+        return new WindowWrapper(this, window.Key, controller.StateEvents, controller.Signals);
+    }
+
+    internal WindowRegistration? GetWindow(string windowKey) => m_windows.GetValueOrDefault(windowKey);
+
+    public bool Unregister(string windowKey)
+    {
+        if (!HasWindow(windowKey)) return false;
+        if (m_stack.Peek().TopWindowKey == windowKey) m_stack.Remove(windowKey);
+        return m_windows.Remove(windowKey);
+    }
+
+    public int UnsubscribeAllInContext<T>() => UnsubscribeAllInContext(typeof(T));
+
+    public int UnsubscribeAllInContext(Type targetContextType)
+    {
+        var windows = m_windows.Values.Where(window => window.ContextType == targetContextType).ToArray();
+        foreach (var window in windows)
+        {
+            window.Controller.Dispose();
+            m_windows.Remove(window.Key);
+            m_stack.Remove(window.Key);
+        }
+        return windows.Length;
+    }
+
+    // ---- the stack
+
+    public bool Open(string windowKey) => Push(windowKey, WindowStates.Opening);
+    public bool AddHiddenWindow(string windowKey) => Push(windowKey, WindowStates.Hiding);
+
+    private bool Push(string windowKey, string state)
+    {
+        if (GetWindow(windowKey) is not { } window)
+        {
+            Error($"Window with key {windowKey} is not registered yet!");
+            return false;
+        }
+        if (window.IsRemainVisibleWhenOverlaid && m_stack.Contains(windowKey))
+        {
+            Error($"Window with key {windowKey} is already opened and visible in stack! It can't be opened second time!");
+            return false;
+        }
+        var push = m_stack.Push(windowKey, window.IsUniqueInStack);
+        if (!push.Result) return false;
+        if (!window.IsPopAllowed && !window.Controller.Signals.HasCloseButtonListeners())
+            Error($"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
+
+        // A popup leaves the window below it visible, unless that is a popup too.
+        if (push.ToHideWindowKey is { } covered && (!window.IsPopup || GetWindow(covered) is { IsPopup: true }))
+            Enqueue(covered, WindowStates.Hiding);
+        Enqueue(windowKey, state, StackOperations.Push, windowKey);
+        return true;
+    }
+
+    public bool PopWindow()
+    {
+        var top = m_stack.Peek();
+        if (!top.HasOpenedWindows) return false;
+        if (GetWindow(top.TopWindowKey) is not { } window)
+        {
+            Error($"Window '{top.TopWindowKey}' is not registered yet!");
+            return false;
+        }
+        if (!window.IsPopAllowed)
+        {
+            logger.Log(LogKind.Info, $"Window with key '{window.Key}' is not allowed to close via PopWindow function! " +
+                "You can change the value of this property when configuring WindowManager OR when you register this window.");
+            return false;
+        }
+        return Apply(m_stack.Pop());
+    }
+
+    public bool Close(string windowKey) => Apply(m_stack.Pull(windowKey));
+    void IWindowCloseButtonClickObserver.NotifyOnCloseButtonClick(string windowKey) => Close(windowKey);
+
+    public bool CloseAll()
+    {
+        if (m_stack.Count == 0) return false;
+        // Below the top, only popups and windows that stay visible can still be seen.
+        var windows = m_stack.Select(GetWindow).OfType<WindowRegistration>().ToArray();
+        var hasPopup = windows.Any(window => window.IsPopup);
+        var visible = windows.Where(window => hasPopup || window.IsRemainVisibleWhenOverlaid).Select(window => window.Key).ToList();
+        visible.Remove(m_stack.Peek().TopWindowKey);
+
+        var result = Apply(m_stack.Clear());
+        foreach (var key in visible) Enqueue(key, WindowStates.Closing);
+        return result;
+    }
+
+    private bool Apply(WindowPopArgs pop)
+    {
+        if (!pop.Result) return false;
+        if (pop.ToRevealWindow == null) Enqueue(pop.ToCloseWindow!, WindowStates.Closing, StackOperations.Pop);
+        else
+        {
+            Enqueue(pop.ToCloseWindow!, WindowStates.Closing);
+            Enqueue(pop.ToRevealWindow, WindowStates.Revealing, StackOperations.Pop, pop.ToRevealWindow);
+        }
+        return true;
+    }
+
+    // ---- changes of state
+
+    private void Enqueue(string windowKey, string state, string? stackOperation = null, string? topWindow = null)
+    {
+        if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_transition?.BreakCurrentAnimation();
+        m_changes.Enqueue(new StateChange(windowKey, state,
+            stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_stack.Count)));
+        StartChanges();
+    }
+
+    private bool IsWaiting => settings.WindowAnimationInteraction == WindowAnimationInteraction.Wait && m_transition is { IsCompleted: false };
+
+    private void StartChanges()
+    {
+        // Observers may open and close windows while a change starts: theirs come after it.
+        if (m_isStartingChange) return;
+        m_isStartingChange = true;
+        try
+        {
+            while (!IsWaiting && m_changes.TryDequeue(out var change)) Start(change);
+        }
+        finally { m_isStartingChange = false; }
+    }
+
+    private void Start(StateChange change)
+    {
+        if (GetWindow(change.WindowKey) is not { } window)
+        {
+            Error($"Window with key {change.WindowKey} is not registered yet!");
+            return;
+        }
+        if (window.IsForegroundOnOpen && WindowStates.Shows(change.State)) window.Controller.GetAnimatableEntity()?.ToForeground();
+        if (change.StackOperation is { } operation) m_stackEvents.NotifyOnStackChanged(operation);
+        if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Hiding or WindowStates.Revealing) return;
+
+        if (window.Controller.ChangeState(change.State) is not { } transition)
+        {
+            Error($"Can't execute animation transition for window {change.WindowKey} from state {change.State}! Reason: Transition isn't valid.\nMove to next transition...");
+            return;
+        }
+        m_transition = transition;
+        if (transition.IsCompleted) return;
+        transition.OnTransitionCompleted += StartChanges;
+        Runtime.Current.Tasks.Start(this, EndInTime(transition));
+    }
+
+    /// An animation that never ends would keep every later window waiting.
+    private IEnumerator EndInTime(AnimationTransition transition)
+    {
+        yield return Wait.Seconds(transition.Duration);
+        yield return null; // one that ends exactly in time may take this frame
+        if (transition.IsCompleted) yield break;
+        Error($"Animation transition for window '{transition.WindowKey}' from state '{transition.State}' is not completed by duration! Force break the animation to complete the transition!");
+        transition.BreakCurrentAnimation();
+    }
+
+    private void Error(string message) => logger.Log(LogKind.Error, message);
+}

@@ -1,0 +1,34 @@
+namespace App.Core.Windows;
+
+/// What every registration starts from.
+public sealed class WindowsManagerSettings
+{
+    public bool IsListenToCloseButtonClick = true;
+    public bool IsPopAllowed = true;
+    public bool IsUniqueInStack;
+    public bool IsForegroundOnOpen = true;
+    public bool IsRemainVisibleWhenOverlaid;
+    public bool IsPopup;
+    public Type ContextType = typeof(SceneWindowContext);
+    public WindowAnimationInteraction WindowAnimationInteraction = WindowAnimationInteraction.None;
+
+    // One animation for each window: it remembers where its window stands.
+    public Func<IWindowAnimation> OpenAnimationFactory = () => new EmptyAnimation();
+    public Func<IWindowAnimation> CloseAnimationFactory = () => new EmptyAnimation();
+    public Func<IWindowAnimation> RevealAnimationFactory = () => new EmptyAnimation();
+    public Func<IWindowAnimation> HideAnimationFactory = () => new EmptyAnimation();
+
+    public readonly List<IWindowSignalsObserver> SignalsObservers = [];
+    public readonly List<IWindowStatementObserver> StatementObservers = [];
+}
+
+/// How a new change of state meets one that is still running.
+public enum WindowAnimationInteraction
+{
+    /// Both run.
+    None,
+    /// The running one is ended at once.
+    Break,
+    /// The new one waits for its turn.
+    Wait,
+}

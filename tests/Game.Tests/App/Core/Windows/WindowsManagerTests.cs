@@ -1,0 +1,180 @@
+using System.Collections;
+using App.Core.Windows;
+using Engine;
+using Utils;
+using Xunit;
+
+namespace Game.Tests;
+
+public class WindowsManagerTests
+{
+    [Fact]
+    public void Windows_cover_and_reveal_each_other_in_order()
+    {
+        using var run = new WindowsRun();
+        var popup = run.Add("popup", x => x.SetIsPopup(true));
+        run.Add("list");
+        run.Add("detail");
+
+        run.Manager.Open("list");
+        Assert.Equal("Push list 1, list opening, list opened", run.Listen());
+
+        // A popup leaves the window below it alone; whatever comes over a popup hides it.
+        run.Manager.Open("popup");
+        Assert.Equal("Push popup 2, popup opening, popup opened", run.Listen());
+        Assert.Equal("list popup", run.Visible);
+        run.Manager.Open("detail");
+        Assert.Equal("popup hiding, Push detail 3, detail opening, popup hidden, detail opened", run.Listen());
+
+        Assert.True(run.Manager.PopWindow());
+        Assert.Equal("detail closing, Pop popup 2, popup revealing, detail closed, popup opened", run.Listen());
+
+        popup.Close();
+        Assert.Equal("popup closing, Pop list 1, list revealing, popup closed, list opened", run.Listen());
+        Assert.True(run.Manager.Close("list"));
+        Assert.Equal("Pop - 0, list closing, list closed", run.Listen());
+        Assert.Equal("", run.Visible);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Changes_asked_for_together_wait_for_their_turn()
+    {
+        using var run = new WindowsRun();
+        run.Add("a");
+        run.Add("b");
+        run.Manager.Open("a");
+        run.Manager.Open("b");
+        run.Manager.Close("b");
+        run.Manager.CloseAll();
+        Assert.Equal("Push a 1, a opening", run.Listen(0));
+        Assert.Equal("a hiding, a opened, Push b 2, b opening, a hidden, b closing, b opened, "
+            + "Pop a 1, a revealing, b closed, Pop - 0, a closing, a opened, a closed", run.Listen(2));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void An_animation_that_never_ends_does_not_stop_the_others()
+    {
+        using var run = new WindowsRun();
+        run.Add("stuck", x => x.WithOpenAnimation(new Endless()));
+        run.Add("next");
+        run.Manager.Open("stuck");
+        run.Manager.Open("next");
+        Assert.Equal("Push stuck 1, stuck opening", run.Listen(0.45));
+        run.Pass(1);
+        Assert.Equal("next", run.Visible);
+        Assert.Contains("'stuck' from state 'opening' is not completed by duration", Assert.Single(run.Errors));
+    }
+
+    [Fact]
+    public void A_window_without_a_view_is_reported_and_passed_over()
+    {
+        using var run = new WindowsRun();
+        run.Manager.Declare("none").LazySubmit(() => null);
+        run.Add("next");
+        run.Manager.Open("none");
+        run.Manager.Open("next");
+        run.Pass(1);
+        Assert.Equal("next", run.Visible);
+        Assert.StartsWith("Error: [Window Manager]: Lazy initialization for window 'none' failed!", run.Errors[0]);
+    }
+
+    [Fact]
+    public void A_window_that_may_not_be_popped_is_closed_by_its_key_alone()
+    {
+        using var run = new WindowsRun();
+        run.Add("gate", x => x.SetPopIsAllowed(false));
+        run.Manager.Open("gate");
+        Assert.False(run.Manager.PopWindow());
+        Assert.True(run.Manager.Close("gate"));
+        Assert.False(run.Manager.Close("gate"));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_change_of_scene_drops_the_windows_of_the_scene_alone()
+    {
+        using var run = new WindowsRun();
+        run.Add("scene");
+        run.Add("global", x => x.AtGlobalContext());
+        run.Manager.Open("global");
+        run.Manager.Open("scene");
+        run.Pass(1);
+        Assert.Equal(1, run.Manager.UnsubscribeAllInContext<SceneWindowContext>());
+        Assert.Equal("global", run.Manager.Peek().TopWindowKey);
+        Assert.False(run.Manager.Open("scene"));
+        run.Add("scene");
+        Assert.True(run.Manager.Open("scene"));
+    }
+
+    [Fact]
+    public void Windows_added_hidden_appear_when_those_above_are_gone()
+    {
+        using var run = new WindowsRun();
+        run.Add("first");
+        run.Add("second");
+        run.Manager.AddHiddenWindow("second");
+        run.Manager.Open("first");
+        run.Pass(1);
+        Assert.Equal("first", run.Visible);
+        run.Manager.PopWindow();
+        run.Pass(1);
+        Assert.Equal("second", run.Visible);
+    }
+
+    [Theory]
+    [InlineData("a b a | b", "a b")] // a unique window moves to the top
+    [InlineData("a b c | a", "b c a")]
+    [InlineData("a b | b", "a b")]
+    public void The_stack_never_shows_a_window_twice_in_a_row(string before, string after)
+    {
+        var stack = new WindowsStackController(new EngineLogger());
+        var (open, last) = (before.Split(" | ")[0].Split(' '), before.Split(" | ")[1]);
+        foreach (var key in open) stack.Push(key, false);
+        stack.Push(last, true);
+        Assert.Equal(after, string.Join(" ", stack));
+    }
+
+    [Fact]
+    public void The_dimmer_fades_in_real_time_turns_back_half_way_and_stands_behind_the_top_window()
+    {
+        using var run = new WindowsRun();
+        var window = run.Add("window");
+        var popup = run.Add("popup", x => x.SetIsPopup(true));
+        run.Manager.Open("window");
+        Runtime.Current.TimeScale = 0;
+        run.Pass(0.2);
+        var shade = run.Dimmer!.Node.Get<Image>()!;
+        Assert.Equal(0.85f, shade.Alpha, 2);
+        Runtime.Current.TimeScale = 1;
+        run.Pass(0.5);
+
+        run.Manager.Open("popup");
+        run.Pass(0.5);
+        Assert.Equal(popup.Node.SiblingIndex - 1, run.Dimmer.Node.SiblingIndex);
+        Assert.True(run.Dimmer.Node.SiblingIndex > window.Node.SiblingIndex);
+
+        run.Manager.PopWindow();
+        run.Pass(0.5);
+        Assert.Equal(0, run.Dimmer.Node.SiblingIndex);
+        run.Manager.PopWindow();
+        run.Pass(0.1);
+        var left = shade.Alpha;
+        Assert.InRange(left, 0.2f, 0.5f);
+        run.Manager.Open("window");
+        run.Pass(1.0 / 60);
+        Assert.InRange(shade.Alpha, left, left + 0.15f);
+        run.Pass(0.5);
+        run.Manager.PopWindow();
+        run.Pass(0.5);
+        Assert.False(run.Dimmer.Node.ActiveSelf);
+    }
+
+    private sealed class Endless : IWindowAnimation
+    {
+        public double Duration => 0.5;
+        public void SetAnimatableEntity(AnimatableEntity entity) { }
+        public IEnumerator Animate() { while (true) yield return null; }
+    }
+}

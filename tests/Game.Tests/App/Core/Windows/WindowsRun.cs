@@ -1,0 +1,55 @@
+using App.Core.Windows;
+using Engine;
+using Engine.Tests;
+using Utils;
+
+namespace Game.Tests;
+
+/// A running game with the game's window manager, and all that its observers hear.
+internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementObserver, IWindowStackObserver
+{
+    private readonly TestRun m_run = new();
+    private readonly Node m_parent = new("Popup canvas");
+
+    public WindowsRun()
+    {
+        m_run.Game.Scenes.AddRoot(m_parent);
+        Manager = new ExampleWindowManagerFactory(new EngineLogger().WithPrefix("[Window Manager]: "), this)
+            .CreateWindowManager(null, [this]);
+        Manager.StackEvents.Attach(this);
+    }
+
+    public IWindowsManager Manager { get; }
+    public List<string> Heard { get; } = [];
+    public List<string> Errors => m_run.Errors;
+    public int Sounds { get; private set; }
+    public DefaultFade? Dimmer => m_parent.GetInChildren<DefaultFade>();
+
+    public TestWindow Add(string key, Func<IWindowBuilder, IWindowBuilder>? options = null)
+    {
+        var window = m_parent.Add(new TestWindow { Name = key });
+        var builder = Manager.Declare(key);
+        (options?.Invoke(builder) ?? builder).Submit(window);
+        return window;
+    }
+
+    public void Pass(double seconds) => m_run.Frames((int)Math.Round(seconds * 60));
+
+    /// What was heard since the last time.
+    public string Listen(double seconds = 1)
+    {
+        Pass(seconds);
+        var heard = string.Join(", ", Heard);
+        Heard.Clear();
+        return heard;
+    }
+
+    public string Visible => string.Join(" ", m_parent.Children.Where(x => x.ActiveSelf && x.Get<TestWindow>() != null).Select(x => x.Name));
+
+    public void PlaySound(string soundKey) => Sounds++;
+    public void NotifyOnStateChanged(string windowKey, string stateKey) => Heard.Add($"{windowKey} {stateKey}");
+    public void NotifyOnStackChanged(StackOperationInfo info) => Heard.Add($"{info.StackOperationName} {info.TopWindow ?? "-"} {info.StackCount}");
+    public void Dispose() => m_run.Dispose();
+
+    internal sealed class TestWindow : WindowView;
+}
