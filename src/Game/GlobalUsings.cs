@@ -7,4 +7,5 @@ global using Core.SceneManagers.StartScene.Phases;
 global using Engine;
 global using Hivorn;
 global using MasterFSM;
+global using OrvexPlugins.Localization;
 global using TemplateEvents;

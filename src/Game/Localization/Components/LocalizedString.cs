@@ -1,0 +1,50 @@
+namespace OrvexPlugins.Localization;
+
+/// Names one text. Whoever listens hears it again in each new language.
+public sealed class LocalizedString
+{
+    private Action<string>? m_onTextUpdated;
+
+    public LocalizedString() : this("", "") { }
+    public LocalizedString(string key) : this(TranslationManager.FindTag(key), key) { }
+    public LocalizedString(string tag, string key) { Tag = tag; Key = key; }
+
+    public string Tag { get; }
+    public string Key { get; }
+    /// Whether the text was found when it was last asked for.
+    public bool IsValid { get; private set; }
+
+    /// Bound to the text store only while somebody listens, so that forgotten strings are forgotten there too.
+    public event Action<string> OnTextUpdated
+    {
+        add
+        {
+            if (m_onTextUpdated == null) TranslationManager.OnTranslationChanged += Localization_OnTranslationChanged;
+            m_onTextUpdated += value;
+        }
+        remove
+        {
+            if (m_onTextUpdated == null) return;
+            m_onTextUpdated -= value;
+            if (m_onTextUpdated == null) TranslationManager.OnTranslationChanged -= Localization_OnTranslationChanged;
+        }
+    }
+
+    public static implicit operator string(LocalizedString? text) => text?.ToString() ?? "";
+
+    public override string ToString()
+    {
+        if (Tag == "" || Key == "") return "";
+        IsValid = TranslationManager.Translate(Key, Tag, out var text);
+        return text;
+    }
+
+    public string Raw() => Tag == "" || Key == "" ? "" : TranslationManager.TranslateRaw(Key, Tag);
+    public string ToUpper() => ToString().ToUpper();
+    public string ToLower() => ToString().ToLower();
+
+    private void Localization_OnTranslationChanged(string tag)
+    {
+        if (tag == Tag) m_onTextUpdated?.Invoke(ToString());
+    }
+}

@@ -1,0 +1,84 @@
+
+namespace OrvexPlugins.Localization;
+
+/// One table of texts: a row for each key, a column for each language, the header first.
+public sealed class Translate
+{
+    private readonly Dictionary<string, string?[]> m_allText = new(StringComparer.Ordinal);
+    private readonly List<string> m_keys = [];
+    private int m_languageIndex;
+
+    public Translate(string?[,] grid, LanguageId language)
+    {
+        Add(grid);
+        UpdateLanguageIndex(language);
+    }
+
+    public IReadOnlyList<string> Keys => m_keys;
+
+    /// The current language's text, or the key itself.
+    public string this[string key] => TryGetValue(key, out var value) ? value : key;
+
+    /// The text in any language; a language that the table lacks gives the key.
+    public string this[LanguageId language, string key]
+    {
+        get
+        {
+            if (!m_allText.TryGetValue(key, out var row)) return key;
+            var column = language == TranslationManager.CurrentLanguage ? m_languageIndex : FindLanguageIndex(language);
+            return row[Math.Clamp(column, 0, row.Length - 1)] ?? "";
+        }
+    }
+
+    /// A later row of the same key takes the place of the earlier one.
+    public void Add(string?[,] grid)
+    {
+        int columns = grid.GetLength(0), rows = grid.GetLength(1);
+        for (var y = 0; y < rows; y++)
+        {
+            var key = grid[0, y];
+            if (string.IsNullOrEmpty(key)) continue;
+            var row = new string?[columns];
+            for (var x = 0; x < columns; x++) row[x] = grid[x, y];
+            if (!m_allText.ContainsKey(key)) m_keys.Add(key);
+            m_allText[key] = row;
+        }
+    }
+
+    public bool ContainsKey(string key) => m_allText.ContainsKey(key);
+
+    public bool TryGetValue(string key, out string value)
+    {
+        if (m_allText.TryGetValue(key, out var row) && m_languageIndex >= 0 && m_languageIndex < row.Length)
+        {
+            value = row[m_languageIndex] ?? "";
+            return true;
+        }
+        value = key;
+        return false;
+    }
+
+    public bool TryGetValue(int index, out string value)
+    {
+        if (index >= 0 && index < m_keys.Count) return TryGetValue(m_keys[index], out value);
+        value = $"Index [{index}] error";
+        return false;
+    }
+
+    public void UpdateLanguageIndex(LanguageId language) => m_languageIndex = FindLanguageIndex(language);
+
+    /// The language's column, or -1.
+    public int FindLanguageIndex(LanguageId language)
+    {
+        if (m_keys.Count == 0) return -1;
+        var header = m_allText[m_keys[0]];
+        for (var i = 1; i < header.Length; i++)
+        {
+            if (string.IsNullOrEmpty(header[i])) Log.Warning(null, $"Language at {i} is empty!");
+            else if (!Enum.TryParse<LanguageISO>(header[i]!.ToUpperInvariant(), out var code))
+                Log.Warning(null, $"Can't parse language {header[i]} at {i} to LanguageISO!");
+            else if (LanguageConvertor.GetLanguage(code) == language) return i;
+        }
+        return -1;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text.RegularExpressions;
+using OrvexPlugins.Localization;
+using Xunit;
+
+namespace Game.Tests.Localization;
+
+/// What a player would see as a missing or a broken text.
+public partial class ShippedTextsTests
+{
+    [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>")] private static partial Regex Placeholders();
+
+    [Fact]
+    public void EveryTextExistsInEveryLanguage()
+    {
+        var faults = new List<string>();
+        var known = new Dictionary<(string Tag, string Key), string>();
+        foreach (var path in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "*.csv", SearchOption.AllDirectories))
+        {
+            if (Path.GetFileName(Path.GetDirectoryName(path)) != "Texts") continue;
+            var tag = Path.GetFileNameWithoutExtension(path);
+            var text = File.ReadAllText(path);
+            if (text.Contains('\r')) faults.Add($"{tag}: has carriage returns");
+            if (!text.StartsWith("KEY,EN,ES,RU\n")) faults.Add($"{tag}: begins with another header");
+
+            var keys = new HashSet<string>();
+            foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+            {
+                var cells = CSVReader.SplitCsvLine(line);
+                var (key, texts) = (cells[0], cells.Skip(1).ToArray());
+                if (!keys.Add(key)) faults.Add($"{tag}: {key} stands there twice");
+                if (texts.Length != 3 || texts.Any(string.IsNullOrWhiteSpace)) faults.Add($"{tag}: {key} has {texts.Length} texts, or an empty one");
+                if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => match.Value).Order())).Distinct().Count() > 1)
+                    faults.Add($"{tag}: {key} has other placeholders in another language");
+                if (known.TryGetValue((tag, key), out var other) && other != line) faults.Add($"{tag}: {key} differs between two features");
+                known[(tag, key)] = line;
+            }
+        }
+        Assert.NotEmpty(known);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+}

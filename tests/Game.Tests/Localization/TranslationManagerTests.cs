@@ -1,0 +1,100 @@
+using Engine;
+using Engine.Tests;
+using OrvexPlugins.Localization;
+using Xunit;
+
+namespace Game.Tests.Localization;
+
+public sealed class TranslationManagerTests : IDisposable
+{
+    private readonly TestRun m_run = new();
+
+    public void Dispose() => m_run.Dispose();
+
+    private static void Start(params LanguageId[] offered) =>
+        TranslationManager.Initialize(new CSVParser(), new SerializeConfig { AvailableLanguages = [.. offered] });
+
+    [Fact]
+    public void StartsInTheDevicesLanguageWhenItIsOffered()
+    {
+        m_run.Host.Language = "ru";
+        Start(LanguageId.English, LanguageId.Russian);
+        Start(LanguageId.English); // a second call changes nothing
+        Assert.Equal(LanguageId.Russian, TranslationManager.CurrentLanguage);
+        Assert.Equal("{\"CurrentLanguage\":30}", File.ReadAllText(Path.Combine(m_run.Host.DataFolder, "runtimeTranslationInfo.json")));
+    }
+
+    [Fact]
+    public void StartsInEnglishOtherwise()
+    {
+        m_run.Host.Language = "ja";
+        Start(LanguageId.English, LanguageId.Russian);
+        Assert.Equal(LanguageId.English, TranslationManager.CurrentLanguage);
+    }
+
+    [Fact]
+    public void FindsTextsInTheCurrentLanguageAlone()
+    {
+        Start(LanguageId.English, LanguageId.Spanish);
+        TranslationManager.AddFile("KEY,en,ES\nhello,Hello,Hola\nempty,Full,", "general");
+        TranslationManager.AddFile("KEY,EN,ES\nhello,Hi,Buenas\nbye,Bye,Adiós", "other");
+        TranslationManager.SetLanguage(LanguageId.Spanish, autoSave: false);
+
+        Assert.Equal("Hola", TranslationManager.TranslateRaw("hello", "general"));
+        Assert.Equal("", TranslationManager.TranslateRaw("empty", "general"));
+        Assert.Equal("Key bye not found!", TranslationManager.TranslateRaw("bye", "general"));
+        Assert.Equal("Key bye not found!", TranslationManager.TranslateRaw("bye", "nowhere"));
+        Assert.Equal("Hola", LocalizeStub.Localize("hello"));
+        Assert.Equal("Adiós", LocalizeStub.Localize("bye"));
+        Assert.Equal("", LocalizeStub.Localize(""));
+    }
+
+    [Fact]
+    public void MergesTablesOfOneTag()
+    {
+        Start(LanguageId.English);
+        TranslationManager.AddFile("KEY,EN\na,old\nb,two", "general");
+        TranslationManager.AddFile("KEY,EN\na,new\nc,three\n", "general");
+        Assert.Equal(["KEY", "a", "b", "c"], TranslationManager.GetAllKeys("general"));
+        Assert.Equal("new", TranslationManager.TranslateRaw("a", "general"));
+    }
+
+    [Fact]
+    public void TellsOfANewLanguageTableByTable()
+    {
+        Start(LanguageId.English, LanguageId.Spanish);
+        TranslationManager.AddFile("KEY,EN,ES\na,one,uno", "first");
+        TranslationManager.AddFile("KEY,EN,ES\na,one,uno", "second");
+        var heard = new List<string>();
+        TranslationManager.OnTranslationChanged += _ => throw new InvalidOperationException("a listener that fails");
+        TranslationManager.OnTranslationChanged += heard.Add;
+        TranslationManager.OnLanguageChanged += language => heard.Add($"{language}");
+
+        TranslationManager.SetLanguage(LanguageId.Spanish, autoSave: false);
+        Assert.Equal(["first", "Spanish", "second", "Spanish"], heard);
+
+        TranslationManager.SetLanguage(LanguageId.German, autoSave: false);
+        Assert.Equal(LanguageId.Spanish, TranslationManager.CurrentLanguage);
+        Assert.Contains("'German' language not available!", m_run.Errors[^1]);
+    }
+
+    [Fact]
+    public void TranslatorFollowsTheLanguageWhileItIsShown()
+    {
+        Start(LanguageId.English, LanguageId.Spanish);
+        TranslationManager.AddFile("KEY,EN,ES\na,one,uno", "general");
+        var text = new Text();
+        text.Node.Attach(new Translator("general", "a"));
+        m_run.Game.Scenes.AddRoot(text.Node);
+        Assert.Equal("one", text.Content);
+
+        TranslationManager.SetLanguage(LanguageId.Spanish, autoSave: false);
+        Assert.Equal("uno", text.Content);
+
+        text.Node.SetActive(false);
+        TranslationManager.SetLanguage(LanguageId.English, autoSave: false);
+        Assert.Equal("uno", text.Content);
+        text.Node.SetActive(true);
+        Assert.Equal("one", text.Content);
+    }
+}
