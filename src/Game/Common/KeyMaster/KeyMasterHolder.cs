@@ -1,0 +1,23 @@
+using System.Collections.Frozen;
+
+namespace Common.KeyMaster;
+
+/// The keys, ids and addresses of this build. An empty one means that the service is not used.
+public sealed class KeyMasterHolder
+{
+    public string AdSdkKey { get; init; } = "";
+    public string InterstitialAdUnit { get; init; } = "";
+    public string RewardedAdUnit { get; init; } = "";
+    public string BannerAdUnit { get; init; } = "";
+
+    public string ProductAnalyticsApiKey { get; init; } = "";
+    public string AttributionAppToken { get; init; } = "";
+    /// From an event's name to its token.
+    public IReadOnlyDictionary<string, string> AttributionTokens { get; init; } = FrozenDictionary<string, string>.Empty;
+
+    /// The game's page in a store.
+    public string AppLink { get; init; } = "";
+    public string TermsOfUseUrl { get; init; } = "";
+    public string PrivacyPolicyUrl { get; init; } = "";
+    public string SupportUrl { get; init; } = "";
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Common.Platform;
+
+/// A break of ten seconds in place of a rewarded video. The reward is the player's when he has waited to its end.
+public sealed class BreakUnit : IAdUnit
+{
+    public const int Seconds = 10;
+
+    private ServiceDialog? m_screen;
+
+    public bool IsReady => !m_screen.Alive();
+
+    public event Action? Loaded;
+    public event Action? RewardReceived;
+    public event Action? Hidden;
+    event Action<string>? IAdUnit.LoadFailed { add { } remove { } }
+    event Action<string>? IAdUnit.DisplayFailed { add { } remove { } }
+    event Action<AdInfo>? IAdUnit.RevenuePaid { add { } remove { } }
+
+    public void Load()
+    {
+        if (IsReady) Loaded?.Invoke();
+    }
+
+    public void Show()
+    {
+        if (!IsReady) return;
+        m_screen = ServiceCanvas.Current.Add(new ServiceDialog());
+        m_screen.Title = T("break/title");
+        m_screen.SetDecline(T("break/leave"), () => Close(wasWaitedFor: false));
+        m_screen.StartTask(CountDown(m_screen));
+    }
+
+    private IEnumerator CountDown(ServiceDialog screen)
+    {
+        for (var left = Seconds; left > 0; left--)
+        {
+            screen.Description = string.Format(T("break/countdown"), left);
+            screen.SetAccept("", null);
+            yield return Wait.Seconds(1);
+        }
+        screen.Description = T("break/ready");
+        screen.SetDecline("", null);
+        screen.SetAccept(T("break/collect"), () => Close(wasWaitedFor: true));
+    }
+
+    /// The reward comes while the screen still covers the game, as it does with a video.
+    private void Close(bool wasWaitedFor)
+    {
+        var screen = m_screen!;
+        screen.SetAccept("", null);
+        if (wasWaitedFor) RewardReceived?.Invoke();
+        m_screen = null;
+        screen.Node.Destroy();
+        Hidden?.Invoke();
+    }
+
+    private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");
+}

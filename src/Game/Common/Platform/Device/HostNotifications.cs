@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Common.Platform;
+
+/// Real notifications of the system while the game runs unseen. None after it was closed.
+public sealed class HostNotifications : ILocalNotificationService
+{
+    private readonly List<(int Id, string Title, string Text, DateTimeOffset When)> m_planned = [];
+    private TaskHandle? m_clock;
+    private int m_lastId;
+
+    public bool IsPermissionGranted => true;
+    public void RequestPermission() { }
+    public bool Initialize(string channel, string description) => true;
+
+    public int Schedule(string title, string text, DateTimeOffset when)
+    {
+        m_planned.Add((++m_lastId, title, text, when));
+        if (m_clock is null or { IsFinished: true }) m_clock = Runtime.Current.Tasks.Start(this, Watch());
+        return m_lastId;
+    }
+
+    public void CancelScheduled() => m_planned.Clear();
+    public void CancelAll() => m_planned.Clear();
+
+    private IEnumerator Watch()
+    {
+        while (m_planned.Count > 0)
+        {
+            var host = Runtime.Current.Host;
+            foreach (var due in m_planned.Where(one => one.When <= host.UtcNow).ToArray())
+            {
+                m_planned.Remove(due);
+                host.Notify(due.Title, due.Text);
+            }
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Common.Platform;
+
+/// Taps that the player feels.
+public interface IHaptics
+{
+    /// Intensity and frequency from 0 to 1, the duration in seconds.
+    void PlayConstant(float intensity, float frequency, float duration);
+    void Vibrate(int milliseconds);
+}
+
+/// A desktop has nothing to feel.
+public sealed class NoHaptics : IHaptics
+{
+    public void PlayConstant(float intensity, float frequency, float duration) { }
+    public void Vibrate(int milliseconds) { }
+}

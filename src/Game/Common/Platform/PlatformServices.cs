@@ -1,0 +1,30 @@
+using Common.KeyMaster;
+
+namespace Common.Platform;
+
+/// The outside services of the running game. Those here need no network, no account and no settings;
+/// another one takes a place before the first scene is loaded.
+public sealed class PlatformServices
+{
+    private readonly SilentAnalytics m_silentAnalytics = new();
+
+    public PlatformServices()
+    {
+        ProductAnalytics = m_silentAnalytics;
+        AppAnalytics = m_silentAnalytics;
+        Attribution = m_silentAnalytics;
+        SocialAnalytics = m_silentAnalytics;
+    }
+
+    public static PlatformServices Current => Runtime.Current.State<PlatformServices>();
+
+    public KeyMasterHolder Keys { get; set; } = new();
+    public IAdMediation Ads { get; set; } = new BreakMediation();
+    public IStoreService Store { get; set; } = new LocalStore();
+    public IProductAnalytics ProductAnalytics { get; set; }
+    public IAppAnalytics AppAnalytics { get; set; }
+    public IAttribution Attribution { get; set; }
+    public ISocialAnalytics SocialAnalytics { get; set; }
+    public ILocalNotificationService Notifications { get; set; } = new HostNotifications();
+    public IHaptics Haptics { get; set; } = new NoHaptics();
+}

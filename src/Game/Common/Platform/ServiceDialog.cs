@@ -1,0 +1,22 @@
+namespace Common.Platform;
+
+/// A question or a notice above the game: a title, a text, one main button and one beside it.
+internal sealed partial class ServiceDialog : Component
+{
+    private readonly Text m_title, m_text, m_acceptLabel, m_declineLabel;
+    private readonly Button m_accept, m_decline;
+
+    public string Title { set => m_title.Content = value; }
+    public string Description { set => m_text.Content = value; }
+
+    public void SetAccept(string label, Action? onClick) => Set(m_accept, m_acceptLabel, label, onClick);
+    public void SetDecline(string label, Action? onClick) => Set(m_decline, m_declineLabel, label, onClick);
+
+    /// A button without an action is not shown.
+    private static void Set(Button button, Text text, string label, Action? onClick)
+    {
+        text.Content = label;
+        button.Node.SetActive(onClick != null);
+        if (onClick != null) button.OnClick.Set(onClick);
+    }
+}

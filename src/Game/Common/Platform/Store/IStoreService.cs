@@ -1,0 +1,46 @@
+namespace Common.Platform;
+
+public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
+
+/// What the game wants to sell.
+public readonly record struct ProductDefinition(string Id, string Name, ProductType Type);
+
+/// A store. It reports on the main thread, and never from inside a call to it.
+/// A purchase that nobody waits for (the game was closed after the payment) is held back until the game asks for that product again.
+public interface IStoreService
+{
+    void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener);
+}
+
+public interface IStoreListener
+{
+    void OnInitialized(IStoreController controller, IStoreExtensions extensions);
+    void OnInitializeFailed(string reason, string? message = null);
+    void OnPurchaseFailed(IStoreProduct product, string reason);
+    /// True: the game has delivered, and the store closes the transaction.
+    bool ProcessPurchase(IStoreProduct product);
+}
+
+public interface IStoreController
+{
+    IStoreProduct? Find(string id);
+    void StartPurchase(IStoreProduct product);
+}
+
+public interface IStoreExtensions
+{
+    /// Stores that give back what was bought only when asked.
+    bool CanRestore { get; }
+    void RestoreTransactions(Action<bool> onDone);
+}
+
+public interface IStoreProduct
+{
+    string Id { get; }
+    bool IsAvailable { get; }
+    bool HasReceipt { get; }
+    string Receipt { get; }
+    string PriceText { get; }
+    string CurrencyCode { get; }
+    decimal Price { get; }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Common.Platform;
+
+/// A store without a till: it asks, charges nothing and delivers. A pack that is used up can be had once a day.
+/// Receipts lie beside the saved game, so that what was taken once comes back after a new start.
+public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensions
+{
+    private readonly Dictionary<string, Product> m_products = [];
+    private IStoreListener m_listener = null!;
+
+    public bool CanRestore => true;
+
+    public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
+    {
+        m_listener = listener;
+        foreach (var product in products) m_products[product.Id] = new Product(product);
+        InNextFrame(() => listener.OnInitialized(this, this));
+    }
+
+    public IStoreProduct? Find(string id) => m_products.GetValueOrDefault(id);
+
+    public void StartPurchase(IStoreProduct asked)
+    {
+        var product = m_products[asked.Id];
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog());
+        dialog.Title = T(product.IsTakenToday ? "store/taken" : "store/title");
+        if (product.IsTakenToday)
+        {
+            dialog.Description = T("store/tomorrow");
+            dialog.SetAccept("", null);
+            dialog.SetDecline(T("store/close"), () => Answer(() => m_listener.OnPurchaseFailed(product, "TakenToday")));
+            return;
+        }
+        dialog.Description = T(product.Type == ProductType.Consumable ? "store/ask_daily" : "store/ask");
+        dialog.SetAccept(T("store/add"), () => Answer(() => Deliver(product)));
+        dialog.SetDecline(T("store/cancel"), () => Answer(() => m_listener.OnPurchaseFailed(product, "UserCancelled")));
+
+        void Answer(Action report)
+        {
+            dialog.Node.Destroy();
+            report();
+        }
+    }
+
+    public void RestoreTransactions(Action<bool> onDone) => InNextFrame(() => onDone(true));
+
+    private void Deliver(Product product)
+    {
+        if (product.Type != ProductType.Consumable) product.WriteReceipt();
+        if (m_listener.ProcessPurchase(product) && product.Type == ProductType.Consumable) product.MarkTaken();
+    }
+
+    private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");
+
+    /// The game never hears an answer from inside its own question.
+    private void InNextFrame(Action call)
+    {
+        Runtime.Current.Tasks.Start(this, Later());
+        IEnumerator Later()
+        {
+            yield return null;
+            call();
+        }
+    }
+
+    private sealed class Product(ProductDefinition definition) : IStoreProduct
+    {
+        private readonly string m_receiptKey = $"store_receipt_{definition.Id}";
+        private readonly string m_takenKey = $"store_taken_{definition.Id}";
+
+        private static Preferences Kept => Runtime.Current.Preferences;
+        private static string Today => TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+        public string Id => definition.Id;
+        public ProductType Type => definition.Type;
+        public bool IsAvailable => true;
+        public bool HasReceipt => Kept.Has(m_receiptKey);
+        public string Receipt => Kept.GetString(m_receiptKey);
+        public string PriceText => T("store/free");
+        public string CurrencyCode => "USD";
+        public decimal Price => 0;
+        public bool IsTakenToday => Type == ProductType.Consumable && Kept.GetString(m_takenKey) == Today;
+
+        public void WriteReceipt() => Keep(m_receiptKey);
+        public void MarkTaken() => Keep(m_takenKey);
+
+        private static void Keep(string key)
+        {
+            Kept.SetString(key, Today);
+            Kept.Save();
+        }
+    }
+}
