@@ -1,0 +1,13 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace App.Core.Currency;
+
+/// Plain counts in groups of three digits.
+public sealed class BigNumberFormatter(string separator)
+{
+    private readonly NumberFormatInfo m_format = new() { NumberGroupSeparator = separator };
+
+    public string Format(BigInteger value) => value.ToString("N0", m_format);
+    public string Format(long value) => value.ToString("N0", m_format);
+}

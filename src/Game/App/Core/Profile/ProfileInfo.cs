@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace App.Core.Profile;
+
+/// What the player is worth and owns. Money is in cents.
+public sealed class ProfileInfo
+{
+    public BigInteger TotalValue { get; set; }
+    public BigInteger Balance { get; set; }
+    public BigInteger BusinessCapitalization { get; set; }
+    public BigInteger StocksValue { get; set; }
+    public BigInteger RealEstateValue { get; set; }
+    public BigInteger TransportValue { get; set; }
+    public BigInteger CollectionsValue { get; set; }
+    public BigInteger CryptoValue { get; set; }
+
+    public BigInteger ClickerEarnings { get; set; }
+    public BigInteger BusinessEarnings { get; set; }
+    public BigInteger RealEstateEarnings { get; set; }
+    public BigInteger DividendsEarnings { get; set; }
+    public BigInteger TradingEarnings { get; set; }
+    public BigInteger CryptoEarnings { get; set; }
+    /// An hour.
+    public BigInteger CurrentBusinessIncome { get; set; }
+
+    public int BusinessesCount { get; set; }
+    public int RealEstateCount { get; set; }
+    public int CompaniesBoughtOutCount { get; set; }
+    public int CarsCount { get; set; }
+    public int AircraftCount { get; set; }
+    public int YachtsCount { get; set; }
+    public int CollectiblesCount { get; set; }
+    public int IslandsCount { get; set; }
+    public int NftCount { get; set; }
+    public int CompletedCollectionsCount { get; set; }
+    public int FriendsCount { get; set; }
+    public int VehicleCount => CarsCount + AircraftCount + YachtsCount;
+}
+
+public interface IProfileInfoSource
+{
+    ProfileInfo GetProfileInfo();
+}

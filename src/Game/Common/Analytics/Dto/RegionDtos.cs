@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+
+namespace Common.Analytics.Dto;
+
+/// Where players may be counted.
+public sealed class AllowedRegionsDto
+{
+    [JsonProperty("is_enabled")] public bool IsEnabled { get; set; }
+    [JsonProperty("include")] public List<string>? Include { get; set; }
+}
+
+/// What the server makes of the caller's address. Only the code is used.
+public sealed class UserCountryDto
+{
+    [JsonProperty("status")] public string? Status { get; set; }
+    [JsonProperty("data")] public UserCountryInfoDto? Data { get; set; }
+}
+
+public sealed class UserCountryInfoDto
+{
+    [JsonProperty("countryCode")] public string? CountryCode { get; set; }
+}
