@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Utils.Timer;
+
+/// A number that its owner lets run every frame.
+public sealed class MasterTimer(float timer, float maxtimer, int speed)
+{
+    private const double LongestFrame = 1;
+
+    private float m_Timer = timer;
+    private float m_Maxtimer = maxtimer;
+    private bool m_IsStopped;
+
+    /// Down; true below zero.
+    public bool Tick() => !m_IsStopped && Move(-Math.Min(Runtime.Current.FrameTime, LongestFrame)) < 0;
+    /// Up; true at the maximum.
+    public bool Tack() => !m_IsStopped && Move(Math.Min(Runtime.Current.FrameTime, LongestFrame)) >= m_Maxtimer;
+    /// Down at any time scale; true below zero.
+    public bool TickTimeScale() => !m_IsStopped && Move(-Runtime.Current.FrameTimeUnscaled) < 0;
+
+    public void SetTimer(float time) => m_Timer = time;
+    public void SetMaxTimer(float time) => m_Maxtimer = time;
+    public void SetTimerToMax() => m_Timer = m_Maxtimer;
+    public float GetValueForSlider() => m_Timer / m_Maxtimer;
+    public float Timer() => m_Timer;
+    public void Stop() => m_IsStopped = true;
+    public void Start() => m_IsStopped = false;
+
+    private float Move(double seconds) => m_Timer += (float)seconds * speed;
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using App.Core.ServerTime.Runtime;
+using Engine;
+
+namespace Utils.Timer;
+
+/// The one clock of the game: server time, moved by the developer's offset. Every stored date is compared with it.
+public static partial class TimeMaster
+{
+    /// The text form of saved dates.
+    public const string FORMAT = "d.M.yyyy HH:mm:ss";
+
+    private const string OffsetKey = "TimeMaster_Offset";
+
+    public static DateTime Now => ServerTimeController.Now + GetOffset();
+    public static DateTime UtcNow => ServerTimeController.UtcNow + GetOffset();
+    /// `UtcNow` in whole Unix seconds, the form in which most records keep their dates.
+    public static long UnixNow => new DateTimeOffset(UtcNow).ToUnixTimeSeconds();
+
+    /// Midnight of the computer's own date; with an offset, of the moved clock's.
+    public static DateTime StartOfDay
+    {
+        get
+        {
+            var host = Runtime.Current.Host;
+            return HasOffset ? Now.Date : TimeZoneInfo.ConvertTimeFromUtc(host.UtcNow.UtcDateTime, host.Zone).Date;
+        }
+    }
+
+    public static DateTime Default => default;
+
+    public static bool HasOffset => Offset != 0;
+    public static TimeSpan GetOffset() => TimeSpan.FromSeconds(Offset);
+    public static void AddOffset(float seconds) => AddOffset(TimeSpan.FromSeconds(seconds));
+    public static void AddOffset(TimeSpan duration) => Offset = (float)(GetOffset() + duration).TotalSeconds;
+    public static void SubstractOffset(float seconds) => AddOffset(-TimeSpan.FromSeconds(seconds));
+    public static void SubstractOffset(TimeSpan duration) => AddOffset(-duration);
+    public static void ClearOffset() => Offset = 0;
+
+    public static string FormatDateTime(DateTime date) => date.ToString(FORMAT, CultureInfo.InvariantCulture);
+    public static bool TryParseDateTime(string? text, out DateTime date) =>
+        DateTime.TryParseExact(text, FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
+    public static DateTime ParseDateTime(string text) => DateTime.ParseExact(text, FORMAT, CultureInfo.InvariantCulture);
+
+    private static float Offset
+    {
+        get => Runtime.Current.Preferences.GetFloat(OffsetKey);
+        set => Runtime.Current.Preferences.SetFloat(OffsetKey, value);
+    }
+}
