@@ -1,5 +1,6 @@
 // What nearly every feature stands on.
 global using App.Core.SceneManagers.StartScene.Phases;
+global using Common.Config;
 global using Common.EventManager;
 global using Common.Utils;
 global using Core.SceneManagers.CoreScene.Phases;
@@ -8,4 +9,5 @@ global using Engine;
 global using Hivorn;
 global using MasterFSM;
 global using OrvexPlugins.Localization;
+global using ResourceManager;
 global using TemplateEvents;

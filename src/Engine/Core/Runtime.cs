@@ -87,6 +87,9 @@ public sealed class Runtime : IDisposable
         DropDestroyed();
     }
 
+    /// Calls it on the main loop, between two frames. From any thread.
+    public void Post(Action call) => Awaited.Post(_ => call(), null);
+
     /// Focus is lost first, so that features rest and the game is saved.
     public void Quit()
     {

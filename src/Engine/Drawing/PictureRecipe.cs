@@ -1,0 +1,6 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// A small picture in words: a line icon (a name from Material.Icons) in its colour, alone or on a tile.
+public sealed record PictureRecipe(string Icon, SKColor Color, Fill? Tile = null);

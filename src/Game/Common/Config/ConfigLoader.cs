@@ -1,0 +1,39 @@
+using System.Diagnostics.CodeAnalysis;
+using Common.Balance;
+using Common.ZemtarLiveOps;
+
+namespace Common.Config;
+
+/// The one way in which features read their configuration. Every call gives a new record.
+[Controller]
+public sealed class ConfigLoader
+{
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IBalanceReader m_BalanceReader = null!;
+    [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
+
+    /// The shipped file `KEY.json`.
+    public bool LoadConfig<T>(string key, [NotNullWhen(true)] out T? result)
+    {
+        var asset = m_AssetLoader.LoadSync<TextAsset>(key);
+        var record = asset.IsExist ? m_BalanceReader.Deserialize<T>(asset.Object.Text) : default;
+        if (!asset.IsExist) Log.Error(null, $"[Config Loader] Config {key} does not exist");
+        else if (!record.IsExist) Log.Error(null, $"[Config Loader] Error parsing config {key}");
+        m_AssetLoader.UnloadAsset(key);
+        result = record.Object;
+        return record.IsExist;
+    }
+
+    /// What the live-ops server says, else the shipped file.
+    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result) => LoadLiveOpsConfig(key, out result, out _);
+
+    /// `success` tells whether the record came from the live-ops server.
+    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, out bool success)
+    {
+        var entry = m_ZemtarLiveOpsContainer.Get<T>(key);
+        success = entry.IsExist;
+        if (!success) return LoadConfig(key, out result);
+        result = entry.Object!;
+        return true;
+    }
+}

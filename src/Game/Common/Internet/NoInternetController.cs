@@ -1,0 +1,11 @@
+using Common.Platform;
+
+namespace Common.Internet;
+
+/// Whether the network can be used right now. Asks no server.
+public static class NoInternetController
+{
+    public static bool HasInternet => CheckInternet();
+    public static bool NoInternet => !HasInternet;
+    public static bool CheckInternet() => WebAccess.Current.IsReachable;
+}

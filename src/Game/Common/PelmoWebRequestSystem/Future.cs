@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace Common.PelmoWebRequestSystem;
+
+public interface ICompletable
+{
+    bool IsCompleted { get; }
+    void Complete();
+}
+
+/// A result that arrives later, once. Code can await it, tasks can yield it.
+public sealed class Future<T>(T promisingResult, bool isCompleted, Action<bool, T>? onComplete) : INotifyCompletion, ICompletable, IFinished
+{
+    private T m_Object = promisingResult;
+    private Action? m_Continuation;
+
+    public bool IsCompleted { get; private set; } = isCompleted;
+    bool IFinished.IsFinished => IsCompleted;
+
+    /// The first result, as long as there is no other.
+    public T GetResult() => m_Object;
+    public Future<T> GetAwaiter() => this;
+
+    public void OnCompleted(Action continuation)
+    {
+        if (IsCompleted) continuation();
+        else m_Continuation = continuation;
+    }
+
+    public void Complete(bool success, T result)
+    {
+        if (IsCompleted)
+        {
+            Log.Error(null, $"operation already completed: type = {typeof(T)}/value = {result}");
+            return;
+        }
+        m_Object = result;
+        IsCompleted = true;
+        onComplete?.Invoke(success, result);
+        m_Continuation?.Invoke();
+    }
+
+    /// Ends without a result: nobody is called back, whoever awaits it goes on.
+    public void Complete()
+    {
+        if (IsCompleted)
+        {
+            Log.Error(null, "operation already completed");
+            return;
+        }
+        IsCompleted = true;
+        m_Continuation?.Invoke();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Common.Platform;
+
+/// What the game tells of itself.
+public static class AppInfo
+{
+    public const string Name = "Quorvi";
+    public const string Identifier = "com.quorvi.app";
+    public static string Version { get; } = typeof(AppInfo).Assembly.GetName().Version!.ToString(3);
+}

@@ -1,0 +1,40 @@
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Common.Platform;
+
+/// Answers for the maker's servers from inside the process, out of the files that the game ships.
+public sealed class EmbeddedServices : IWebTransport
+{
+    public Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
+    {
+        var path = new Uri(request.Url).AbsolutePath;
+        var data = path switch
+        {
+            "/api/time" => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds().ToString(),
+            "/geoip" => $$"""{"countryCode":{{JsonConvert.ToString(Runtime.Current.Host.Region)}}}""",
+            "/api/calendar" => "[]",
+            _ when path.StartsWith("/api/manifest/") => Shipped("VersionManifest"),
+            _ when path.StartsWith("/api/bundles/") => Shipped("BundleManifest"),
+            _ when path.EndsWith("/segments") => LiveOps(),
+            _ => null,
+        };
+        return Task.FromResult(data == null
+            ? new WebAnswer(404, [])
+            : new WebAnswer(200, Encoding.UTF8.GetBytes($$"""{"status":"0","error":"","data":{{data}}}""")));
+    }
+
+    private static string? Shipped(string address) =>
+        ShippedFiles.Current.Find(AssetKind.Text, address) is { } file ? File.ReadAllText(file) : null;
+
+    /// An entry for each file in the features' `Content/LiveOps` folders.
+    private static string LiveOps()
+    {
+        var entries = from file in ShippedFiles.Current.In("LiveOps")
+                      select $"{JsonConvert.ToString(KeyOf(Path.GetFileNameWithoutExtension(file)))}:{File.ReadAllText(file)}";
+        return $"{{{string.Join(',', entries)}}}";
+    }
+
+    // The one entry whose name differs from its file's.
+    private static string KeyOf(string file) => file == "MoneyRefs" ? "moneyrefs" : file;
+}

@@ -1,0 +1,39 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Common.Platform;
+
+/// Sends requests over the network.
+public sealed class HttpTransport : IWebTransport
+{
+    // One for the program: it holds connections, no state of a game.
+    private static readonly Lazy<HttpClient> s_Client = new(() =>
+        new HttpClient(new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) }) { Timeout = Timeout.InfiniteTimeSpan });
+
+    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
+    {
+        using var message = new HttpRequestMessage(new HttpMethod(request.Method), request.Url);
+        if (request.Accept != null) message.Headers.Accept.Add(new MediaTypeWithQualityHeaderValue(request.Accept));
+        if (request.Body != null)
+        {
+            message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Body));
+            message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        }
+        using var answer = await s_Client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+        return new WebAnswer((int)answer.StatusCode, await ReadBody(request, answer.Content, stop));
+    }
+
+    private static async Task<byte[]> ReadBody(WebRequest request, HttpContent content, CancellationToken stop)
+    {
+        var length = content.Headers.ContentLength ?? 0;
+        await using var stream = await content.ReadAsStreamAsync(stop);
+        using var body = new MemoryStream();
+        var part = new byte[64 * 1024];
+        for (int read; (read = await stream.ReadAsync(part, stop)) > 0;)
+        {
+            body.Write(part, 0, read);
+            if (length > 0) request.Progress = (float)body.Length / length;
+        }
+        return body.ToArray();
+    }
+}

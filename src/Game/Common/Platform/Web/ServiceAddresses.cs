@@ -1,0 +1,23 @@
+namespace Common.Platform;
+
+/// Where the maker's servers are. Without settings they are inside the process; an empty address means that the service is not used.
+public sealed record ServiceAddresses
+{
+    /// A name that can never resolve: requests for it are answered by `EmbeddedServices`.
+    public const string EmbeddedHost = "services.quorvi.invalid";
+    private const string Embedded = "https://" + EmbeddedHost;
+
+    public string LiveOps { get; init; } = Embedded;
+    public string GeoIp { get; init; } = Embedded;
+    public string Bundles { get; init; } = Embedded;
+    /// Player keys and letters.
+    public string Game { get; init; } = "";
+    public string BugReport { get; init; } = "";
+    public string Referral { get; init; } = "";
+    /// Part of the path under which the game server deletes a saved game.
+    public string DeleteSaveCode { get; init; } = "";
+
+    public bool AreAllEmbedded => Array.TrueForAll([LiveOps, GeoIp, Bundles, Game, BugReport, Referral], address => address == "" || IsEmbedded(address));
+
+    public static bool IsEmbedded(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == EmbeddedHost;
+}

@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace Common.Platform;
+
+public enum WebResult { InProgress, Success, ConnectionError, ProtocolError, DataProcessingError }
+
+/// One request to a server, the only way in which the game sends any. It ends between two frames, never inside `Send`.
+/// Tasks wait for it by yielding it. An address that begins with "/" is one of the live-ops server.
+public sealed class WebRequest(string method, string url, int timeout) : IFinished
+{
+    private readonly CancellationTokenSource m_Abort = new();
+
+    public static WebRequest Get(string url, int timeout) => new("GET", url, timeout);
+    public static WebRequest PostJson(string url, string json, int timeout) => new("POST", url, timeout) { Body = json };
+
+    public string Method => method;
+    public string Url { get; } = url.StartsWith('/') ? WebAccess.Current.Addresses.LiveOps + url : url;
+    /// Seconds for the whole answer; 0 waits for as long as it takes.
+    public int Timeout => timeout;
+    /// JSON text.
+    public string? Body { get; init; }
+    public string? Accept { get; init; }
+
+    public WebResult Result { get; private set; }
+    public bool IsSuccess => Result == WebResult.Success;
+    public bool IsFinished => Result != WebResult.InProgress;
+    /// What went wrong, in words.
+    public string Error { get; private set; } = "";
+    /// 0 to 1.
+    public float Progress { get; internal set; }
+    /// The answer's body. A server's error has one too.
+    public byte[] Data { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Data);
+
+    public WebRequest Send(Action<WebRequest>? onDone = null)
+    {
+        Runtime.Current.Post(() => _ = Run(onDone));
+        return this;
+    }
+
+    /// Ends as a connection error, unless it has ended already.
+    public void Abort() => m_Abort.Cancel();
+
+    private async Task Run(Action<WebRequest>? onDone)
+    {
+        var web = WebAccess.Current;
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(m_Abort.Token);
+        if (timeout > 0) limit.CancelAfter(TimeSpan.FromSeconds(timeout));
+        try
+        {
+            var answer = await web.TransportFor(Url).Send(this, limit.Token);
+            Data = answer.Body;
+            Result = answer.Status is >= 200 and < 300 ? WebResult.Success : WebResult.ProtocolError;
+            if (!IsSuccess) Error = $"HTTP {answer.Status}";
+            Progress = 1;
+        }
+        catch (OperationCanceledException)
+        {
+            Fail(WebResult.ConnectionError, m_Abort.IsCancellationRequested ? "aborted" : "timed out");
+        }
+        catch (InvalidDataException e) { Fail(WebResult.DataProcessingError, e.Message); }
+        catch (Exception e) { Fail(WebResult.ConnectionError, e.Message); }
+
+        try { onDone?.Invoke(this); }
+        catch (Exception e) { Log.Exception(onDone?.Target, e, $"answer of {Url}"); }
+    }
+
+    private void Fail(WebResult result, string error) => (Result, Error) = (result, error);
+}

@@ -1,0 +1,69 @@
+using ResourceManager.Context;
+
+namespace ResourceManager;
+
+/// Live copies of templates, and who lets them go.
+public sealed partial class AssetLoader
+{
+    private readonly Dictionary<StringKeyEvaluator, HashSet<Node>> m_InstantiateObjects = [];
+
+    /// A new copy of the template under `parent`, or at the root of the scene. `T` must stand on its root object.
+    /// It lives until it is unloaded, or until its context is: the scene, when none is named.
+    public T? InstantiateSync<T>(StringKeyEvaluator key, Node? parent = null, Type? context = null) where T : class
+    {
+        var template = LoadSync<Template>(key);
+        if (!template.IsExist)
+        {
+            Log.Error(null, $"[ResourceManager] asset with id: {key} is not loaded. And cannot be loaded.");
+            return null;
+        }
+        var instance = template.Object.Clone(parent);
+        SetOptions(key, context ?? typeof(SceneResourceContext), instance);
+        if (instance.Get<T>() is { } component) return component;
+        Log.Error(null, $"[ResourceManager] error with load asset with id: {key}");
+        return null;
+    }
+
+    public void UnloadInstance(StringKeyEvaluator key, Component? component) => UnloadInstance(key, component.Alive() ? component.Node : null);
+
+    /// Destroys the copy. With its last copy the asset may go too.
+    public void UnloadInstance(StringKeyEvaluator key, Node? instance)
+    {
+        if (m_InstantiateObjects.TryGetValue(key, out var instances))
+        {
+            if (!instance.Alive())
+            {
+                // A destroyed object leaves no trace behind.
+                instances.RemoveWhere(node => !node.Alive());
+                Log.Error(null, "[ResourceManager] I cant let you unload objects without reference. If u want unload resource, u must call UnloadResourceImmediate(assetId)");
+                return;
+            }
+            if (!instances.Remove(instance))
+            {
+                Log.Error(null, "[ResourceManager] This object cannot be unload cause it is not exists in cache");
+                return;
+            }
+            contextUnloader.RemoveObjectFromContexts(instance);
+            destroyStrategy.Destroy(instance);
+            if (instances.Count > 0) return;
+            if (!m_CachedAssets.ContainsKey(key))
+            {
+                Log.Error(null, "[ResourceManager] consistency error: instantiate objects exists but cached is not");
+                return;
+            }
+        }
+        UnloadAsset(key);
+    }
+
+    /// Destroys every copy made in that context.
+    public void ClearAllObjectsByContext(Type resourceContext) => contextUnloader.ClearAllObjectsByContext(resourceContext, this);
+
+    private void SetOptions(StringKeyEvaluator key, Type context, Node instance)
+    {
+        if (!m_InstantiateObjects.TryGetValue(key, out var instances)) m_InstantiateObjects[key] = instances = [];
+        instances.Add(instance);
+        if (m_CachedAssets.TryGetValue(key, out var holder)) holder.MarkToUnload = false;
+        if (!contextUnloader.AddToContext(context, instance, key))
+            Log.Error(null, "[ResourceManager] this is strange, new instantiate object already exist in context map");
+    }
+}

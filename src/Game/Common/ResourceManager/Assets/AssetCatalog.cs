@@ -1,0 +1,58 @@
+
+namespace ResourceManager;
+
+/// Finds assets by their addresses: the templates that features register, and the files that they ship.
+public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates, ShippedFiles files)
+{
+    private readonly Dictionary<string, SpriteAtlas> m_Atlases = [];
+    private Dictionary<string, Sprite>? m_Pictures;
+
+    public AssetCatalog() : this(TemplateList.OfTheGame.All, ShippedFiles.Current) { }
+
+    public static AssetCatalog Current => Runtime.Current.State<AssetCatalog>();
+
+    /// The asset of that address, or none; what cannot be read is logged and counts as missing.
+    public T? Load<T>(string address) where T : class
+    {
+        try { return Load(address, typeof(T)) as T; }
+        catch (Exception e)
+        {
+            Log.Exception(this, e, address);
+            return null;
+        }
+    }
+
+    private object? Load(string address, Type type)
+    {
+        if (type == typeof(Template)) return templates.GetValueOrDefault(address);
+        if (type == typeof(TextAsset))
+            return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, File.ReadAllText(text)) : null;
+        if (type == typeof(Sprite))
+            return files.Find(AssetKind.Drawing, address) is { } drawing ? new SvgSprite(address, File.ReadAllText(drawing)) : Pictures.GetValueOrDefault(address);
+        if (type == typeof(SpriteAtlas)) return Atlas(address);
+        if (type == typeof(Sound))
+            return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, File.ReadAllBytes(sound)) : null;
+        throw new ArgumentException($"there are no assets of type {type.Name}");
+    }
+
+    private SpriteAtlas? Atlas(string address)
+    {
+        if (m_Atlases.TryGetValue(address, out var known)) return known;
+        if (files.Find(AssetKind.Pictures, address) is not { } file) return null;
+        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(file));
+    }
+
+    /// A single picture may stand in any file, so the first one that is asked for reads them all.
+    private Dictionary<string, Sprite> Pictures
+    {
+        get
+        {
+            if (m_Pictures != null) return m_Pictures;
+            m_Pictures = [];
+            foreach (var file in files.All(AssetKind.Pictures))
+                foreach (var sprite in PictureFile.Read(file))
+                    if (!m_Pictures.TryAdd(sprite.Name, sprite)) Log.Error(this, $"two pictures have the address {sprite.Name}");
+            return m_Pictures;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+
+namespace ResourceManager;
+
+/// Gives a feature's views their addresses. Every class named `Templates` that implements this is found by itself.
+public interface ITemplates
+{
+    void Register(TemplateList templates);
+}
+
+/// The game's templates by address.
+public sealed class TemplateList
+{
+    private static readonly Lazy<TemplateList> s_OfTheGame = new(FindAll);
+
+    private readonly Dictionary<string, Template> m_Templates = [];
+
+    public static TemplateList OfTheGame => s_OfTheGame.Value;
+
+    public IReadOnlyDictionary<string, Template> All => m_Templates;
+
+    public void Add(string address, Func<Component> make)
+    {
+        if (!m_Templates.TryAdd(address, new Template(address, make)))
+            throw new ArgumentException($"two templates have the address {address}");
+    }
+
+    private static TemplateList FindAll()
+    {
+        var found = new TemplateList();
+        foreach (var type in typeof(ITemplates).Assembly.GetTypes())
+            if (type.Name == "Templates" && Activator.CreateInstance(type) is ITemplates templates) templates.Register(found);
+        return found;
+    }
+}

@@ -1,0 +1,13 @@
+
+namespace ResourceManager;
+
+/// How the loader destroys a copy it lets go.
+public interface IDestroyStrategy
+{
+    void Destroy(Node instance);
+}
+
+public sealed class CommonDestroyStrategy : IDestroyStrategy
+{
+    public void Destroy(Node instance) => instance.Destroy();
+}

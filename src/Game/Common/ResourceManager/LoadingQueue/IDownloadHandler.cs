@@ -1,0 +1,15 @@
+namespace ResourceManager.LoadingQueue;
+
+/// Loads one queued asset.
+public interface IDownloadHandler
+{
+    void Handle(AssetLoader loader);
+}
+
+public sealed class DownloadHandler<T>(StringKeyEvaluator key) : IDownloadHandler where T : class
+{
+    public void Handle(AssetLoader loader)
+    {
+        if (!loader.LoadSync<T>(key).IsExist) Log.Error(null, $"[ResourceManager] asset with id: {key} is not loaded. And cannot be loaded.");
+    }
+}

@@ -1,0 +1,19 @@
+
+namespace ResourceManager;
+
+/// Decides which of the assets that nobody uses are dropped. What still shows a picture keeps it alive.
+public interface IUnloadStrategy
+{
+    void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets);
+}
+
+/// Drops what was not asked for again for a while.
+public sealed class TimeUnloadStrategy(double needTimeElapsed) : IUnloadStrategy
+{
+    public void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets)
+    {
+        var now = Runtime.Current.RealSinceStart;
+        foreach (var (key, holder) in cachedAssets)
+            if (holder.MarkToUnload && now - holder.UsedLastTime > needTimeElapsed) cachedAssets.Remove(key);
+    }
+}

@@ -1,0 +1,42 @@
+using Common.SupportMail.Signals;
+
+namespace Common.SupportMail;
+
+/// Names the user of this device.
+public interface IUserIdController
+{
+    string GetUserId();
+    void SetUserId(string value);
+}
+
+/// The id is a random one, made once: nothing of the computer itself is told.
+[Controller]
+public sealed class UserIdController : IUserIdController
+{
+    private const string m_UserIdKey = "user_id";
+
+    [Inject] private IEventManager m_EventManager = null!;
+
+    public string GetUserId()
+    {
+        var known = Runtime.Current.Preferences.GetString(m_UserIdKey);
+        if (known != "") return known;
+        var made = Guid.NewGuid().ToString("N");
+        Store(made);
+        return made;
+    }
+
+    public void SetUserId(string value)
+    {
+        Log.Info(null, $"USER PROFILE LOG: Set user id: {value}");
+        var changed = GetUserId() != value;
+        Store(value);
+        if (changed) m_EventManager.TriggerEvent<UpdateUserIdSignal>();
+    }
+
+    private static void Store(string value)
+    {
+        Runtime.Current.Preferences.SetString(m_UserIdKey, value);
+        Runtime.Current.Preferences.Save();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Common.Utils;
+
+public static class PlatformHelper
+{
+    /// The word for this system in server addresses and bundle paths; empty where the servers know none.
+    public static string GetPlatformName() =>
+        OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "";
+}

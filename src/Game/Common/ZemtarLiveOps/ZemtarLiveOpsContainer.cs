@@ -1,0 +1,51 @@
+using Common.Platform;
+using Newtonsoft.Json.Linq;
+
+namespace Common.ZemtarLiveOps;
+
+/// After a refresh has replaced the live-ops answer.
+public sealed class UpdateLiveopsSignal;
+
+/// Holds the current live-ops answer and hands out its entries.
+[Controller]
+public sealed class ZemtarLiveOpsContainer
+{
+    private ZemtarLiveOpsResponseDto? m_ZemtarLiveOpsResponseDto;
+
+    [Inject] private IEventManager m_EventManager = null!;
+
+    public void SetDto(ZemtarLiveOpsResponseDto dto) => m_ZemtarLiveOpsResponseDto = dto;
+
+    public void UpdateDto(ZemtarLiveOpsResponseDto dto)
+    {
+        SetDto(dto);
+        m_EventManager.TriggerEvent<UpdateLiveopsSignal>();
+    }
+
+    public bool IsDtoSet() => m_ZemtarLiveOpsResponseDto?.Data != null;
+
+    public LocalCacheData ConvertToSaveData() => new() { Data = m_ZemtarLiveOpsResponseDto?.Data, Version = AppInfo.Version };
+
+    /// A new record at every call. Records come from JSON objects; a text or a number only as exactly what it is.
+    public ZemtarResult<T> Get<T>(string key)
+    {
+        if (m_ZemtarLiveOpsResponseDto?.Data is not { } data) return Missing(ZemtarReason.NotSet);
+        if (!data.TryGetValue(key, out var value)) return Missing(ZemtarReason.NotContain);
+        if (value is null or { Type: JTokenType.Null }) return Missing(ZemtarReason.Null, "value of liveops parameter is null");
+        if (value is JValue { Value: T plain }) return new ZemtarResult<T>(plain, true, ZemtarReason.Success);
+        if (value is not JObject record) return Missing(ZemtarReason.NotJObject, $"Can't deserialize parameter '{typeof(T).Name}'");
+        try
+        {
+            return record.ToObject<T>() is { } converted
+                ? new ZemtarResult<T>(converted, true, ZemtarReason.Success)
+                : Missing(ZemtarReason.AfterDeserializeNull, "after deserialize value is null");
+        }
+        catch (Exception e) { return Missing(ZemtarReason.ExceptionWhenDeserialize, $"Wrong type '{e.Message}'"); }
+
+        static ZemtarResult<T> Missing(ZemtarReason reason, string? error = null)
+        {
+            if (error != null) Log.Error(null, error);
+            return new ZemtarResult<T>(default, false, reason);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Globalization;
+using App.Core.Segmentation;
+using Common.Platform;
+using Common.SupportMail;
+
+namespace Common.ZemtarLiveOps;
+
+/// Fetches the live-ops configuration at the start and refreshes it while the game runs.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 30), IgnoreOtherStages]
+public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusListener
+{
+    private const int m_LastRetry = 3;
+
+    private readonly ZemtarLocalCache m_LocalCache = new();
+    private ZemtarLiveOpsMainService m_ZemtarLiveOpsMainService = null!;
+    private bool m_IsGetResponseOnce;
+    private bool m_IsResponseSuccess;
+
+    [Inject] private IUserIdController m_UserIdController = null!;
+    [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
+    [Inject] private SegmentsContainer m_SegmentsContainer = null!;
+
+    /// The first attempt has ended, well or badly: the start-up may go on.
+    public bool IsGetResponseOnce() => m_IsGetResponseOnce;
+    public bool IsResponseSuccess() => m_IsResponseSuccess;
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        var body = new ZemtarLiveOpsRequestDto(m_UserIdController.GetUserId(), "", [.. m_SegmentsContainer.GetSegments()]);
+        body.SetJsonProperty("language", CultureInfo.GetCultureInfo(Runtime.Host.Language).EnglishName);
+        body.SetJsonProperty("app_version", AppInfo.Version);
+        m_ZemtarLiveOpsMainService = new ZemtarLiveOpsMainService(new ZemtarWebManager(), body);
+        m_ZemtarLiveOpsMainService.SendRequest(OnComplete, 0, ZemtarConstants.Timeout);
+        StartTask(UpdateLiveops());
+        return OperationStatus.Done;
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && m_ZemtarLiveOpsContainer.IsDtoSet()) m_LocalCache.Save(m_ZemtarLiveOpsContainer.ConvertToSaveData());
+    }
+
+    private void OnComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
+    {
+        m_IsGetResponseOnce = true;
+        m_IsResponseSuccess = isSuccess;
+        if (isSuccess)
+        {
+            m_ZemtarLiveOpsContainer.SetDto(response.Object!);
+            return;
+        }
+        ApplyLocalCache();
+        m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, 1, ZemtarConstants.Timeout);
+    }
+
+    private void ApplyLocalCache()
+    {
+        if (m_LocalCache.Load() is not { Data: { } data } cache) return;
+        if (cache.Version != AppInfo.Version)
+        {
+            Log.Error(null, "ignore local cache because of different versions");
+            return;
+        }
+        m_ZemtarLiveOpsContainer.SetDto(new ZemtarLiveOpsResponseDto("", "", data));
+        Log.Info(null, "local cache applied!");
+    }
+
+    private void OnCompleteFailTries(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
+    {
+        var tries = response.Tries;
+        if (isSuccess)
+        {
+            Log.Info(null, "finally success!");
+            OnComplete(true, response);
+            return;
+        }
+        if (tries < m_LastRetry) m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, tries + 1, tries * ZemtarConstants.Timeout);
+        Log.Error(null, $"try {tries} failed");
+    }
+
+    private IEnumerator UpdateLiveops()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(ZemtarConstants.UpdateTimer);
+            if (m_SegmentsContainer.WasChanged)
+            {
+                m_ZemtarLiveOpsMainService.SetSegments([.. m_SegmentsContainer.GetSegments()]);
+                m_SegmentsContainer.WasChanged = false;
+            }
+            m_ZemtarLiveOpsMainService.SendRequest(OnUpdateComplete, 0, ZemtarConstants.Timeout);
+        }
+    }
+
+    private void OnUpdateComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
+    {
+        // An error's answer without entries must not wipe the configuration that is held.
+        if (response.Object is { } answer && (answer.Data != null || !m_ZemtarLiveOpsContainer.IsDtoSet())) m_ZemtarLiveOpsContainer.UpdateDto(answer);
+    }
+}

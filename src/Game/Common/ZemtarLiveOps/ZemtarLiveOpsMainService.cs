@@ -1,0 +1,15 @@
+using Common.Platform;
+
+namespace Common.ZemtarLiveOps;
+
+/// Asks for the configuration that the server has for this player.
+public sealed class ZemtarLiveOpsMainService(ZemtarWebManager webManager, ZemtarLiveOpsRequestDto body)
+{
+    public void SetSegments(string[] segments) => body.SetSegments(segments);
+
+    public void SendRequest(Action<bool, ResponseObject<ZemtarLiveOpsResponseDto>> onComplete, int tries, int timeout) =>
+        webManager.Post(BuildUrl(), body, timeout, tries, onComplete);
+
+    private static string BuildUrl() =>
+        string.Join('/', ZemtarConstants.LiveopsApi, AppInfo.Identifier, PlatformHelper.GetPlatformName(), AppInfo.Version, "segments");
+}

@@ -1,0 +1,36 @@
+using Common.Platform;
+using Newtonsoft.Json;
+
+namespace Common.ZemtarLiveOps;
+
+/// The answer read from a body, or none, and which attempt brought it.
+public readonly record struct ResponseObject<T>(T? Object, int Tries) where T : class;
+
+/// Posts JSON to the live-ops services. Never tries again by itself.
+public sealed class ZemtarWebManager
+{
+    // Answers are plain data: no date is made of a text, and no type name decides what is created.
+    private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None };
+
+    /// Success means that an answer arrived and could be read. A failed attempt may bring an answer too.
+    public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
+    {
+        WebRequest.PostJson(url, JsonConvert.SerializeObject(body, s_Settings), timeout).Send(request =>
+        {
+            var answer = Read<T>(request.Text);
+            if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
+            onComplete(request.IsSuccess && answer != null, new ResponseObject<T>(answer, tries));
+        });
+    }
+
+    private static T? Read<T>(string text) where T : class
+    {
+        try { return JsonConvert.DeserializeObject<T>(text, s_Settings); }
+        catch (JsonException e)
+        {
+            Log.Error(null, $"ZemtarWebManager: Error while deserializing response: {e.Message}");
+            Log.Error(null, $"downloadHandler.text: {text}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Text;
+using Common.Platform;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class WebRequestTests : IDisposable
+{
+    private readonly TestRun m_run = new();
+
+    public void Dispose() => m_run.Dispose();
+
+    [Theory]
+    [InlineData("/api/time", "\"data\":1772442000")]
+    [InlineData("/geoip", "\"countryCode\":\"US\"")]
+    [InlineData("/api/calendar", "\"data\":[]")]
+    [InlineData("/api/com.quorvi.app//1.0.0/segments", "\"data\":{")]
+    public void The_services_inside_the_process_answer_without_a_network(string path, string part)
+    {
+        m_run.Host.UtcNow = DateTimeOffset.FromUnixTimeSeconds(1772442000);
+        WebAccess.Current.Network = new Transport(_ => throw new InvalidOperationException("a request left the process"));
+        var request = WebRequest.Get(path, 3).Send();
+        Assert.False(request.IsFinished);
+        m_run.Frames(3, 0);
+        Assert.True(request.IsSuccess, request.Error);
+        Assert.Contains(part, request.Text);
+        Assert.True(WebAccess.Current.IsReachable);
+    }
+
+    [Fact]
+    public void How_a_request_ends()
+    {
+        var web = WebAccess.Current;
+        web.Addresses = new ServiceAddresses { LiveOps = "https://elsewhere.test" };
+        web.HasNetwork = () => false;
+        Assert.False(web.IsReachable);
+
+        Check(new WebAnswer(204, []), WebResult.Success, "");
+        Check(new WebAnswer(500, "sorry"u8.ToArray()), WebResult.ProtocolError, "sorry");
+        Check(null, WebResult.ConnectionError, "");
+
+        void Check(WebAnswer? answer, WebResult result, string text)
+        {
+            web.Network = new Transport(_ => answer ?? throw new HttpRequestException("unplugged"));
+            var heard = 0;
+            var request = WebRequest.PostJson("/api/x", "{}", 3).Send(_ => heard++);
+            Assert.Equal("https://elsewhere.test/api/x", request.Url);
+            Assert.Equal(0, heard);
+            m_run.Frames(3);
+            Assert.Equal((result, text, 1), (request.Result, request.Text, heard));
+        }
+    }
+
+    private sealed class Transport(Func<WebRequest, WebAnswer> answer) : IWebTransport
+    {
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => Task.FromResult(answer(request));
+    }
+}
