@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Utils;
 
 /// Where a service writes its messages.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App.Core.Windows;
 
 /// The usual window: a component that is shown and hidden with its object.

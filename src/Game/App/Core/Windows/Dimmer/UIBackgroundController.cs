@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App.Core.Windows;
 
 /// Keeps the dimmer behind the top window; a tap on it is "back".

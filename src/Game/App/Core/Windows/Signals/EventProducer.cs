@@ -1,5 +1,3 @@
-using Engine;
-
 namespace App.Core.Windows;
 
 /// Observers, told in the order they came; each is there once. One that fails is logged, and the next one is told.

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using Utils;
 
 namespace App.Core.Windows;

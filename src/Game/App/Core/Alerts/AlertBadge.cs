@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace App.Core.Alerts;
+
+/// The mark on a tab, a panel or a button: "new" until the player looks, else how much can be done there now.
+public sealed partial class AlertBadge : Component
+{
+    private bool m_IsNewAlertActive;
+    private bool m_IsAvailableAlertActive;
+    private int m_AvailableAlertsCount;
+
+    public void SetNewAlertStatus(bool isActive)
+    {
+        if (m_NewAlert == null) return;
+        m_IsNewAlertActive = isActive;
+        m_NewAlert.SetActive(isActive);
+        if (isActive) m_AvailableAlert?.SetActive(false);
+        // What was available is forgotten: it shows again with its next update.
+        TrySetAvailableAlertStatus(!isActive && m_IsAvailableAlertActive, m_AvailableAlertsCount);
+    }
+
+    /// No number is shown for a count of 0. Answers false when the mark cannot be seen.
+    public bool TrySetAvailableAlertStatus(bool isActive, int count)
+    {
+        if (m_AvailableAlert == null) return false;
+        m_IsAvailableAlertActive = isActive;
+        m_AvailableAlertsCount = count;
+        if (count > 0) m_CounterText!.Content = count.ToString(CultureInfo.InvariantCulture);
+        m_CounterText!.Node.SetActive(count > 0);
+        if (m_IsNewAlertActive) return false;
+        m_AvailableAlert.SetActive(isActive);
+        return true;
+    }
+}

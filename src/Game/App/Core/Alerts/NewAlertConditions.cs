@@ -1,0 +1,20 @@
+namespace App.Core.Alerts;
+
+/// When something is worth a "new" mark.
+public interface INewAlertCondition
+{
+    bool IsConditionMet();
+}
+
+/// Met once somebody says so. What was said last survives a restart.
+public sealed class NewAlertBoolCondition(NewAlertBoolConditionContainer container) : INewAlertCondition
+{
+    public NewAlertBoolConditionContainer Container { get; } = container;
+    public bool IsConditionMet() => Container.ConditionStatus;
+}
+
+public sealed class NewAlertBoolConditionContainer
+{
+    public bool ConditionStatus { get; private set; }
+    public void SetConditionStatus(bool isMet) => ConditionStatus = isMet;
+}

@@ -1,0 +1,15 @@
+namespace App.Core.UI.Windows.InfoPopup;
+
+/// A title, a text and one or two buttons. Empty button texts become "OK" and "Cancel" in the player's language.
+public sealed record InfoPopupConfig(
+    string Title,
+    string Description,
+    Action? AcceptAction = null,
+    string AcceptText = "",
+    Action? DeclineAction = null,
+    string DeclineText = "",
+    bool EnableDeclineButton = false,
+    bool CloseOnAccept = true);
+
+/// [InfoPopupConfig]
+public sealed class OpenInfoPopupSignal;

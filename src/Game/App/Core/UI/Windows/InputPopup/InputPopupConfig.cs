@@ -1,0 +1,19 @@
+namespace App.Core.UI.Windows.InputPopup;
+
+/// Asks for one line of text, as long as the limit.
+public sealed record InputPopupConfig(
+    TextFieldKind ContentType,
+    string Title,
+    string Description,
+    string InputDescription,
+    Action<string> AcceptAction,
+    int CharacterLimit,
+    string AcceptText,
+    Action? DeclineAction,
+    string DeclineText,
+    bool CloseOnAccept = true,
+    bool AutoOpenKeyboard = false,
+    string CustomInputValidator = "");
+
+/// [InputPopupConfig]
+public sealed class OpenInputPopupSignal;

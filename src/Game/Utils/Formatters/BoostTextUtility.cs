@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Utils;
+
+/// What a temporary boost of the income says of itself.
+public static class BoostTextUtility
+{
+    private const string Table = "ad_reward_localization";
+
+    public static string GetBoostText(int boostTime, int boostPercent)
+    {
+        var time = boostTime switch
+        {
+            >= 86400 => TimeExtensions.Unit(boostTime / 86400, TimeExtensions.Days),
+            >= 3600 => TimeExtensions.Unit(boostTime / 3600, TimeExtensions.Hours),
+            >= 60 => TimeExtensions.Unit(boostTime / 60, TimeExtensions.Minutes),
+            _ => TimeExtensions.Unit(boostTime, TimeExtensions.Seconds),
+        };
+        return string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("reward/boost_available", Table), boostPercent, time);
+    }
+
+    public static string GetBoostInProgressDescription(int boostPercent) =>
+        string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("reward/boost_in_progress", Table), boostPercent);
+}

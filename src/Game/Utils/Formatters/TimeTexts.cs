@@ -1,0 +1,38 @@
+namespace Utils;
+
+/// Durations with the short words of the current language.
+public static class TimeExtensions
+{
+    public const string Days = "day_short", Hours = "hour_short", Minutes = "minute_short", Seconds = "second_short";
+
+    /// The two largest units: "2d 5h", "5h 0m", "30m 15s", "15s".
+    public static string ShortTimeFormat(float seconds)
+    {
+        var time = TimeSpan.FromSeconds(Math.Floor(seconds));
+        if (time.Days > 0) return time.Hours > 0 ? $"{Unit(time.Days, Days)} {Unit(time.Hours, Hours)}" : Unit(time.Days, Days);
+        if (time.Hours > 0) return $"{Unit(time.Hours, Hours)} {Unit(time.Minutes, Minutes)}";
+        if (time.Minutes > 0) return $"{Unit(time.Minutes, Minutes)} {Unit(time.Seconds, Seconds)}";
+        return Unit(time.Seconds, Seconds);
+    }
+
+    internal static string Unit(long count, string key) => count + LocalizeStub.LocalizeFast(key, "general");
+}
+
+/// "27h 5m 9s": hours are not counted in days.
+public sealed class TimerTextFormatter
+{
+    public string Format(long seconds) =>
+        $"{TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours)} {TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes)} {TimeExtensions.Unit(seconds % 60, TimeExtensions.Seconds)}";
+}
+
+/// "27h 05m 09s". Keeps the words it was made with.
+public sealed class TimeLocalizer
+{
+    private readonly string m_HoursUnit = LocalizeStub.LocalizeFast(TimeExtensions.Hours, "general");
+    private readonly string m_MinutesUnit = LocalizeStub.LocalizeFast(TimeExtensions.Minutes, "general");
+    private readonly string m_SecondsUnit = LocalizeStub.LocalizeFast(TimeExtensions.Seconds, "general");
+
+    public string Localize(long hours, long minutes, long seconds) => $"{Localize(hours, minutes)} {seconds:00}{m_SecondsUnit}";
+    public string Localize(long hours, long minutes) => $"{Localize(hours)} {minutes:00}{m_MinutesUnit}";
+    public string Localize(long hours) => $"{hours}{m_HoursUnit}";
+}
