@@ -5,6 +5,7 @@ global using Common.EventManager;
 global using Common.Utils;
 global using Core.SceneManagers.CoreScene.Phases;
 global using Core.SceneManagers.StartScene.Phases;
+global using Core.Scene;
 global using Engine;
 global using Hivorn;
 global using MasterFSM;

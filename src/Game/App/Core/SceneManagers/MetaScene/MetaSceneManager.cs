@@ -1,0 +1,15 @@
+using Core.SceneManagers.MetaScene.Phases;
+
+namespace App.Core.SceneManagers.MetaScene;
+
+/// For a third scene, which nothing loads.
+public sealed class MetaSceneManager : SceneStartManager
+{
+    public override IEnumerable<IStage> CreateStages() =>
+    [
+        Stage<MetaHivornPhase>("Meta hivorn stage"),
+        Stage<MetaResourcesLoadPhase>("Meta resource loading stage"),
+        Stage<MetaSceneInitPhase>("Meta init stage"),
+        Stage<MetaSceneWindowPresentationPhase>("Meta Window Presentation stage"),
+    ];
+}

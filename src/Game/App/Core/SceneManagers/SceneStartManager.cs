@@ -1,0 +1,43 @@
+namespace App.Core.SceneManagers;
+
+/// Builds its scene's start-up and runs it. What the stages are is told by each scene's own manager.
+public abstract class SceneStartManager : Component, ISceneStartManager
+{
+    private readonly MasterStartManager m_MasterStartManager = new();
+    private IMachine m_Machine = new MasterMachine();
+
+    /// Ends with the last controller's `PostInit`, or with a failure.
+    public TaskHandle? StartUp { get; private set; }
+
+    /// In the order they run.
+    public abstract IEnumerable<IStage> CreateStages();
+
+    protected override void OnCreated()
+    {
+        m_Machine = CreateMachine();
+        Log.Info(this, $"starts in this order:\n{MasterStartManager.GetStagesTree(m_Machine)}");
+        StartUp = StartTask(m_Machine.Init());
+    }
+
+    private IMachine CreateMachine()
+    {
+        m_MasterStartManager.Init();
+        var machine = new MasterMachine();
+        foreach (var stage in CreateStages()) machine.AddStage(stage);
+        m_MasterStartManager.SetByAttributes(machine);
+        return machine;
+    }
+
+    protected static IStage Stage<TPhase>(string showName, params Gate[] gates) => new MasterStage(showName, typeof(TPhase).Name, gates);
+
+    /// Reads one controller of the scene. One that is missing is logged, and nobody waits for it.
+    protected Gate Gate<T>(string name, Func<T, bool> holds) where T : class, IControlEntity
+    {
+        var controller = new Lazy<T?>(() => m_MasterStartManager.GetControlEntity(typeof(T).FullName!) as T);
+        return new Gate(name, () => controller.Value is not { } found || holds(found));
+    }
+
+    public void ShowOrderedControllers() => Log.Info(this, MasterStartManager.GetStagesTree(CreateMachine()));
+    public IReadOnlyList<IControlEntity> GetControlEntities() => m_MasterStartManager.GetControlEntities();
+    public void RestartPreviousStage() => m_Machine.RestartPreviousStage();
+}

@@ -1,0 +1,35 @@
+using System.Reflection;
+using App.Core.SceneManagers;
+using Core.Scene;
+
+namespace App;
+
+/// What a scene holds: its manager, the controllers whose classes name one of its stages, and the components that ask to be in it.
+/// Each has an object of its own; what stands on it is told by the class.
+public static class SceneContents
+{
+    private static readonly Lazy<Type[]> s_components = new(() => typeof(SceneContents).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsDefined(typeof(SampleAttribute), false)
+            && (type.IsDefined(typeof(StageAttribute), false) || type.IsDefined(typeof(InSceneAttribute), false)))
+        .ToArray());
+
+    public static IEnumerable<Node> Build(string scene, SceneStartManager manager)
+    {
+        // The manager's hooks run first: it fills all others before theirs do.
+        yield return manager.Node;
+        var stages = manager.CreateStages().Select(stage => stage.GetName()).ToList();
+        foreach (var type in s_components.Value
+            .Select(type => (Type: type, Place: PlaceIn(scene, stages, type)))
+            .Where(found => found.Place != null)
+            .OrderBy(found => found.Place).ThenBy(found => found.Type.FullName, StringComparer.Ordinal)
+            .Select(found => found.Type))
+            yield return ((Component)Activator.CreateInstance(type)!).Node;
+    }
+
+    private static (int Stage, int Order)? PlaceIn(string scene, List<string> stages, Type type)
+    {
+        foreach (var declared in type.GetCustomAttributes<StageAttribute>(false))
+            if (stages.IndexOf(declared.GetName()) is var stage and >= 0) return (stage, declared.GetOrder());
+        return type.GetCustomAttributes<InSceneAttribute>(false).Any(declared => declared.Scene == scene) ? (stages.Count, 0) : null;
+    }
+}
