@@ -32,6 +32,7 @@ public abstract class Component : IMortal
         {
             if (m_enabled == value) return;
             m_enabled = value;
+            Node.LayoutChanged();
             if (Node.Runtime == null || !Node.ActiveInHierarchy) return;
             if (value) Awaken(); else Rest();
         }

@@ -10,16 +10,26 @@ public sealed partial class Node
     private float m_rotation;
     private Vector2? m_size;
 
+    /// What others than its group gave it as a size; not a number where nobody did.
+    internal Vector2 WrittenSize { get; private set; } = new(float.NaN);
+    internal Arrangement? Arrangement { get; private set; }
+    /// Stands where the parent's group puts it.
+    internal bool IsArranged => m_activeSelf && Parent?.Arrangement?.ActiveGroup != null && Arrangement is not { IsIgnored: true };
+
     public Vector2 AnchorMin { get => m_anchorMin; set => SetRect(ref m_anchorMin, value); }
     public Vector2 AnchorMax { get => m_anchorMax; set => SetRect(ref m_anchorMax, value); }
     public Vector2 Pivot { get => m_pivot; set => SetRect(ref m_pivot, value); }
-    public Vector2 SizeDelta { get => m_sizeDelta; set => SetRect(ref m_sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get { SettleLayout(); return m_sizeDelta; }
+        set { WrittenSize = value; SetRect(ref m_sizeDelta, value); }
+    }
 
-    /// Of the pivot, from the anchors' place.
+    /// Of the pivot, from the anchors' place. In a group, the group says where that is.
     public Vector2 AnchoredPosition
     {
         get { SettleLayout(); return m_anchoredPosition; }
-        set => SetPlace(ref m_anchoredPosition, value);
+        set { if (!IsArranged) SetPlace(ref m_anchoredPosition, value); }
     }
 
     public Vector2 LocalScale { get => m_scale; set => SetPlace(ref m_scale, value); }
@@ -28,7 +38,7 @@ public sealed partial class Node
 
     public Vector2 OffsetMin
     {
-        get => m_anchoredPosition - m_sizeDelta * m_pivot;
+        get => AnchoredPosition - m_sizeDelta * m_pivot;
         set
         {
             var offset = value - OffsetMin;
@@ -39,7 +49,7 @@ public sealed partial class Node
 
     public Vector2 OffsetMax
     {
-        get => m_anchoredPosition + m_sizeDelta * (Vector2.One - m_pivot);
+        get => AnchoredPosition + m_sizeDelta * (Vector2.One - m_pivot);
         set
         {
             var offset = value - OffsetMax;
@@ -54,9 +64,12 @@ public sealed partial class Node
         get
         {
             SettleLayout();
-            return m_size ??= (Parent == null ? Vector2.Zero : Parent.Size * (m_anchorMax - m_anchorMin)) + m_sizeDelta;
+            return SizeNow;
         }
     }
+
+    /// As it is while the layout is being settled.
+    internal Vector2 SizeNow => m_size ??= (Parent == null ? Vector2.Zero : Parent.SizeNow * (m_anchorMax - m_anchorMin)) + m_sizeDelta;
 
     public float Width => Size.X;
     public float Height => Size.Y;
@@ -74,9 +87,12 @@ public sealed partial class Node
     /// Makes it this large along one axis, whatever its anchors are.
     public void SetSize(Axis axis, float length)
     {
-        var parent = Parent?.Size ?? Vector2.Zero;
-        var stretch = parent * (m_anchorMax - m_anchorMin);
-        SizeDelta = axis == Axis.Horizontal ? new Vector2(length - stretch.X, m_sizeDelta.Y) : new Vector2(m_sizeDelta.X, length - stretch.Y);
+        SettleLayout();
+        var (written, i) = (WrittenSize, (int)axis);
+        written[i] = length;
+        WrittenSize = written;
+        SetLength(axis, length);
+        if (IsArranged) Parent!.LayoutChanged();
     }
 
     /// Of the pivot, seen from the parent's pivot.
@@ -151,7 +167,7 @@ public sealed partial class Node
         PictureChanged();
         field = value;
         ForgetRect();
-        Parent?.LayoutChanged();
+        if (IsArranged) Parent!.LayoutChanged();
         PictureChanged();
     }
 
@@ -165,12 +181,41 @@ public sealed partial class Node
 
     private void ForgetRect()
     {
+        var before = m_size;
         m_size = null;
-        LayoutChanged();
+        Arrangement?.Resized();
         foreach (var component in m_components)
-            if (component is IRectListener listener) Runtime?.Layout.RectChanged(listener);
+            if (component is IRectListener listener) Runtime?.Layout.RectChanged(listener, before);
         foreach (var child in m_children)
             if (child.m_anchorMin != child.m_anchorMax) child.ForgetRect();
+    }
+
+    // ---- for the layout
+
+    internal void SetLength(Axis axis, float length)
+    {
+        var i = (int)axis;
+        if (SizeNow[i] == length) return;
+        PictureChanged();
+        m_sizeDelta[i] = length - (Parent == null ? 0 : Parent.SizeNow[i] * (m_anchorMax[i] - m_anchorMin[i]));
+        ForgetRect();
+        PictureChanged();
+    }
+
+    /// Hangs it from the parent's top left corner; answers whether its length changed.
+    internal bool Put(Axis axis, float start, float length)
+    {
+        var (i, corner) = axis == Axis.Horizontal ? (0, 0f) : (1, 1f);
+        var place = axis == Axis.Horizontal ? start + length * m_pivot.X : -start - length * (1 - m_pivot.Y);
+        var isResized = SizeNow[i] != length;
+        if (!isResized && m_anchoredPosition[i] == place && m_anchorMin[i] == corner && m_anchorMax[i] == corner) return false;
+        PictureChanged();
+        m_anchorMin[i] = m_anchorMax[i] = corner;
+        m_anchoredPosition[i] = place;
+        m_sizeDelta[i] = length;
+        if (isResized) ForgetRect();
+        PictureChanged();
+        return isResized;
     }
 
     /// What this object shows is not what was drawn last.

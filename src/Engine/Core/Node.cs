@@ -49,6 +49,12 @@ public sealed partial class Node : IMortal
     {
         component.Join(this);
         m_components.Add(component);
+        if (Arrangement.Concerns(component))
+        {
+            (Arrangement ??= new Arrangement(this)).Take(component);
+            Layout.Changed(this);
+            Parent?.LayoutChanged();
+        }
         if (Runtime != null && ActiveInHierarchy) component.Awaken();
         return component;
     }
@@ -190,12 +196,18 @@ public sealed partial class Node : IMortal
         }
         else if (Parent == null) Runtime?.Scenes.RemoveRoot(this);
         IsGone = IsDying = true;
+        Runtime?.Layout.Drop(this);
         Runtime = null;
     }
 
     /// Takes the tree into a running game; hooks follow with Awaken.
     internal void Enter(Runtime? runtime)
     {
+        if (Arrangement is { IsPending: true })
+        {
+            Runtime?.Layout.Drop(this);
+            runtime?.Layout.Await(this);
+        }
         Runtime = runtime;
         foreach (var child in m_children) child.Enter(runtime);
     }

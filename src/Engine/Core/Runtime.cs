@@ -81,7 +81,7 @@ public sealed class Runtime : IDisposable
         Tweens.Frame(Time);
         Tasks.Frame();
         Hooks.LateUpdate();
-        Layout.Frame(Scenes);
+        Layout.Frame();
         Renderer.Frame();
         Tasks.FrameEnd();
         DropDestroyed();

@@ -1,55 +1,56 @@
 namespace Engine;
 
-/// Arranges the children of groups before they are drawn, or as soon as somebody reads a rectangle.
+/// Arranges the children of groups before they are drawn, or as soon as somebody reads a rectangle. What did not change is not walked.
 public sealed class Layout
 {
-    internal static void Changed(Node node) { }
-    internal static void Settle(Node node) { }
-    internal void RectChanged(IRectListener listener) { }
-    internal void Frame(Scenes scenes) { }
-}
+    /// Listeners may change sizes again; this often they are heard in one frame.
+    private const int MostRounds = 8;
 
-/// Where children stand in the room that is left.
-public enum Align { Start, Center, End }
+    private readonly HashSet<Node> m_pending = [];
+    private readonly Dictionary<IRectListener, System.Numerics.Vector2?> m_resized = new(ReferenceEqualityComparer.Instance);
+    private bool m_isSettling;
 
-/// Children in a line, from left to right or from top to bottom.
-public sealed class Line(Axis axis) : Component
-{
-    public Axis Axis { get; } = axis;
-    public Edges Padding { get; set; }
-    public float Spacing { get; set; }
-    /// Along the line, and across it.
-    public Align AlignAlong { get; set; }
-    public Align AlignAcross { get; set; }
-    public bool Reverse { get; set; }
-    /// Children get the whole room across.
-    public bool FillsAcross { get; set; }
-}
+    /// What the object holds, or what it needs, is different now.
+    internal static void Changed(Node? node)
+    {
+        while (node?.Arrangement is { HasContent: true } arrangement)
+        {
+            arrangement.Forget();
+            if (!node.IsArranged) return;
+            node = node.Parent;
+        }
+    }
 
-/// Children in cells of one size.
-public sealed class Grid : Component
-{
-    public Edges Padding { get; set; }
-    public System.Numerics.Vector2 CellSize { get; set; } = new(100);
-    public System.Numerics.Vector2 Spacing { get; set; }
-    public int Columns { get; set; }
-}
+    /// Brings the rectangle up to date, and with it all above that it depends on.
+    internal static void Settle(Node node)
+    {
+        if (node.Runtime?.Layout is not { } layout) { SettleFromTop(node); return; }
+        if (layout.m_pending.Count == 0 || layout.m_isSettling) return;
+        layout.m_isSettling = true;
+        try { SettleFromTop(node); }
+        finally { layout.m_isSettling = false; }
+    }
 
-/// What one child asks of the group it stands in.
-public sealed class LayoutItem : Component
-{
-    public float? MinWidth { get; set; }
-    public float? MinHeight { get; set; }
-    public float? Width { get; set; }
-    public float? Height { get; set; }
-    /// Its share of the room that is left along the line.
-    public float Grow { get; set; }
-    public bool IsIgnored { get; set; }
-}
+    private static void SettleFromTop(Node node)
+    {
+        if (node.Parent != null) SettleFromTop(node.Parent);
+        if (node.Arrangement is { IsPending: true } arrangement) arrangement.Settle();
+    }
 
-/// Makes the object as large as its content.
-public sealed class FitContent : Component
-{
-    public bool Horizontally { get; set; }
-    public bool Vertically { get; set; } = true;
+    internal void Await(Node node) => m_pending.Add(node);
+    internal void Drop(Node node) => m_pending.Remove(node);
+    internal void RectChanged(IRectListener listener, System.Numerics.Vector2? before) => m_resized.TryAdd(listener, before);
+
+    internal void Frame()
+    {
+        for (var round = 0; round < MostRounds && (m_pending.Count > 0 || m_resized.Count > 0); round++)
+        {
+            foreach (var node in m_pending.ToArray()) Settle(node);
+            var resized = m_resized.ToArray();
+            m_resized.Clear();
+            foreach (var (listener, before) in resized)
+                if (listener is Component { IsActive: true } component && component.Node.Size != before)
+                    component.Node.Runtime!.Hooks.Call(component, "rectangle changed", listener.OnRectChanged);
+        }
+    }
 }

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// What the components of one object say about its size, and what its content needs.
+internal sealed class Arrangement(Node node)
+{
+    private const float DefaultLength = 100;
+
+    private Group? m_group;
+    private Text? m_text;
+    private LayoutItem? m_item;
+    private FitContent? m_fit;
+    private FitAspect? m_aspect;
+    private float? m_contentWidth, m_contentHeight;
+
+    public bool IsPending { get; private set; }
+    public bool HasContent => m_group != null || m_text != null;
+    public bool IsIgnored => m_item is { Enabled: true, IsIgnored: true };
+    public float Grow => m_item is { Enabled: true } ? m_item.Grow : 0;
+    public Group? ActiveGroup => m_group is { Enabled: true } ? m_group : null;
+
+    public static bool Concerns(Component component) => component is Group or Text or LayoutItem or FitContent or FitAspect;
+
+    public void Take(Component component)
+    {
+        switch (component)
+        {
+            case Group group: m_group = group; break;
+            case Text text: m_text = text; break;
+            case LayoutItem item: m_item = item; break;
+            case FitContent fit: m_fit = fit; break;
+            case FitAspect aspect: m_aspect = aspect; break;
+        }
+    }
+
+    public void Forget()
+    {
+        // A group that is switched off keeps its children, and so its own size, as they are.
+        if (m_group is not { Enabled: false }) m_contentWidth = m_contentHeight = null;
+        Await();
+    }
+
+    /// Lines break elsewhere in another width.
+    public void Resized()
+    {
+        m_contentHeight = null;
+        Await();
+    }
+
+    public void Await()
+    {
+        if (IsPending) return;
+        IsPending = true;
+        node.Runtime?.Layout.Await(node);
+    }
+
+    // ---- what it asks for
+
+    public static float Wanted(Node node, Axis axis) => node.Arrangement?.Wanted(axis) ?? Written(node, axis) ?? DefaultLength;
+
+    private static float? Written(Node node, Axis axis) => node.WrittenSize[(int)axis] is var length && length > 0 ? length : null;
+
+    private float Wanted(Axis axis)
+    {
+        var item = m_item is { Enabled: true } ? m_item : null;
+        var least = (axis == Axis.Horizontal ? item?.MinWidth : item?.MinHeight) ?? 0;
+        return Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 ? least : DefaultLength));
+    }
+
+    /// Named by its LayoutItem.
+    public static float? Given(Node node, Axis axis) => node.Arrangement?.m_item is not { Enabled: true } item ? null : axis == Axis.Horizontal ? item.Width : item.Height;
+
+    private float? Asked(Axis axis)
+    {
+        if (Given(node, axis) is { } given) return given;
+        if (m_aspect is { Enabled: true } aspect && aspect.Follows == axis) return aspect.Length(node);
+        return Fits(axis) ? null : Written(node, axis);
+    }
+
+    private bool Fits(Axis axis) => m_fit is { Enabled: true } && (axis == Axis.Horizontal ? m_fit.Horizontally : m_fit.Vertically);
+
+    /// With the width settled before the height is asked for.
+    private float Content(Axis axis) => axis == Axis.Horizontal
+        ? m_contentWidth ??= m_group?.Content(axis) ?? m_text!.Measure().X
+        : m_contentHeight ??= m_group?.Content(axis) ?? m_text!.Measure(node.SizeNow.X).Y;
+
+    /// How far a row that lacks room may squeeze it: texts give way, what has a fixed size does not.
+    public static float Least(Node node)
+    {
+        if (node.Arrangement is not { } own) return Wanted(node, Axis.Horizontal);
+        if (own.m_item is { Enabled: true, MinWidth: { } least }) return least;
+        if (own.Asked(Axis.Horizontal) is { } asked) return asked;
+        return own.ActiveGroup?.Least() ?? (own.m_text != null ? 0 : own.Wanted(Axis.Horizontal));
+    }
+
+    // ---- what it gets
+
+    /// For the topmost of those that depend on each other: all widths first, then all heights.
+    public void Settle()
+    {
+        foreach (var axis in new[] { Axis.Horizontal, Axis.Vertical })
+        {
+            var follows = m_aspect is { Enabled: true } && m_aspect.Follows == axis;
+            if (follows) node.SetLength(axis, m_aspect!.Length(node));
+            else if (HasContent && Fits(axis)) node.SetLength(axis, Wanted(axis));
+            Arrange(axis);
+        }
+    }
+
+    private void Arrange(Axis axis)
+    {
+        ActiveGroup?.Arrange(axis);
+        if (axis == Axis.Horizontal) return;
+        IsPending = false;
+        node.Runtime?.Layout.Drop(node);
+    }
+
+    /// Called by the group: `start` is the distance from the left or from the top.
+    public static void Put(Node child, Axis axis, float start, float length)
+    {
+        child.Put(axis, start, Math.Max(0, length));
+        if (child.Arrangement is { IsPending: true } own) own.Arrange(axis);
+    }
+}

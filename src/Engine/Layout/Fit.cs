@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// Makes the object as large as its text or its arranged children.
+public sealed class FitContent : Component
+{
+    private bool m_horizontally, m_vertically = true;
+
+    public bool Horizontally { get => m_horizontally; set { m_horizontally = value; Node.LayoutChanged(); } }
+    public bool Vertically { get => m_vertically; set { m_vertically = value; Node.LayoutChanged(); } }
+}
+
+/// Keeps the object's shape: one side follows the other.
+public sealed class FitAspect : Component, IRectListener
+{
+    private float m_ratio = 1;
+    private Axis m_follows = Axis.Vertical;
+
+    /// Width / height.
+    public float Ratio { get => m_ratio; set { m_ratio = value; Changed(); } }
+    public Axis Follows { get => m_follows; set { m_follows = value; Changed(); } }
+
+    internal float Length(Node node) => m_follows == Axis.Horizontal ? node.SizeNow.Y * m_ratio : node.SizeNow.X / m_ratio;
+
+    void IRectListener.OnRectChanged() => Changed();
+
+    private void Changed()
+    {
+        Node.Arrangement?.Await();
+        Node.Parent?.LayoutChanged();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Engine;
+
+/// Children in a line, from left to right or from top to bottom.
+public sealed class Line(Axis axis) : Group
+{
+    private float m_spacing;
+    private Align m_alignAlong, m_alignAcross;
+    private bool m_reverse, m_fillsAcross;
+
+    public Axis Axis { get; } = axis;
+    public float Spacing { get => m_spacing; set => Change(ref m_spacing, value); }
+    /// Along the line, and across it.
+    public Align AlignAlong { get => m_alignAlong; set => Change(ref m_alignAlong, value); }
+    public Align AlignAcross { get => m_alignAcross; set => Change(ref m_alignAcross, value); }
+    public bool Reverse { get => m_reverse; set => Change(ref m_reverse, value); }
+    /// Children get the whole room across, except those whose LayoutItem names a size.
+    public bool FillsAcross { get => m_fillsAcross; set => Change(ref m_fillsAcross, value); }
+
+    internal override float Content(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Wanted(child, axis));
+    internal override float Least() => PaddingAlong(Axis.Horizontal) + Sum(Axis.Horizontal, Arrangement.Least);
+
+    private float Sum(Axis axis, Func<Node, float> length)
+    {
+        var lengths = Arranged().Select(length).ToArray();
+        if (lengths.Length == 0) return 0;
+        return axis == Axis ? lengths.Sum() + m_spacing * (lengths.Length - 1) : lengths.Max();
+    }
+
+    internal override void Arrange(Axis axis)
+    {
+        var children = Arranged();
+        if (children.Count == 0) return;
+        if (m_reverse) children.Reverse();
+        var room = Node.SizeNow[(int)axis] - PaddingAlong(axis);
+        if (axis == Axis) ArrangeAlong(children, room);
+        else ArrangeAcross(children, room);
+    }
+
+    private void ArrangeAlong(List<Node> children, float room)
+    {
+        var lengths = children.ConvertAll(child => Arrangement.Wanted(child, Axis));
+        var left = room - lengths.Sum() - m_spacing * (children.Count - 1);
+        var shares = children.Sum(child => child.Arrangement?.Grow ?? 0);
+        if (left > 0 && shares > 0)
+        {
+            for (var i = 0; i < children.Count; i++) lengths[i] += left * (children[i].Arrangement?.Grow ?? 0) / shares;
+            left = 0;
+        }
+        else if (left < 0 && Axis == Axis.Horizontal) left = Squeeze(children, lengths, left);
+
+        var start = PaddingBefore(Axis) + left * (int)m_alignAlong / 2;
+        for (var i = 0; i < children.Count; i++)
+        {
+            Arrangement.Put(children[i], Axis, start, lengths[i]);
+            start += lengths[i] + m_spacing;
+        }
+    }
+
+    /// Answers what is lacking still.
+    private static float Squeeze(List<Node> children, List<float> lengths, float left)
+    {
+        var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.Least(child))).ToArray();
+        var all = spare.Sum();
+        if (all == 0) return left;
+        var part = Math.Min(1, -left / all);
+        for (var i = 0; i < spare.Length; i++) lengths[i] -= spare[i] * part;
+        return left + all * part;
+    }
+
+    private void ArrangeAcross(List<Node> children, float room)
+    {
+        var across = Axis == Axis.Horizontal ? Axis.Vertical : Axis.Horizontal;
+        foreach (var child in children)
+        {
+            var length = m_fillsAcross && Arrangement.Given(child, across) == null ? room : Arrangement.Wanted(child, across);
+            if (length > room && across == Axis.Horizontal) length = Math.Max(room, Math.Min(length, Arrangement.Least(child)));
+            Arrangement.Put(child, across, PaddingBefore(across) + (room - length) * (int)m_alignAcross / 2, length);
+        }
+    }
+}
