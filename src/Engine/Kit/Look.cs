@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// The colours, shapes and type of the game. Screens take them from here and set none of their own without need.
+public static class Look
+{
+    public static readonly SKColor
+        Text = new(0xF4, 0xF6, 0xFF), Dim = new(0x9A, 0xA6, 0xD6), DarkText = new(0x3A, 0x1E, 0x00),
+        Green = new(0x35, 0xE0, 0x8B), DeepGreen = new(0x12, 0xA8, 0x6A),
+        Gold = new(0xFF, 0xC8, 0x4A), Orange = new(0xFF, 0x8A, 0x3D),
+        Violet = new(0x7B, 0x5C, 0xFF), Blue = new(0x5A, 0x8B, 0xFF), Sky = new(0x46, 0xAE, 0xFF),
+        Teal = new(0x23, 0xD6, 0xC8), Pink = new(0xFF, 0x5C, 0x8A),
+        Red = new(0xFF, 0x54, 0x64), DeepRed = new(0xC2, 0x2B, 0x45),
+        WindowEdge = new(0x2E, 0x3B, 0x7A), Night = new(0x0B, 0x10, 0x26);
+
+    public static readonly Fill
+        NightFill = new(new(0x15, 0x1C, 0x3F), Night),
+        CardFill = new(new(0x1B, 0x24, 0x50), new(0x1F, 0x2A, 0x5C), 0),
+        TileFill = new(new(0x1F, 0x2A, 0x5C), new(0x24, 0x30, 0x68), 0),
+        WindowFill = new(new(0x20, 0x2B, 0x61), new(0x16, 0x1E, 0x48)),
+        WellFill = new SKColor(0x0F, 0x15, 0x34),
+        GreenFill = new(Green, DeepGreen),
+        GoldFill = new(Gold, Orange),
+        VioletFill = new(Violet, Blue, 0),
+        ProgressFill = new(Violet, Sky, 0),
+        RedFill = new(Red, DeepRed),
+        PlainFill = new(new(0x24, 0x30, 0x68), new(0x1B, 0x24, 0x50));
+
+    public const float
+        Margin = 53, Gap = 40,
+        CardRadius = 59, WindowRadius = 80, TileRadius = 0.28f, ButtonRadius = 0.34f,
+        MainButton = 172, SecondButton = 160, SmallestTap = 112;
+
+    public static readonly TextStyle
+        Figure = new(112, Weight.Black, Text),
+        Title = new(84, Weight.Black, Text),
+        Heading = new(66, Weight.Bold, Text),
+        Value = new(58, Weight.Bold, Text),
+        Label = new(50, Weight.SemiBold, Dim),
+        Body = new(50, Weight.Regular, Dim),
+        Caption = new(40, Weight.SemiBold, Dim);
+}
+
+/// How a text is set: its size, weight and colour.
+public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color)
+{
+    public TextStyle In(SKColor color) => this with { Color = color };
+    public TextStyle At(float size) => this with { Size = size };
+}
+
+/// What a button is for: its fill, and the colour of what stands on it.
+public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
+{
+    /// Buy, confirm, collect.
+    public static readonly ButtonStyle Buy = new(Look.GreenFill, Look.Text, Look.MainButton);
+    /// Tickets and rewards.
+    public static readonly ButtonStyle Reward = new(Look.GoldFill, Look.DarkText, Look.MainButton);
+    public static readonly ButtonStyle Brand = new(Look.VioletFill, Look.Text, Look.MainButton);
+    /// The second choice.
+    public static readonly ButtonStyle Plain = new(Look.PlainFill, Look.Text, Look.SecondButton);
+    /// Sell, delete, leave.
+    public static readonly ButtonStyle Danger = new(Look.PlainFill, Look.Red, Look.SecondButton);
+}

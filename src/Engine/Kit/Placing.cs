@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// Short ways to say where an object stands, so that a layout reads like the screen.
+public static class Placing
+{
+    public static Node Named(this Node node, string name) { node.Name = name; return node; }
+    public static Node Hidden(this Node node) { node.SetActive(false); return node; }
+    /// Keeps the object for later, inside the line that makes it.
+    public static Node As(this Node node, out Node kept) => kept = node;
+
+    public static Node Holding(this Node node, params ReadOnlySpan<Node> children)
+    {
+        foreach (var child in children) node.Add(child);
+        return node;
+    }
+
+    // ---- in a row or column
+
+    public static Node Wide(this Node node, float width) { Item(node).Width = width; node.SetSize(Axis.Horizontal, width); return node; }
+    public static Node High(this Node node, float height) { Item(node).Height = height; node.SetSize(Axis.Vertical, height); return node; }
+    public static Node Sized(this Node node, float width, float height) => node.Wide(width).High(height);
+    public static Node Square(this Node node, float side) => node.Sized(side, side);
+    /// Takes its share of the room that is left.
+    public static Node Grow(this Node node, float share = 1) { Item(node).Grow = share; return node; }
+    /// Stands where it was put, not in the row.
+    public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
+
+    // ---- in a plain parent
+
+    public static Node Fills(this Node node, float left = 0, float top = 0, float right = 0, float bottom = 0) =>
+        node.Stretch(new Edges(left, top, right, bottom));
+
+    /// Over the whole width, this far below the top edge.
+    public static Node AtTop(this Node node, float height, float down = 0, float sides = 0) =>
+        Bar(node, 1, height, -down, sides);
+
+    /// Over the whole width, this far above the bottom edge.
+    public static Node AtBottom(this Node node, float height, float up = 0, float sides = 0) =>
+        Bar(node, 0, height, up, sides);
+
+    /// At a point of the parent: (0, 0) is its bottom left, (1, 1) its top right; the object's own same point stands there.
+    public static Node At(this Node node, float x, float y, float right = 0, float up = 0)
+    {
+        node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(x, y);
+        node.AnchoredPosition = new Vector2(right, up);
+        return node;
+    }
+
+    private static Node Bar(Node node, float edge, float height, float offset, float sides)
+    {
+        node.AnchorMin = new Vector2(0, edge);
+        node.AnchorMax = new Vector2(1, edge);
+        node.Pivot = new Vector2(0.5f, edge);
+        node.SizeDelta = new Vector2(-2 * sides, height);
+        node.AnchoredPosition = new Vector2(0, offset);
+        return node;
+    }
+
+    private static LayoutItem Item(Node node) => node.Get<LayoutItem>() ?? node.Attach(new LayoutItem());
+}
