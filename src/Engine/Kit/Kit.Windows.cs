@@ -12,14 +12,23 @@ public static partial class Kit
         return root;
     }
 
-    /// A window over the whole screen: a title, a close button, and the content below them.
+    /// A window: a frame in the middle of the screen with a title, a close button, and its content one below the other.
+    /// Taps beside it reach what lies behind.
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
-        Screen(root);
-        root.Add(Row(24,
-            title.Grow(),
-            RoundButton(out close, MaterialIconKind.Close, Look.WellFill, Look.Dim)).Named("Header").AtTop(200, 40, Look.Margin));
-        root.Add(Column(Look.Gap, content).Named("Content").Fills(Look.Margin, 260, Look.Margin, 60));
+        var frame = Popup(root, Canvas.Units.X - 2 * Look.Margin).Children[0];
+        frame.Add(Row(24, title.Grow(), RoundButton(out close, MaterialIconKind.Close, Look.WellFill, Look.Dim)).Named("Header"));
+        frame.Holding(content);
+        return root;
+    }
+
+    /// The same, as high as the screen: for long lists.
+    public static Node TallWindow(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
+    {
+        Window(root, title, out close, content);
+        var frame = root.Children[0];
+        frame.Get<FitContent>()!.Enabled = false;
+        frame.Fills(Look.Margin, 150, Look.Margin, 150);
         return root;
     }
 
@@ -27,16 +36,23 @@ public static partial class Kit
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content)
     {
         root.Stretch();
-        var frame = new Node("Frame").At(0.5f, 0.5f);
+        var frame = Sheet(content).Named("Frame").At(0.5f, 0.5f);
         frame.SetSize(Axis.Horizontal, width);
-        frame.Attach(new Panel
+        frame.Attach(new FitContent());
+        return root.Holding(frame);
+    }
+
+    /// The frame of windows and popups, of any size.
+    public static Node Sheet(params ReadOnlySpan<Node> content)
+    {
+        var node = new Node("Sheet");
+        node.Attach(new Panel
         {
             Fill = Look.WindowFill, Radius = Look.WindowRadius, Edge = Look.WindowEdge, EdgeWidth = 4,
             Shadow = Shadow.Soft(30), CatchesTaps = true,
         });
-        frame.Attach(new Line(Axis.Vertical) { Padding = new Edges(80, 70), Spacing = Look.Gap, FillsAcross = true });
-        frame.Attach(new FitContent());
-        return root.Holding(frame.Holding(content));
+        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(53, 62), Spacing = Look.Gap, FillsAcross = true });
+        return node.Holding(content);
     }
 
     /// Rows that scroll, one below the other.

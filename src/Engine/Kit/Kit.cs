@@ -48,9 +48,10 @@ public static partial class Kit
 
     // ---- pictures
 
-    public static Node Icon(MaterialIconKind icon, float side, SKColor color) => Picture(out _, new IconSprite(icon), side, color);
+    public static Node Icon(MaterialIconKind icon, float side, SKColor color) => Picture(out _, Sprite(icon), side, color);
     /// A white icon on a two-colour tile.
-    public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(out _, new TileSprite(icon, fill), side, SKColors.White);
+    public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(out _, Sprite(icon, fill), side, SKColors.White);
+    public static Sprite Sprite(MaterialIconKind icon, Fill? tile = null) => new IconSprite(icon.ToString(), new PictureRecipe(icon.ToString(), SKColors.White, tile));
     public static Node Picture(out Image image, Sprite? sprite, float side) => Picture(out image, sprite, side, SKColors.White);
 
     public static Node Picture(out Image image, Sprite? sprite, float side, SKColor color)

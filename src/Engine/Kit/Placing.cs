@@ -27,6 +27,9 @@ public static class Placing
     /// Stands where it was put, not in the row.
     public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
 
+    /// As high as what it holds.
+    public static Node FitsHeight(this Node node) { node.Attach(new FitContent()); return node; }
+
     // ---- in a plain parent
 
     public static Node Fills(this Node node, float left = 0, float top = 0, float right = 0, float bottom = 0) =>
