@@ -1,1 +1,41 @@
-Console.WriteLine();
+using App;
+using Desktop;
+using Engine;
+using static SDL.SDL3;
+
+const string Name = "Quorvi";
+
+if (!StartOptions.TryRead(args, out var options))
+{
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+
+var folder = options.DataFolder ?? SDL_GetPrefPath(Name, Name) ?? throw new IOException($"there is no place for saved games: {SDL_GetError()}");
+Directory.CreateDirectory(folder);
+var log = new LogFile(folder);
+
+using var folderLock = FolderLock.Take(folder);
+if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");
+
+try
+{
+    var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
+    using var game = QuorviGame.Start(host);
+    game.Logged += log.Write;
+    FrameLoop.Run(game, host);
+    return 0;
+}
+catch (Exception e)
+{
+    log.Write(new LogLine(LogKind.Exception, "the program ends", e.ToString()));
+    return Refuse($"{Name} cannot go on: {e.Message}");
+}
+
+int Refuse(string reason)
+{
+    log.Write(new LogLine(LogKind.Error, reason));
+    Console.Error.WriteLine(reason);
+    SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Name, reason, null);
+    return 1;
+}

@@ -47,6 +47,8 @@ public sealed class Runtime : IDisposable
     public double RealSinceStart => m_clock.RealSinceStart;
     public long FrameNumber => m_clock.FrameNumber;
     public bool IsClosed { get; private set; }
+    /// Set with the first frame in which the player can do something. Until then nothing slows the frames down.
+    public bool IsPlayable { get; set; }
 
     public event Action<LogLine>? Logged;
     /// Right before the end, after focus was lost: the last chance to save.

@@ -1,0 +1,17 @@
+namespace Desktop;
+
+/// Keeps a second copy of the program away from the same saved game. The system lifts it when the program ends, however that happens.
+internal sealed class FolderLock : IDisposable
+{
+    private readonly FileStream m_file;
+    private FolderLock(FileStream file) => m_file = file;
+
+    /// None while another copy has it.
+    public static FolderLock? Take(string folder)
+    {
+        try { return new FolderLock(new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
+        catch (IOException) { return null; }
+    }
+
+    public void Dispose() => m_file.Dispose();
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Desktop;
+
+/// Runs the game frame by frame: in a hurry while it starts, then as often as the eye can see, and seldom when nobody looks.
+internal static class FrameLoop
+{
+    private const double Frame = 1.0 / 60;
+    private const double UnseenFrame = 1.0 / 4;
+    /// A start that waits for something does not need a busy processor.
+    private const double LongestHurry = 10;
+
+    public static void Run(Runtime game, DesktopHost host)
+    {
+        var due = host.Now;
+        while (!game.IsClosed)
+        {
+            game.Frame();
+            var now = host.Now;
+            if (!game.IsPlayable && game.RealSinceStart < LongestHurry) continue;
+
+            due = Math.Max(due + (host.Screen == null ? UnseenFrame : Frame), now);
+            host.Rest(due - now);
+        }
+    }
+}

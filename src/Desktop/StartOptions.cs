@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Desktop;
+
+/// What the command line says.
+internal sealed record StartOptions(string? DataFolder, string? SettingsFile)
+{
+    public const string Usage = """
+        Quorvi [--data DIR] [--settings FILE]
+          --data DIR       keep the saved game and all other files in DIR
+          --settings FILE  addresses and keys of outside services
+        """;
+
+    public static bool TryRead(string[] words, [NotNullWhen(true)] out StartOptions? options)
+    {
+        options = new StartOptions(null, null);
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            var value = i + 1 < words.Length ? Path.GetFullPath(words[i + 1]) : null;
+            options = (words[i], value) switch
+            {
+                ("--data", not null) => options with { DataFolder = value },
+                ("--settings", not null) => options with { SettingsFile = value },
+                _ => null,
+            };
+            if (options == null) return false;
+        }
+        return true;
+    }
+}

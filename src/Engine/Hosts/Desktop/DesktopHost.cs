@@ -1,0 +1,126 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// How the program calls itself, and where its files are.
+public sealed record DesktopSettings(string Title, string Identifier, string DataFolder, string ContentFolder);
+
+/// The game in a window of the desktop. A process has one at a time.
+public sealed unsafe class DesktopHost : IHost
+{
+    private readonly IWindowScreen m_screen;
+    private readonly WindowEvents m_reader;
+    private readonly PosixSignalRegistration[] m_signals;
+    private readonly List<HostEvent> m_events = [];
+    private ISoundDevice? m_sound;
+    private volatile bool m_askedToEnd;
+    private bool m_visible = true;
+    private bool m_shown;
+
+    public DesktopHost(DesktopSettings settings)
+    {
+        DataFolder = settings.DataFolder;
+        ContentFolder = settings.ContentFolder;
+        SDL_SetAppMetadata(settings.Title, typeof(DesktopHost).Assembly.GetName().Version?.ToString(3) ?? "", settings.Identifier);
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        // An idle game stands open all day: the display may sleep, and the desktop keeps its effects.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"there is no display: {SDL_GetError()}");
+
+        m_screen = GameWindow.Open(settings.Title);
+        m_reader = new WindowEvents(m_screen.Window);
+        (Language, Region) = SystemLocale.Read();
+        PosixSignal[] ends = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP, PosixSignal.SIGQUIT];
+        m_signals = [.. ends.Select(signal => PosixSignalRegistration.Create(signal, AskToEnd))];
+    }
+
+    public double Now => SystemClock.Now;
+    public DateTimeOffset UtcNow => DateTimeOffset.UtcNow;
+    public TimeZoneInfo Zone => TimeZoneInfo.Local;
+    public string DataFolder { get; }
+    public string ContentFolder { get; }
+    public string Language { get; }
+    public string Region { get; }
+
+    public IScreen? Screen => m_visible ? m_screen : null;
+    /// Opened when first asked for, so that it does not hold up the start.
+    public ISoundDevice Sound => m_sound ??= (ISoundDevice?)SoundOutput.Open() ?? new SilentDevice();
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public IReadOnlyList<HostEvent> TakeEvents()
+    {
+        // The window appears together with its first picture.
+        if (!m_shown && m_screen.HasPicture) m_shown = SDL_ShowWindow(m_screen.Window);
+
+        m_events.Clear();
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED) m_screen.ShowAgain();
+            if (m_reader.Read(happened) is not { } read) continue;
+            if (read is HostEvent.Visible visible) SetVisible(visible.IsVisible);
+            m_events.Add(read);
+        }
+        if (m_askedToEnd) m_events.Add(new HostEvent.Close());
+        (m_sound as SoundOutput)?.Feed();
+        return m_events.Count == 0 ? [] : m_events.ToArray();
+    }
+
+    /// Lets the processor rest until the next frame is due. Out of sight, the first event ends the rest.
+    public void Rest(double seconds)
+    {
+        if (seconds <= 0) return;
+        if (m_visible) SDL_DelayNS((ulong)(seconds * 1e9));
+        else SDL_WaitEventTimeout(null, (int)(seconds * 1000));
+    }
+
+    public void OpenUrl(string address)
+    {
+        // Addresses can come from outside: nothing but pages and letters is opened.
+        var isOurs = Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto";
+        if (!isOurs || !SDL_OpenURL(address)) Log.Warning(this, $"cannot open \"{address}\"");
+    }
+
+    public void SetTextInput(bool wanted, Rect place = default)
+    {
+        if (!wanted) { SDL_StopTextInput(m_screen.Window); return; }
+        // The system shows its choice of signs beside the field.
+        var area = WindowSize.ToWindow(m_screen.Window, place);
+        SDL_SetTextInputArea(m_screen.Window, &area, 0);
+        SDL_StartTextInput(m_screen.Window);
+    }
+
+    public void Notify(string title, string text) => SystemNotification.Show(title, text);
+
+    public void Dispose()
+    {
+        foreach (var signal in m_signals) signal.Dispose();
+        (m_sound as SoundOutput)?.Dispose();
+        m_screen.Dispose();
+        SDL_Quit();
+    }
+
+    private void SetVisible(bool visible)
+    {
+        if (m_visible == visible) return;
+        m_visible = visible;
+        (m_sound as SoundOutput)?.Rest(!visible);
+        // The player may have travelled meanwhile.
+        if (visible) TimeZoneInfo.ClearCachedData();
+    }
+
+    private void AskToEnd(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        m_askedToEnd = true;
+    }
+}

@@ -1,0 +1,50 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// Opens a window in the canvas's proportions, with the best way to draw on it.
+internal static unsafe class GameWindow
+{
+    private const int SmallestWidth = 240;
+    /// What a title bar takes of the display's height.
+    private const int TitleBar = 40;
+
+    /// Linux takes a tenth of a second to say that its OpenGL has no card.
+    private static bool MayHaveCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
+    public static IWindowScreen Open(string title)
+    {
+        // A setting of the system's goes before this one; "1" there asks for OpenGL in any case.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        var evenInSoftware = SDL_GetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION) != "0";
+
+        return (evenInSoftware || MayHaveCard ? OpenCard(title, evenInSoftware) : null)
+            ?? (IWindowScreen?)SurfaceScreen.Create(Create(title, 0))
+            ?? OpenCard(title, evenInSoftware: true)
+            ?? throw new InvalidOperationException($"the window cannot be drawn on: {SDL_GetError()}");
+    }
+
+    private static CardScreen? OpenCard(string title, bool evenInSoftware)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        return CardScreen.Create(Create(title, SDL_WindowFlags.SDL_WINDOW_OPENGL), evenInSoftware);
+    }
+
+    /// Still hidden; as high as fits the display.
+    private static SDL_Window* Create(string title, SDL_WindowFlags kind)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) room = new SDL_Rect { w = 1280, h = 720 };
+        var proportion = Canvas.Units.X / Canvas.Units.Y;
+        var height = Math.Min(room.h - TitleBar * Math.Max(1, SDL_GetDisplayContentScale(display)), room.w / proportion);
+
+        var window = SDL_CreateWindow(title, (int)(height * proportion), (int)height,
+            kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window != null) SDL_SetWindowMinimumSize(window, SmallestWidth, (int)(SmallestWidth / proportion));
+        return window;
+    }
+}
