@@ -1,7 +1,6 @@
 using App;
 using Desktop;
 using Engine;
-using static SDL.SDL3;
 
 const string Name = "Quorvi";
 
@@ -11,7 +10,7 @@ if (!StartOptions.TryRead(args, out var options))
     return 2;
 }
 
-var folder = options.DataFolder ?? SDL_GetPrefPath(Name, Name) ?? throw new IOException($"there is no place for saved games: {SDL_GetError()}");
+var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
 Directory.CreateDirectory(folder);
 var log = new LogFile(folder);
 
@@ -36,6 +35,6 @@ int Refuse(string reason)
 {
     log.Write(new LogLine(LogKind.Error, reason));
     Console.Error.WriteLine(reason);
-    SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Name, reason, null);
+    DesktopHost.ShowProblem(Name, reason);
     return 1;
 }

@@ -38,6 +38,13 @@ public sealed unsafe class DesktopHost : IHost
         m_signals = [.. ends.Select(signal => PosixSignalRegistration.Create(signal, AskToEnd))];
     }
 
+    /// Where the system wants a program to keep what belongs to the player.
+    public static string FolderFor(string name) =>
+        SDL_GetPrefPath(name, name) ?? throw new IOException($"there is no place for files: {SDL_GetError()}");
+
+    /// A notice outside the game, for when it cannot run.
+    public static void ShowProblem(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     public double Now => SystemClock.Now;
     public DateTimeOffset UtcNow => DateTimeOffset.UtcNow;
     public TimeZoneInfo Zone => TimeZoneInfo.Local;
