@@ -1,0 +1,108 @@
+using System.Collections;
+using App.Core.Loader;
+using App.Core.SceneManagers;
+using App.Core.Windows;
+using Common.Scene;
+
+namespace Core.Scene;
+
+/// Takes the game from the start scene into the core scene, and into the core scene anew when a feature asks for it.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 100), IgnoreOtherStages]
+public sealed class SceneController : Component, IControlEntity, ISceneController
+{
+    public const string CoreSceneName = SceneNames.Core;
+
+    private bool m_IsLoadingNow;
+    private bool m_IsLoadingComplete;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+
+    /// A scene is on its way.
+    public bool IsLoadingNow => m_IsLoadingNow;
+    /// It is ready to take over.
+    public bool IsLoadingComplete => m_IsLoadingComplete;
+    public string? ActiveScene => Runtime.Scenes.Current;
+    public bool IsStartNow => false;
+
+    public OperationStatus PreInit()
+    {
+        // The core scene starts as if it could be seen. What happens until then it hears when it is ready.
+        Runtime.Focus.Hold();
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        LoadScene(CoreSceneName);
+        Runtime.Focus.Release();
+        return OperationStatus.Done;
+    }
+
+    public void LoadScene(string sceneName)
+    {
+        ClearContext(sceneName);
+        m_IsLoadingComplete = false;
+        ChangeScene(sceneName);
+    }
+
+    /// Shows the loading overlay first; the callback runs behind it, while the old scene is still there.
+    public void LoadSceneWithDelay(string sceneName, Action? onLoaderShowCallback = null)
+    {
+        StartTask(Delayed());
+
+        IEnumerator Delayed()
+        {
+            Runtime.Focus.Hold();
+            try
+            {
+                m_EventManager.TriggerEvent<ShowCoreLoaderSignal, CoreLoaderConfig>(new CoreLoaderConfig(LoaderConstants.ShowDelay));
+                yield return Wait.Seconds(LoaderConstants.ShowDelay);
+                onLoaderShowCallback?.Invoke();
+                yield return Wait.Seconds(1);
+                LoadScene(sceneName);
+            }
+            finally { Runtime.Focus.Release(); }
+        }
+    }
+
+    private void ClearContext(string sceneName)
+    {
+        m_AssetLoader.ClearAllObjectsByContext(typeof(SceneResourceContext));
+        if (sceneName != CoreSceneName) return;
+        GlobalCoroutineProvider.StopAll();
+        m_WindowsManager.UnsubscribeAllInContext<SceneWindowContext>();
+        m_EventManager.UnsubscribeSceneChangeListeners();
+    }
+
+    private void ChangeScene(string scene)
+    {
+        if (m_IsLoadingNow) return;
+        m_IsLoadingNow = true;
+        Runtime.Tweens.KillAll();
+        StartTask(Load(scene));
+    }
+
+    private IEnumerator Load(string scene)
+    {
+        Runtime.Focus.Hold();
+        try
+        {
+            var load = Runtime.Scenes.Load(scene);
+            load.AllowActivation = false;
+            while (load.Progress < SceneLoad.Ready) yield return null;
+            m_IsLoadingComplete = true;
+            m_IsLoadingNow = false;
+            load.AllowActivation = true;
+            yield return load;
+            yield return Runtime.Scenes.FindAll<SceneStartManager>().First().StartUp;
+        }
+        finally { Runtime.Focus.Release(); }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Common.Scene;
+
+public interface ISceneController
+{
+    bool IsStartNow { get; }
+}
