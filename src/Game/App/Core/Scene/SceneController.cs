@@ -3,6 +3,7 @@ using App.Core.Loader;
 using App.Core.SceneManagers;
 using App.Core.Windows;
 using Common.Scene;
+using ResourceManager.Context;
 
 namespace Core.Scene;
 
