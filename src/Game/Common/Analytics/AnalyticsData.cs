@@ -1,9 +1,10 @@
 using Common.Data;
+using Newtonsoft.Json;
 
 namespace Common.Analytics;
 
 /// Carries the attribution environment that a tester was given.
-[Controller]
+[Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AnalyticsData : IData
 {
     private AnalyticsLiveOpsDto? m_AnalyticsLiveOpsDto = null;
@@ -15,7 +16,10 @@ public sealed class AnalyticsData : IData
     public void BeforeSerialize() { }
 }
 
+[JsonObject(MemberSerialization.Fields)]
 public sealed class AnalyticsLiveOpsDto
 {
-    public string? AttributionEnvironment { get; set; }
+    private string? m_AttributionEnvironment = null;
+
+    public string? AttributionEnvironment => m_AttributionEnvironment;
 }

@@ -1,9 +1,10 @@
 using Common.Data;
+using Newtonsoft.Json;
 
 namespace App.Core.LanguageChange;
 
 /// The language that the player chose, by its `LanguageId` name; empty for a new player.
-[Controller]
+[Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SelectedLanguageData : IData
 {
     private string m_ActiveLanguage = "";

@@ -1,0 +1,57 @@
+using Common.Data;
+
+namespace App.Core.LanguageChange;
+
+/// Sets the player's language at every start of a scene.
+[ComponentBean, Stage(typeof(StartSceneInitPhase), 0), Stage(typeof(CoreSceneInitPhase), 28)]
+public sealed class LanguageInitializer : Component, IControlEntity
+{
+    private const string m_FontsConfigKey = "ServerLanguagesConfig";
+    private const LanguageId m_DefaultLanguage = LanguageId.English;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+
+    private SelectedLanguageData m_SelectedLanguageData = new();
+    private ServerLanguagesDto m_FontsDto = new();
+    private List<string> m_AvailableLanguages = [];
+    private bool m_LanguageSetupCompleted;
+
+    public bool IsLanguageLoaded => m_LanguageSetupCompleted;
+    public string ActiveLanguage => m_SelectedLanguageData.ActiveLanguage;
+    public IReadOnlyList<string> AvailableLanguages => m_AvailableLanguages;
+
+    public OperationStatus Initing()
+    {
+        m_SelectedLanguageData = m_DataManager.GetData<SelectedLanguageData>();
+        if (m_ConfigLoader.LoadLiveOpsConfig(m_FontsConfigKey, out ServerLanguagesDto? fonts)) m_FontsDto = fonts;
+        m_AvailableLanguages = TranslationManager.AvailableLanguages.ConvertAll(language => $"{language}");
+        SetLanguage(GetLanguage());
+        return OperationStatus.Done;
+    }
+
+    /// A name that is no language's means English.
+    public void SetLanguage(string languageKey)
+    {
+        if (!Enum.TryParse<LanguageId>(languageKey, ignoreCase: true, out var language) || !Enum.IsDefined(language))
+            (language, languageKey) = (m_DefaultLanguage, $"{m_DefaultLanguage}");
+        m_SelectedLanguageData.ActiveLanguage = languageKey;
+        TranslationManager.SetLanguage(language, autoSave: true);
+        m_LanguageSetupCompleted = true;
+    }
+
+    /// The font pack that the language needs, if it needs one.
+    public Result<ServerLanguageDto> GetServerLanguage(string languageName)
+    {
+        var found = m_FontsDto.Languages.Find(one => one.LanguageName == languageName);
+        return new Result<ServerLanguageDto>(found, found != null);
+    }
+
+    /// The player's choice, else the device's language, else English; of those that are offered.
+    private string GetLanguage()
+    {
+        if (m_AvailableLanguages.Contains(ActiveLanguage)) return ActiveLanguage;
+        var device = $"{TranslationManager.CurrentLanguage}";
+        return m_AvailableLanguages.Contains(device) ? device : $"{m_DefaultLanguage}";
+    }
+}

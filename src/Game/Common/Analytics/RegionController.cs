@@ -1,0 +1,61 @@
+using System.Collections;
+using Common.Analytics.Dto;
+using Common.Internet;
+using Common.PelmoWebRequestSystem;
+using Common.Utils.WebRequests;
+
+namespace Common.Analytics;
+
+public interface IRegionController
+{
+    /// Two letters; none until it is known.
+    string? GetRegion();
+}
+
+/// Finds the player's country: by his address, else by what the computer says.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), -20), IgnoreOtherStages]
+public sealed class RegionController : Component, IControlEntity, IRegionController
+{
+    private const int Timeout = 10;
+    private const int MaxRetries = 1;
+    private const int AdditionalWait = 2;
+
+    private readonly IServerApiConstants m_ServerApiConstants = new ServerApiConstants();
+    [Inject] private PelmoWebRequestController m_WebRequestController = null!;
+    private PelmoCancellationToken? m_Token;
+    private string? m_Region;
+
+    /// The region is known, or was waited for long enough.
+    public bool IsActivated { get; private set; }
+
+    public string? GetRegion() => m_Region;
+
+    public OperationStatus PreInit()
+    {
+        StartTask(GiveUpLater());
+        _ = FindRegion();
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_Token?.Cancel();
+
+    private async Task FindRegion()
+    {
+        m_Region = NoInternetController.CheckInternet() ? await AskServer() : Runtime.Host.Region;
+        IsActivated = true;
+    }
+
+    private async Task<string> AskServer()
+    {
+        m_Token = new PelmoCancellationToken();
+        var answer = await m_WebRequestController.Get<UserCountryDto>(new RequestParams(m_ServerApiConstants.GeoIpUrl, null, Timeout, MaxRetries), m_Token);
+        return answer.Success && answer.Dto?.Data?.CountryCode is { Length: > 0 } code ? code : Runtime.Host.Region;
+    }
+
+    private IEnumerator GiveUpLater()
+    {
+        yield return Wait.RealSeconds(Timeout + AdditionalWait);
+        IsActivated = true;
+        m_Token?.Cancel();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Common.Purchaser;
+
+public interface IPurchaserConfig
+{
+    /// An unknown key gives the empty entry.
+    InappInfo GetInfo(InappKey key);
+    InappInfo GetInfo(string productId);
+    List<InappInfo> InfoList { get; set; }
+}
+
+/// The catalogue: products by the game's key and by the store's id. The first of two namesakes counts.
+public sealed class PurchaseConfig : IPurchaserConfig
+{
+    private readonly Dictionary<InappKey, InappInfo> m_byKey = [];
+    private readonly Dictionary<string, InappInfo> m_byProductId = [];
+
+    public PurchaseConfig(List<InappInfo> infoList)
+    {
+        InfoList = infoList;
+        foreach (var info in infoList)
+        {
+            if (!m_byKey.TryAdd(info.Key, info)) Log.Error(null, $"Duplicate InappKey [{info.Key}]");
+            if (!m_byProductId.TryAdd(info.ProductId, info)) Log.Error(null, $"Duplicate productId [{info.ProductId}]");
+        }
+    }
+
+    public List<InappInfo> InfoList { get; set; }
+
+    public InappInfo GetInfo(InappKey key) => m_byKey.TryGetValue(key, out var info) ? info : Missing(key);
+    public InappInfo GetInfo(string productId) => m_byProductId.TryGetValue(productId, out var info) ? info : Missing(productId);
+
+    private static InappInfo Missing(object key)
+    {
+        Log.Error(null, $"Does not find inapp with key [{key}]");
+        return new InappInfo(default, default, 0, "", "");
+    }
+}

@@ -1,0 +1,37 @@
+namespace Common.Sound;
+
+/// Plays the music, one piece after the other, for the whole run.
+public sealed class MusicNode : Component, IUpdate
+{
+    private const float VolumeMultiplier = 0.5f;
+
+    private readonly ISoundPlayer m_player = Runtime.Current.Host.Sound.CreatePlayer();
+    private IReadOnlyList<Engine.Sound> m_clips = [];
+    private int m_index;
+
+    public float Volume { set => m_player.Volume = value * VolumeMultiplier; }
+
+    public void Play(IReadOnlyList<Engine.Sound> clips)
+    {
+        (m_clips, m_index) = (clips, 0);
+        PlayCurrent();
+    }
+
+    public void Update()
+    {
+        if (m_clips.Count < 2 || m_player.IsPlaying) return;
+        m_index = (m_index + 1) % m_clips.Count;
+        PlayCurrent();
+    }
+
+    /// A single piece begins again without a gap.
+    private void PlayCurrent()
+    {
+        if (m_clips.Count == 0) return;
+        m_player.Clip = m_clips[m_index];
+        m_player.Loop = m_clips.Count == 1;
+        m_player.Play();
+    }
+
+    protected override void OnDestroyed() => m_player.Dispose();
+}

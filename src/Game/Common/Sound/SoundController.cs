@@ -1,0 +1,167 @@
+using System.Collections;
+using Common.Data;
+
+namespace Common.Sound;
+
+/// Every sound of the game. Effects are loaded when they are first heard, and may sound over each other.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 50), IgnoreOtherStages]
+public sealed class SoundController : Component, IControlEntity, ISoundController, IUpdate
+{
+    private const string MusicKey = "music_background";
+    private const double SweepDelay = 0.5;
+    private const float Inaudible = 0.01f;
+
+    private sealed class Registered { public SoundController? Controller; }
+
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+
+    private readonly Dictionary<string, Engine.Sound> m_Clips = [];
+    private readonly List<SoundInstance> m_Playing = [];
+    private readonly Stack<ISoundPlayer> m_FreePlayers = new();
+    private SoundData m_SoundData = new();
+    private MusicNode? m_Music;
+    private bool m_IsPaused;
+
+    public static ISoundController Instance
+    {
+        get
+        {
+            if (Runtime.Current.State<Registered>().Controller is { } controller) return controller;
+            Log.Info(null, "SoundController not ready, so no sound!");
+            return new MockSoundController();
+        }
+    }
+
+    // Writing a switch changes nothing that plays; the signals do.
+    public bool IsMusicActive { get => m_SoundData.IsMusicActive; set => m_SoundData.IsMusicActive = value; }
+    public bool IsSoundActive { get => m_SoundData.IsSoundActive; set => m_SoundData.IsSoundActive = value; }
+    public bool IsVibrationActive { get => m_SoundData.IsVibrationActive; set => m_SoundData.IsVibrationActive = value; }
+
+    // ---- life
+
+    public OperationStatus PreInit()
+    {
+        Node.SurviveSceneLoads();
+        Runtime.State<Registered>().Controller = this;
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        m_SoundData = m_DataManager.GetData<SoundData>();
+        m_EventManager.Subscribe<SoundChangeSignal, bool>(this, isOn => m_SoundData.IsSoundActive = isOn, removeOnSceneChanged: false);
+        m_EventManager.Subscribe<MusicChangeSignal, bool>(this, SwitchMusic, removeOnSceneChanged: false);
+        m_EventManager.Subscribe<PlaySoundSignal, string>(this, key => PlaySound(key), removeOnSceneChanged: false);
+        StartMusic();
+        StartTask(Sweep());
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<SoundChangeSignal>(this);
+        m_EventManager?.UnSubscribe<MusicChangeSignal>(this);
+        m_EventManager?.UnSubscribe<PlaySoundSignal>(this);
+        foreach (var sound in m_Playing.ToArray()) End(sound);
+        while (m_FreePlayers.TryPop(out var player)) player.Dispose();
+    }
+
+    // ---- music
+
+    private void StartMusic()
+    {
+        m_Music = Node.Attach(new MusicNode { Volume = m_SoundData.MusicVolume });
+        var clip = m_AssetLoader.LoadSync<Engine.Sound>(MusicKey);
+        if (clip.IsExist) m_Music.Play([clip.Object]);
+        else Log.Error(null, $"Can't load music clip for key: {MusicKey}");
+    }
+
+    /// The music goes on unheard, so that it comes back where it would be.
+    private void SwitchMusic(bool isOn)
+    {
+        m_SoundData.IsMusicActive = isOn;
+        m_Music!.Volume = m_SoundData.MusicVolume;
+    }
+
+    // ---- effects
+
+    public void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true)
+    {
+        if (canLayerOnItself || !m_Playing.Exists(sound => sound.Key == soundKey)) Play(soundKey, null, pitch);
+    }
+
+    public void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1) => Play(soundKey, time, pitch);
+
+    private void Play(string key, float? loopTime, float pitch)
+    {
+        if (m_SoundData.SoundVolume <= 0 || FindClip(key) is not { } clip) return;
+        if (!m_FreePlayers.TryPop(out var player)) player = Runtime.Host.Sound.CreatePlayer();
+        (player.Clip, player.Volume, player.Pitch, player.Loop) = (clip, m_SoundData.SoundVolume, pitch, loopTime != null);
+        m_Playing.Add(new SoundInstance(key, player, loopTime ?? clip.Length / pitch, isLooped: loopTime != null));
+        player.Play();
+    }
+
+    private Engine.Sound? FindClip(string key)
+    {
+        if (m_Clips.TryGetValue(key, out var known)) return known;
+        var clip = m_AssetLoader.LoadSync<Engine.Sound>(key);
+        if (clip.IsExist) return m_Clips[key] = clip.Object;
+        Log.Error(null, $"SoundController >>> can't find sound = {key}");
+        return null;
+    }
+
+    public void Stop(string soundName, float stoppingSpeed = 0)
+    {
+        foreach (var sound in m_Playing.FindAll(sound => sound.Key == soundName))
+            if (stoppingSpeed > 0) sound.StoppingSpeed = stoppingSpeed;
+            else End(sound);
+    }
+
+    /// Fades what is being stopped.
+    public void Update()
+    {
+        if (m_IsPaused) return;
+        for (var i = m_Playing.Count - 1; i >= 0; i--)
+        {
+            var sound = m_Playing[i];
+            if (sound.StoppingSpeed <= 0) continue;
+            sound.Player.Volume -= sound.Player.Volume * sound.StoppingSpeed;
+            if (sound.Player.Volume <= Inaudible) End(sound);
+        }
+    }
+
+    private IEnumerator Sweep()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(SweepDelay);
+            for (var i = m_Playing.Count - 1; i >= 0 && !m_IsPaused; i--)
+                if (m_Playing[i].IsExpired) End(m_Playing[i]);
+        }
+    }
+
+    private void End(SoundInstance sound)
+    {
+        m_Playing.Remove(sound);
+        sound.Player.Stop();
+        m_FreePlayers.Push(sound.Player);
+    }
+
+    public void PauseLoopedSounds()
+    {
+        if (m_IsPaused) return;
+        m_IsPaused = true;
+        foreach (var sound in m_Playing)
+            if (sound.MayPause) sound.Pause();
+    }
+
+    public void UnpauseLoopedSounds()
+    {
+        if (!m_IsPaused) return;
+        m_IsPaused = false;
+        foreach (var sound in m_Playing)
+            if (sound.MayPause) sound.Resume();
+    }
+}

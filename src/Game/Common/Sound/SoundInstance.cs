@@ -1,0 +1,32 @@
+namespace Common.Sound;
+
+/// An effect while it plays.
+internal sealed class SoundInstance(string key, ISoundPlayer player, double length, bool isLooped)
+{
+    private double m_Start = Runtime.Current.RealSinceStart;
+    private double m_Length = length;
+
+    public string Key => key;
+    public ISoundPlayer Player => player;
+    public bool MayPause => isLooped;
+    /// The share of its volume that it loses each frame; 0 while nobody has stopped it.
+    public float StoppingSpeed { get; set; }
+
+    private static double Now => Runtime.Current.RealSinceStart;
+
+    /// Without a length it plays until it is stopped.
+    public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
+
+    public void Pause()
+    {
+        player.Pause();
+        // A rest of nothing would play for ever.
+        if (m_Length > 0) m_Length = Math.Max(m_Length - (Now - m_Start), 0.001);
+    }
+
+    public void Resume()
+    {
+        m_Start = Now;
+        player.Resume();
+    }
+}
