@@ -1,0 +1,12 @@
+using Common.Serialization.Encoder;
+using Common.Serialization.Json;
+using Common.Utils;
+
+namespace Common.Balance;
+
+public sealed class BalanceJsonReader : IBalanceReader
+{
+    private readonly JsonMemorySerializer m_MemorySerializer = new(new StubEncoder());
+
+    public Result<T> Deserialize<T>(string json) => m_MemorySerializer.Load<T>(json, typeof(T));
+}

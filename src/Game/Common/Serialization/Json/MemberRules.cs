@@ -1,0 +1,41 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Common.Serialization.Json;
+
+/// Which members of a class are written, and how its objects are made on reading.
+/// A class marked `JsonObject(MemberSerialization.Fields)` is written with all its fields and read without running a constructor.
+internal sealed class MemberRules : DefaultContractResolver
+{
+    /// Keeps what it found out about each class.
+    public static MemberRules Shared { get; } = new();
+
+    protected override JsonObjectContract CreateObjectContract(Type type)
+    {
+        var contract = base.CreateObjectContract(type);
+        if (contract.MemberSerialization == MemberSerialization.Fields && contract.OverrideCreator == null && !type.IsAbstract)
+        {
+            contract.DefaultCreator = () => RuntimeHelpers.GetUninitializedObject(type);
+            contract.DefaultCreatorNonPublic = false;
+        }
+        return contract;
+    }
+
+    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    {
+        var property = base.CreateProperty(member, memberSerialization);
+        // A field that only the constructor sets is as much part of the record as any other.
+        if (member is FieldInfo { IsInitOnly: true } && memberSerialization == MemberSerialization.Fields && !property.Ignored)
+        {
+            property.Writable = true;
+            property.ValueProvider = new ReflectionValueProvider(member);
+        }
+        // Which kind of list it is does not matter; only its elements carry names.
+        if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
+            property.TypeNameHandling = TypeNameHandling.None;
+        return property;
+    }
+}
