@@ -5,9 +5,12 @@ namespace Engine.Tests;
 /// A running game without a window, with a scene that is empty at first.
 public sealed class TestRun : IDisposable
 {
-    public TestRun()
+    private readonly bool m_ownsFolder;
+
+    public TestRun(string? folder = null)
     {
-        Host = new HeadlessHost(Directory.CreateTempSubdirectory("quorvi-").FullName);
+        m_ownsFolder = folder == null;
+        Host = new HeadlessHost(folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName);
         Game = new Runtime(Host);
         Game.Logged += line => { if (line.Kind >= LogKind.Error) Errors.Add(line.ToString()); };
     }
@@ -28,6 +31,6 @@ public sealed class TestRun : IDisposable
     public void Dispose()
     {
         Game.Dispose();
-        Directory.Delete(Host.DataFolder, true);
+        if (m_ownsFolder) Directory.Delete(Host.DataFolder, true);
     }
 }

@@ -17,6 +17,8 @@ public sealed class Scenes
     /// The scene's objects first, then those that survived earlier ones.
     public IEnumerable<Node> AllRoots => m_roots.Concat(m_persistent);
 
+    /// The old scene is gone, the new one does not exist yet.
+    public event Action? Unloaded;
     /// After the new scene's objects exist and their first hooks ran.
     public event Action<string>? Loaded;
 
@@ -54,6 +56,7 @@ public sealed class Scenes
         m_runtime.DropDestroyed();
         foreach (var root in m_roots.ToArray()) root.Vanish();
         m_roots.Clear();
+        Unloaded?.Invoke();
 
         Current = load.Name;
         var roots = m_definitions[load.Name]().ToArray();

@@ -9,10 +9,17 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        try
         {
+            using var stream = new FileStream(beside, FileMode.Create, FileAccess.Write);
             stream.Write(Encoding.UTF8.GetBytes(text));
             stream.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            // On a full disk even the torn rest is in the way.
+            File.Delete(beside);
+            throw;
         }
         File.Move(beside, path, overwrite: true);
     }
