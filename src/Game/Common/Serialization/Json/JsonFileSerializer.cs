@@ -36,7 +36,7 @@ public sealed class JsonFileSerializer : IFileSerializer
         }
         catch (Exception e)
         {
-            Log.Exception(null, e, "Serialization >>> ");
+            Log.Exception(null, e, $"Serialization >>> {path}");
             return default;
         }
     }

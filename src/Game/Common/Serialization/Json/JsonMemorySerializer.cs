@@ -33,7 +33,7 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder) : ISerializer
         }
         catch (Exception e)
         {
-            Log.Exception(null, e, "Serialization >>> ");
+            Log.Exception(null, e, $"Serialization >>> {type.FullName}");
             return default;
         }
     }

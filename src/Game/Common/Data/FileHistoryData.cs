@@ -1,0 +1,38 @@
+using Newtonsoft.Json;
+
+namespace Common.Data;
+
+/// When each saved file was last written.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class FileHistoryData
+{
+    private List<FileHistory>? m_FileHistories;
+
+    public IReadOnlyList<FileHistory> FileHistories => m_FileHistories ?? [];
+
+    /// Names of files in the save folder; the paths kept here may be from before the folder was moved.
+    public IEnumerable<string> NewestFirst() => FileHistories.OrderByDescending(entry => entry.TimeStamp).Select(entry => entry.FileName);
+
+    /// The file just written is the newest, also when the computer's clock was set back.
+    public void Stamp(string path, long now)
+    {
+        m_FileHistories ??= [];
+        var newest = m_FileHistories.Count == 0 ? 0 : m_FileHistories.Max(entry => entry.TimeStamp);
+        var written = new FileHistory(path, Math.Max(now, newest + 1));
+        var place = m_FileHistories.FindIndex(entry => entry.FileName == written.FileName);
+        if (place < 0) m_FileHistories.Add(written);
+        else m_FileHistories[place] = written;
+    }
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public sealed class FileHistory(string name, long timeStamp)
+{
+    private string? m_Name = name;
+    private long m_TimeStamp = timeStamp;
+
+    public string? Name => m_Name;
+    public string FileName => Path.GetFileName(m_Name) ?? "";
+    /// Unix seconds of the computer's clock.
+    public long TimeStamp => m_TimeStamp;
+}

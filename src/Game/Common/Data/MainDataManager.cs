@@ -1,0 +1,165 @@
+using System.Collections;
+using App.Core.CheatPanel.Runtime;
+using App.Core.ResetProgress.Runtime;
+using Common.Serialization;
+
+namespace Common.Data;
+
+/// Keeps the player's whole state: every record in memory, and all of them together in files that take turns.
+[Controller(InitMethod = nameof(Init))]
+public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataManager
+{
+    private const double TimeSaveLoop = 60;
+    /// Every how many cycles the rarely written file has its turn.
+    private const int MaxCount = 10;
+    private const string RecordThatStays = "FakeUserIdData";
+
+    [Inject] private ISerializer m_MemorySerializer = null!;
+    [Inject] private IFileSerializer m_FileSerializer = null!;
+    [Inject] private List<IData> m_Datas = null!;
+
+    private readonly Dictionary<string, IData> m_DataNodes = [];
+    private readonly DataFull m_DataFull = new();
+    private SaveFolder m_Folder = null!;
+    private Action<IData>? m_StartOver;
+    private bool m_IsLoad;
+    private int m_Count;
+
+    public MainDataManager() { }
+
+    internal MainDataManager(ISerializer memorySerializer, IFileSerializer fileSerializer, List<IData> datas)
+    {
+        m_MemorySerializer = memorySerializer;
+        m_FileSerializer = fileSerializer;
+        m_Datas = datas;
+    }
+
+    public void Init()
+    {
+        m_Folder = new SaveFolder(m_FileSerializer);
+        Load();
+        foreach (var data in m_Datas.Where(data => !m_DataNodes.ContainsKey(data.Name())))
+        {
+            data.WhenCreateNewData();
+            m_DataNodes[data.Name()] = data;
+        }
+        m_IsLoad = true;
+
+        var game = Runtime.Current;
+        game.Scenes.Unloaded += EndStartOver;
+        // Not on the global task host: its tasks end with every change to the core scene.
+        game.Tasks.Start(this, SaveCoroutine(TimeSaveLoop));
+    }
+
+    public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
+
+    public void SaveByExit() => Save(SaveFolder.Quit);
+
+    public void ResetAllData() => StartOver(data =>
+    {
+        if (data is IResettableData resettable) resettable.Reset();
+        else data.BeforeSerialize();
+    }, SaveFolder.Quit);
+
+    public void FullReset() => StartOver(data =>
+    {
+        if (data.Name() != RecordThatStays) data.WhenCreateNewData();
+    }, SaveFolder.Loop60, SaveFolder.Loop600, SaveFolder.Quit);
+
+    // ---- loading
+
+    private void Load()
+    {
+        foreach (var file in m_Folder.NewestFirst())
+            if (LoadFromFile(file, keepsReadable: false)) return;
+
+        // No file is whole: what can still be read is worth more than a new game.
+        foreach (var file in m_Folder.Damaged)
+            if (LoadFromFile(file, keepsReadable: true)) return;
+
+        Log.Info(null, "DataManager >>> it's user without saves");
+    }
+
+    private bool LoadFromFile(string file, bool keepsReadable)
+    {
+        if (m_Folder.Read(file) is not { } entries) return false;
+
+        var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
+        var read = new List<(ObjectRepository Entry, IData Data)>();
+        foreach (var entry in entries)
+        {
+            if (!types.TryGetValue(entry.ObjectType ?? "", out var type))
+                Log.Error(null, $"DataManager >>> key: {entry.ObjectType} not found, so skipped");
+            else if (m_MemorySerializer.Load<IData>(entry.Object ?? "", type) is { IsExist: true } result)
+                read.Add((entry, result.Object));
+            else
+            {
+                Log.Error(null, $"DataManager >>> error with : {entry.ObjectType}");
+                m_Folder.IsDamaged(file);
+                if (!keepsReadable) return false;
+            }
+        }
+        foreach (var (entry, data) in read)
+        {
+            m_DataFull.AddData(entry);
+            m_DataNodes[entry.ObjectType] = data;
+        }
+        return read.Count > 0;
+    }
+
+    // ---- saving
+
+    private IEnumerator SaveCoroutine(double seconds)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(seconds);
+            Save(SaveFolder.Loop60);
+            if (++m_Count < MaxCount) continue;
+            m_Count = 0;
+            Save(SaveFolder.Loop600);
+        }
+    }
+
+    private void Save(string file)
+    {
+        if (!m_IsLoad) return;
+        if (m_DataNodes.Count == 0)
+        {
+            Log.Error(null, "DataManager >> Save cannot be done cause data not loaded");
+            return;
+        }
+        foreach (var (name, data) in m_DataNodes)
+        {
+            Prepare(data);
+            // A record that cannot be written keeps its last good text.
+            var text = m_MemorySerializer.Save(data);
+            if (text != "") m_DataFull.AddData(new ObjectRepository(name, text));
+        }
+        m_Folder.Write(file, m_DataFull.GetContainer());
+    }
+
+    private void Prepare(IData data)
+    {
+        try { (m_StartOver ?? (record => record.BeforeSerialize()))(data); }
+        catch (Exception e) { Log.Exception(data, e, "before saving"); }
+    }
+
+    // ---- starting over
+
+    /// The scene being left goes on for a moment, with its businesses and its income. Until it is gone,
+    /// every save starts over again instead of taking in what that scene has.
+    private void StartOver(Action<IData> how, params string[] files)
+    {
+        m_StartOver = how;
+        foreach (var file in files) Save(file);
+        Log.Info(null, "Data completely reset");
+    }
+
+    private void EndStartOver()
+    {
+        if (m_StartOver == null) return;
+        foreach (var data in m_DataNodes.Values) Prepare(data);
+        m_StartOver = null;
+    }
+}

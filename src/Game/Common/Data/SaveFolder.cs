@@ -1,0 +1,85 @@
+using Common.Serialization;
+
+namespace Common.Data;
+
+/// The folder of the saved files: which is the newest, and how one is replaced without ever losing what it held.
+internal sealed class SaveFolder
+{
+    public const string Loop60 = "Data60.json";
+    public const string Loop600 = "Data600.json";
+    public const string Quit = "DataQuit.json";
+    private const string History = "History.json";
+
+    private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
+    private readonly IFileSerializer m_FileSerializer;
+    private readonly FileHistoryData m_FileHistoryData;
+    private readonly List<string> m_Damaged = [];
+
+    public SaveFolder(IFileSerializer fileSerializer)
+    {
+        m_FileSerializer = fileSerializer;
+        Directory.CreateDirectory(m_SavePath);
+        m_FileHistoryData = Exists(History) ? ReadOrComplain<FileHistoryData>(History) ?? new FileHistoryData() : new FileHistoryData();
+    }
+
+    /// Those that the history knows, then any other.
+    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union([Quit, Loop60, Loop600]);
+    /// Files worth a look by someone who can mend them: the next save sets them aside.
+    public IReadOnlyList<string> Damaged => m_Damaged;
+
+    /// The records of the file, or none when it is missing or damaged.
+    public List<ObjectRepository>? Read(string file)
+    {
+        if (!Exists(file)) return null;
+        Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
+        var entries = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
+        if (entries == null) IsDamaged(file);
+        return entries;
+    }
+
+    public void IsDamaged(string file)
+    {
+        if (!m_Damaged.Contains(file)) m_Damaged.Add(file);
+    }
+
+    public void Write(string file, ObjectRepositoriesContainer records)
+    {
+        if (!(m_Damaged.Contains(file) ? WriteBesideDamaged(file, records) : m_FileSerializer.Save(records, PathOf(file)))) return;
+        m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
+        m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
+    }
+
+    private bool WriteBesideDamaged(string file, ObjectRepositoriesContainer records)
+    {
+        var path = PathOf(file);
+        var next = path + ".next";
+        if (!m_FileSerializer.Save(records, next)) return false;
+        try
+        {
+            File.Replace(next, path, $"{path}.damaged-{Runtime.Current.Host.UtcNow:yyyyMMdd-HHmmss}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(null, e, $"DataManager >>> {path} not set aside");
+            return false;
+        }
+        m_Damaged.Remove(file);
+        return true;
+    }
+
+    private T? ReadOrComplain<T>(string file) where T : class
+    {
+        var read = m_FileSerializer.Load<T>(PathOf(file)).Object;
+        if (read == null) Log.Error(null, $"DataManager >>> file {PathOf(file)} empty or something wrong when read");
+        return read;
+    }
+
+    private bool Exists(string file)
+    {
+        if (File.Exists(PathOf(file))) return true;
+        Log.Info(null, $"DataManager >>> Data file {PathOf(file)} does not exist");
+        return false;
+    }
+
+    private string PathOf(string file) => Path.Combine(m_SavePath, file);
+}

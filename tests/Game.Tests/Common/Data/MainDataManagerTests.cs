@@ -1,0 +1,221 @@
+using Common.Data;
+using Xunit;
+
+namespace Game.Tests;
+
+public class MainDataManagerTests
+{
+    [Fact]
+    public void A_new_player_gets_the_first_values_and_keeps_what_he_earns()
+    {
+        using var game = new SavedGame();
+        game.Start();
+        Assert.Equal(5, game.Purse.Money);
+
+        game.Purse.Money = 70;
+        game.Play(61);
+        game.Purse.Money = 80;
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Empty(game.Run.Errors);
+    }
+
+    [Fact]
+    public void Every_tenth_save_goes_to_a_second_file_too()
+    {
+        using var game = new SavedGame();
+        game.Play(599);
+        Assert.False(File.Exists(game.PathOf("Data600.json")));
+        game.Play(3);
+        Assert.True(File.Exists(game.PathOf("Data600.json")));
+    }
+
+    [Fact]
+    public void A_kill_during_a_write_loses_only_what_came_after_the_last_save()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        File.WriteAllText(game.PathOf("DataQuit.json.new"), File.ReadAllText(game.PathOf("DataQuit.json"))[..40]);
+
+        game.Start();
+        Assert.Equal(70, game.Purse.Money);
+        game.Purse.Money = 80;
+        game.Store.SaveByExit();
+        game.Start();
+        Assert.Equal(80, game.Purse.Money);
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_older_saves_and_they_stay_the_newest()
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("needs a device that is always full");
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Purse.Money = 80;
+        game.Play(61);
+
+        game.Purse.Money = 90;
+        foreach (var file in new[] { "DataQuit.json", "Data60.json" })
+            File.CreateSymbolicLink(game.PathOf(file + ".new"), "/dev/full");
+        game.Store.SaveByExit();
+        Assert.NotEmpty(game.Run.Errors);
+
+        game.Start();
+        Assert.Equal(80, game.Purse.Money);
+        Assert.Empty(game.Run.Errors);
+    }
+
+    [Fact]
+    public void When_the_newest_file_is_damaged_the_one_before_it_counts_whole()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Shops.Names = ["Bakery"];
+        game.Store.SaveByExit();
+        game.Purse.Money = 80;
+        game.Shops.Names = ["Bakery", "Mill"];
+        game.Play(61);
+        // The purse, which comes first, can still be read.
+        Damage(game, "Data60.json", "Mill");
+
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Equal(["Bakery"], game.Shops.Names);
+    }
+
+    [Fact]
+    public void Files_that_are_all_damaged_are_set_aside_and_not_overwritten()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Play(61);
+        foreach (var file in new[] { "DataQuit.json", "Data60.json" }) File.WriteAllText(game.PathOf(file), "{ torn " + file);
+
+        game.Start();
+        Assert.Equal(5, game.Purse.Money);
+        game.Purse.Money = 6;
+        game.Store.SaveByExit();
+        game.Play(200);
+
+        Assert.Equal("{ torn DataQuit.json", File.ReadAllText(Assert.Single(game.FilesLike("DataQuit.json.damaged*"))));
+        Assert.Equal("{ torn Data60.json", File.ReadAllText(Assert.Single(game.FilesLike("Data60.json.damaged*"))));
+        game.Start();
+        Assert.Equal(6, game.Purse.Money);
+    }
+
+    [Fact]
+    public void One_record_that_nobody_can_read_does_not_take_the_others_with_it()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Shops.Names = ["Mill"];
+        game.Store.SaveByExit();
+        Damage(game, "DataQuit.json", "Mill");
+
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Empty(game.Shops.Names);
+        game.Store.SaveByExit();
+        Assert.Contains("Mill", File.ReadAllText(Assert.Single(game.FilesLike("*damaged*"))));
+    }
+
+    [Fact]
+    public void A_record_that_cannot_be_written_keeps_its_last_good_text()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Start();
+        game.Purse.Money = 80;
+        game.Purse.Odd = new Action(() => { });
+        game.Shops.Names = ["Mill"];
+        game.Shops.Owner = () => throw new InvalidOperationException("no shops today");
+        game.Play(121);
+
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Equal(["Mill"], game.Shops.Names);
+    }
+
+    [Fact]
+    public void Records_come_and_go_with_the_versions_of_the_game()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Start(records: () => [new PurseData()]);
+        Assert.Equal(70, game.Purse.Money);
+        Assert.False(game.Store.GetData("ShopsData").IsExist);
+
+        game.Store.SaveByExit();
+        game.Start();
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Empty(game.Shops.Names);
+    }
+
+    [Fact]
+    public void A_computer_clock_that_was_set_back_does_not_bring_old_saves_back()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Start(clockMoves: TimeSpan.FromDays(-400));
+        game.Purse.Money = 80;
+        game.Play(61);
+
+        game.Start();
+
+        Assert.Equal(80, game.Purse.Money);
+    }
+
+    [Fact]
+    public void A_moved_folder_follows_its_own_files()
+    {
+        using var old = new SavedGame(money: 70);
+        old.Store.SaveByExit();
+        using var game = new SavedGame(money: 1);
+        foreach (var file in old.FilesLike("*")) File.Copy(file, game.PathOf(Path.GetFileName(file)), true);
+        old.Purse.Money = 99;
+        old.Store.SaveByExit();
+
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_progress_reset_takes_nothing_in_from_the_scene_that_is_being_left(bool closed)
+    {
+        using var game = new SavedGame(money: 70);
+        game.Run.Game.Scenes.Define("CoreScene", () => []);
+        game.Shops.Owner = () => ["Bakery"];
+        game.Store.SaveByExit();
+
+        game.Store.ResetAllData();
+        // The old scene still earns, and saves on its way out.
+        game.Purse.Money += 1000;
+        game.Store.SaveByExit();
+        game.Purse.Money += 1000;
+        if (closed) game.Start();
+        else
+        {
+            game.Run.Game.Scenes.Load("CoreScene");
+            game.Play(1);
+            game.Shops.Owner = null;
+        }
+
+        Assert.Equal(0, game.Purse.Money);
+        Assert.Empty(game.Shops.Names);
+        game.Purse.Money = 3;
+        game.Store.SaveByExit();
+        game.Start();
+        Assert.Equal(3, game.Purse.Money);
+    }
+
+    private static void Damage(SavedGame game, string file, string what)
+    {
+        var text = File.ReadAllText(game.PathOf(file));
+        // A quote less inside the record's own text; the file around it stays well-formed.
+        var place = text.IndexOf(what, StringComparison.Ordinal);
+        File.WriteAllText(game.PathOf(file), text.Remove(place + what.Length, 2));
+    }
+}
