@@ -1,0 +1,54 @@
+using App.Core.Windows;
+
+namespace App.Core.Loader;
+
+/// Covers the core scene while it starts. When the overlay is gone, popups may open by themselves.
+[ComponentBean, Stage(typeof(CoreFinalPhase), 10000)]
+public sealed class CoreLoaderController : Component, IControlEntity
+{
+    private readonly CoreLoaderView m_Loader;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    private Tween? m_Animation;
+
+    public CoreLoaderController() => m_Loader = Node.Add(new CoreLoaderView());
+
+    public OperationStatus Initing()
+    {
+        m_EventManager.Subscribe<ShowCoreLoaderSignal, CoreLoaderConfig>(this, ShowLoader);
+        m_EventManager.Subscribe<HideCoreLoaderSignal, CoreLoaderConfig>(this, HideLoader);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        HideLoader(new CoreLoaderConfig(LoaderConstants.HideDelay, m_WindowsManager.SetReadyState));
+        return OperationStatus.Done;
+    }
+
+    public void ShowLoader(CoreLoaderConfig config)
+    {
+        m_Loader.Alpha = 0;
+        Fade(1, config).OnComplete(() => config.OnCompleteAction?.Invoke());
+    }
+
+    public void HideLoader(CoreLoaderConfig config) => Fade(0, config).OnComplete(() =>
+    {
+        config.OnCompleteAction?.Invoke();
+        m_Loader.Node.SetActive(false);
+    });
+
+    /// A fade that is interrupted does not do what should have followed it.
+    private Tween Fade(float alpha, CoreLoaderConfig config)
+    {
+        m_Animation?.Kill();
+        m_Loader.Node.SetActive(true);
+        return m_Animation = Tween.To(() => m_Loader.Alpha, value => m_Loader.Alpha = value, alpha, config.Time).Target(m_Loader);
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<ShowCoreLoaderSignal>(this);
+        m_EventManager?.UnSubscribe<HideCoreLoaderSignal>(this);
+    }
+}

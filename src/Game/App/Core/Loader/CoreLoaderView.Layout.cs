@@ -1,0 +1,16 @@
+using Core.Canvases;
+
+namespace App.Core.Loader;
+
+public sealed partial class CoreLoaderView
+{
+    private readonly AlphaGroup m_CanvasGroup;
+
+    public CoreLoaderView()
+    {
+        Node.Attach(new Canvas(CanvasOrder.Loader));
+        m_CanvasGroup = Node.Attach(new AlphaGroup());
+        Node.Add(Kit.Screen(new Node("Back")));
+        Node.Add(StartScreen.Brand());
+    }
+}

@@ -1,0 +1,11 @@
+namespace App.Core.UI.Utility;
+
+/// Pictures by their address.
+[ComponentBean]
+public sealed class IconController : Component
+{
+    [Inject] private AssetLoader m_AssetLoader = null!;
+
+    /// None when there is no such picture.
+    public Sprite? LoadSprite(string key) => m_AssetLoader.LoadSync<Sprite>(key).Object;
+}

@@ -1,0 +1,45 @@
+namespace Utils;
+
+/// One way to look at a list: what its toggle does with the entries.
+public sealed record PooledToggleOption(string Type, Toggle Toggle, Func<List<PooledData>, List<PooledData>> Operation);
+
+/// A row of toggles that sort or filter a list. Remembers what the player chose last.
+public class PooledToggleController
+{
+    private readonly List<PooledToggleOption> m_Options = [];
+    private PooledToggleOption? m_DefaultOption, m_LastOption;
+    private Action? m_UpdateAction;
+    private bool m_IsInternalUpdate;
+
+    /// Called when the player picks another option.
+    public void Configure(Action updateAction) => m_UpdateAction = updateAction;
+
+    public void InitOption(PooledToggleOption option)
+    {
+        m_Options.Add(option);
+        option.Toggle.OnChanged.Add(isOn =>
+        {
+            if (!isOn) return;
+            m_LastOption = option;
+            if (!m_IsInternalUpdate) m_UpdateAction?.Invoke();
+        });
+    }
+
+    public void SetDefault(string type) => m_DefaultOption = m_Options.Find(option => option.Type == type);
+
+    /// For a window that was just opened.
+    public List<PooledData> ApplyDefault(List<PooledData> data) => Apply(m_DefaultOption, data);
+    /// For a list that changed while it is looked at.
+    public List<PooledData> ApplyLast(List<PooledData> data) => Apply(m_LastOption, data);
+
+    private List<PooledData> Apply(PooledToggleOption? option, List<PooledData> data)
+    {
+        if (option == null) return data;
+        m_IsInternalUpdate = true;
+        option.Toggle.IsOn = true;
+        m_IsInternalUpdate = false;
+        // Also when its toggle was on already.
+        m_LastOption = option;
+        return option.Operation(data);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Utils;
+
+/// Views that are used again instead of being made anew.
+public sealed class SmartPool<T> where T : Component
+{
+    private readonly Func<T> m_Template;
+    private readonly Node? m_DefaultParent;
+    /// All of them, in the order they were made; the flag tells who rests.
+    private readonly List<(T Value, bool InPool)> m_List = [];
+
+    /// `template` makes a view; those that rest hang hidden under `defaultParent`.
+    public SmartPool(Func<T> template, Node? defaultParent = null, int startSize = 0)
+    {
+        m_Template = template;
+        m_DefaultParent = defaultParent;
+        for (var i = 0; i < startSize; i++) Extend();
+    }
+
+    public int TotalCount => m_List.Count;
+    public List<T> ActiveElements => [.. m_List.Where(x => !x.InPool).Select(x => x.Value)];
+
+    /// The one that has rested longest in the list, or a new one.
+    public T Pop(Node? parent = null)
+    {
+        var index = m_List.FindIndex(x => x.InPool);
+        if (index < 0) index = Extend();
+        var element = m_List[index].Value;
+        m_List[index] = (element, false);
+        if (parent != null) element.Node.SetParent(parent);
+        element.Node.SetActive(true);
+        (element as IPoolPopListener)?.OnPopFromPool();
+        return element;
+    }
+
+    /// Nothing happens to one that rests already, or that is not from here.
+    public void ReturnItemInPull(T element)
+    {
+        var index = m_List.FindIndex(x => !x.InPool && ReferenceEquals(x.Value, element));
+        if (index < 0) return;
+        (element as IPoolReturnListener)?.BeforeReturnInPool();
+        m_List[index] = (element, true);
+        element.Node.SetActive(false);
+        if (m_DefaultParent != null) element.Node.SetParent(m_DefaultParent);
+    }
+
+    public void ReturnAllItems()
+    {
+        foreach (var element in ActiveElements) ReturnItemInPull(element);
+    }
+
+    public void ClearPool()
+    {
+        foreach (var (element, _) in m_List) element.Node.Destroy();
+        m_List.Clear();
+    }
+
+    private int Extend()
+    {
+        var element = HivornUtils.Instantiate(m_Template);
+        element.Node.SetActive(false);
+        if (m_DefaultParent != null) element.Node.SetParent(m_DefaultParent);
+        if (element is IPoolReturner returner) returner.ReturnInPool = () => ReturnItemInPull(element);
+        m_List.Add((element, true));
+        return m_List.Count - 1;
+    }
+}
+
+/// Can go back to its pool by itself.
+public interface IPoolReturner { Action? ReturnInPool { get; set; } }
+
+/// Hears that it is used again, when it is shown already.
+public interface IPoolPopListener { void OnPopFromPool(); }
+
+/// Hears that it goes to rest, while it is still shown.
+public interface IPoolReturnListener { void BeforeReturnInPool(); }

@@ -1,0 +1,52 @@
+namespace Utils;
+
+/// Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.
+public abstract class AbstractSwitcher
+{
+    private int m_State;
+
+    /// Hears the number as it was asked for.
+    public event Action<int>? StateChanged;
+    public abstract int MaxState { get; }
+
+    public int State
+    {
+        get => Math.Clamp(m_State, 0, MaxState);
+        set
+        {
+            m_State = value;
+            UpdateState();
+            StateChanged?.Invoke(value);
+        }
+    }
+
+    protected abstract void UpdateState();
+
+    /// State 1 while the toggle is on, 0 while it is off.
+    public void Follow(Toggle toggle)
+    {
+        toggle.OnChanged.Add(Set);
+        Set(toggle.IsOn);
+        void Set(bool isOn) => State = isOn ? 1 : 0;
+    }
+}
+
+/// One value for each state, and what is done with it: `new StateSwitcher<SKColor>(color => text.Color = color, grey, green)`.
+public sealed class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcher
+{
+    public override int MaxState => states.Length - 1;
+    protected override void UpdateState() => apply(states[State]);
+}
+
+/// Switches several at once.
+public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) : AbstractSwitcher
+{
+    private readonly AbstractSwitcher[] m_StateSwitchers = switchers;
+
+    public override int MaxState => m_StateSwitchers.Max(switcher => switcher.MaxState);
+
+    protected override void UpdateState()
+    {
+        foreach (var switcher in m_StateSwitchers) switcher.State = State;
+    }
+}

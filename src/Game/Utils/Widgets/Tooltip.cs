@@ -1,0 +1,51 @@
+namespace Utils;
+
+/// A short text that comes, stays for two seconds and goes.
+public sealed class Tooltip : Component
+{
+    private readonly Text m_TooltipText;
+    private readonly AlphaGroup m_CanvasGroup;
+    private Sequence? m_RevealSequence;
+    private bool m_IsRevealed;
+
+    public Tooltip()
+    {
+        Kit.Frame(Look.TileFill, 36, 16).Named("Tooltip").Attach(this);
+        m_CanvasGroup = Node.Attach(new AlphaGroup { Alpha = 0 });
+        Node.Add(Kit.Text(out m_TooltipText, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills(30, 10, 30, 10));
+        Node.SetActive(false);
+    }
+
+    public void SetTooltipText(string text) => m_TooltipText.Content = text;
+
+    public void RevealTooltip()
+    {
+        if (m_IsRevealed) return;
+        m_RevealSequence?.Kill();
+        m_CanvasGroup.Alpha = 0;
+        Node.SetActive(true);
+        m_RevealSequence = new Sequence()
+            .Append(Fade(1, 0.4))
+            .AppendCallback(() => m_IsRevealed = true)
+            .AppendInterval(2)
+            .Append(Fade(0, 0.3))
+            .AppendCallback(Rest)
+            .Target(this);
+    }
+
+    public void HideTooltip()
+    {
+        if (!Node.ActiveSelf) return;
+        m_RevealSequence?.Kill();
+        m_IsRevealed = false;
+        m_RevealSequence = new Sequence().Append(Fade(0, 0.3)).AppendCallback(Rest).Target(this);
+    }
+
+    private Tween Fade(float alpha, double seconds) => Tween.To(() => m_CanvasGroup.Alpha, value => m_CanvasGroup.Alpha = value, alpha, seconds);
+
+    private void Rest()
+    {
+        m_IsRevealed = false;
+        Node.SetActive(false);
+    }
+}
