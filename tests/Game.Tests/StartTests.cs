@@ -1,3 +1,4 @@
+using Driver;
 using Xunit;
 
 namespace Game.Tests;

@@ -1,0 +1,144 @@
+using System.Numerics;
+using App;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// Plays the real game without a window: lets time pass, taps what a player would tap, reads what he would read.
+public sealed class GameDriver : IDisposable
+{
+    private const double FrameLength = 1.0 / 60;
+    /// Longer steps would let a timer miss its moment.
+    private const double LongestStep = 0.25;
+
+    private readonly bool m_ownsFolder;
+
+    /// In an empty folder of its own, or in one that is prepared.
+    public GameDriver(string? folder = null)
+    {
+        m_ownsFolder = folder == null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName;
+        Host = new HeadlessHost(Folder);
+        Game = Start();
+    }
+
+    public string Folder { get; }
+    public HeadlessHost Host { get; private set; }
+    public Runtime Game { get; private set; }
+    public List<string> Lines { get; } = [];
+    public List<string> Errors { get; } = [];
+
+    // ---- time
+
+    public void Frame(double seconds = FrameLength)
+    {
+        Host.Pass(seconds);
+        Game.Frame();
+    }
+
+    /// Lets time pass with the game on screen.
+    public void Pass(double seconds)
+    {
+        for (; seconds > 1e-9; seconds -= LongestStep) Frame(Math.Min(seconds, LongestStep));
+    }
+
+    /// The game is minimised for so long; nothing is played meanwhile.
+    public void Away(double seconds)
+    {
+        Host.Send(new HostEvent.Visible(false));
+        Frame();
+        Host.Pass(seconds);
+        Host.Send(new HostEvent.Visible(true));
+        Frame();
+    }
+
+    /// Lets frames pass until something holds; answers whether it did.
+    public bool Until(Func<bool> holds, double seconds = 60)
+    {
+        for (var passed = 0.0; passed < seconds; passed += FrameLength)
+        {
+            if (holds()) return true;
+            Frame();
+            Thread.Yield();
+        }
+        return holds();
+    }
+
+    /// Closes the window, stays away, and starts the game again on the same folder.
+    public void Restart(double secondsAway = 0)
+    {
+        var (now, zone, language) = (Host.UtcNow, Host.Zone, Host.Language);
+        Game.Dispose();
+        Host = new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language };
+        Game = Start();
+    }
+
+    // ---- the screen
+
+    /// What can be seen, from the back to the front.
+    public IEnumerable<Node> Shown => Game.Scenes.FindAll<Canvas>().OrderBy(canvas => canvas.Order).SelectMany(canvas => Below(canvas.Node));
+    public IEnumerable<string> Texts => Shown.Select(node => node.Get<Text>()).OfType<Text>().Select(text => text.Content).Where(text => text != "");
+    public bool Shows(string text) => Texts.Any(shown => shown.Contains(text, StringComparison.Ordinal));
+
+    /// The front object of that name or path, or the one that shows that text.
+    public Node? Find(string nameOrText) =>
+        Shown.LastOrDefault(node => node.Name == nameOrText || node.Path.EndsWith("/" + nameOrText, StringComparison.Ordinal))
+        ?? Shown.LastOrDefault(node => node.Get<Text>()?.Content == nameOrText);
+
+    public void Tap(string nameOrText) => Tap(Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}"));
+    public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
+
+    public void Tap(Vector2 place)
+    {
+        Host.Send(new HostEvent.PointerMoved(place));
+        Host.Send(new HostEvent.PointerPressed(place));
+        Frame();
+        Host.Send(new HostEvent.PointerReleased(place));
+        Frame();
+    }
+
+    public void Press(Key key)
+    {
+        Host.Send(new HostEvent.KeyPressed(key));
+        Frame();
+    }
+
+    // ---- the saved game
+
+    /// A record of the newest saved file, as it lies there.
+    public JObject? Saved(string record)
+    {
+        var folder = new DirectoryInfo(Path.Combine(Folder, "Data"));
+        if (!folder.Exists) return null;
+        foreach (var file in folder.GetFiles("Data*.json").OrderByDescending(file => file.LastWriteTimeUtc))
+            if (JToken.Parse(File.ReadAllText(file.FullName)).SelectTokens($"$..{record}").FirstOrDefault() is { } found)
+                return found as JObject ?? JObject.Parse((string)found!);
+        return null;
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        if (m_ownsFolder) Directory.Delete(Folder, true);
+    }
+
+    private Runtime Start()
+    {
+        var game = QuorviGame.Start(Host);
+        game.Logged += line =>
+        {
+            Lines.Add(line.ToString());
+            if (line.Kind >= LogKind.Error) Errors.Add(line.ToString());
+        };
+        return game;
+    }
+
+    private static IEnumerable<Node> Below(Node node)
+    {
+        if (!node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 }) yield break;
+        yield return node;
+        foreach (var child in node.Children)
+            foreach (var found in Below(child)) yield return found;
+    }
+}
