@@ -1,0 +1,75 @@
+using System.Globalization;
+using Common.Balance;
+using Common.ZemtarLiveOps;
+
+namespace Core.MoneyRefs;
+
+/// Knows the prices behind the ids in products and offers.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(PurchaserInitPhase), -35), IgnoreOtherStages]
+public sealed class MoneyRefsController : Component, IControlEntity
+{
+    private const string m_MoneyRefsTextAssetKey = "MoneyRefs";
+    private const string m_LiveOpsKey = "moneyrefs";
+
+    private readonly Dictionary<int, MoneyRefDto> m_OfferRefsMap = [];
+
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IBalanceReader m_BalanceReader = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(m_MoneyRefsTextAssetKey);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        var asset = m_AssetLoader.LoadSync<TextAsset>(m_MoneyRefsTextAssetKey);
+        var shipped = asset.IsExist ? m_BalanceReader.Deserialize<ListMoneyRefDto>(asset.Object.Text) : default;
+        if (!shipped.IsExist)
+        {
+            Log.Error(null, "offer_refs balance not read");
+            return OperationStatus.Done;
+        }
+        Fill(m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey).Object ?? shipped.Object);
+        m_EventManager.Subscribe<UpdateLiveopsSignal>(this, OnLiveopsUpdate, removeOnSceneChanged: false);
+        return OperationStatus.Done;
+    }
+
+    public Result<MoneyRefDto> GetOfferRefDto(int id) => new(m_OfferRefsMap.GetValueOrDefault(id), m_OfferRefsMap.ContainsKey(id));
+
+    /// How prices in that currency are written.
+    public CultureInfo GetCultureFromCurrencyCode(string currencyCode) => currencyCode switch
+    {
+        "USD" => new CultureInfo("en-US"),
+        "EUR" => new CultureInfo("fr-FR"),
+        "JPY" => new CultureInfo("ja-JP"),
+        "GBP" => new CultureInfo("en-GB"),
+        "RUB" => new CultureInfo("ru-RU"),
+        _ => CultureInfo.InvariantCulture,
+    };
+
+    protected override void OnDestroyed() => m_EventManager.UnSubscribe<UpdateLiveopsSignal>(this);
+
+    private void OnLiveopsUpdate()
+    {
+        var refreshed = m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey);
+        if (refreshed.Object == null)
+        {
+            Log.Error(null, refreshed.Reason.ToString());
+            return;
+        }
+        Log.Info(null, "liveops updated!");
+        Fill(refreshed.Object);
+    }
+
+    private void Fill(ListMoneyRefDto list)
+    {
+        m_OfferRefsMap.Clear();
+        foreach (var price in list.MoneyRefs)
+            if (!m_OfferRefsMap.TryAdd(price.Id, price)) Log.Error(null, $"key {price.Id} already added in offerRefs");
+    }
+}

@@ -1,0 +1,60 @@
+using Common.Balance;
+
+namespace App.Core.Segmentation.Payment;
+
+/// Segments by what the player has paid.
+[Controller]
+public sealed class PaymentService : ISegmentationService
+{
+    private const string m_OneTimeBuy = "one_time_buy";
+    private const string m_AllSpent = "all_spent";
+    private const string m_PaymentSegmentationKey = "PaymentSegmentation";
+    private const string m_PaymentSegmentKey = "payment_segment";
+
+    private PaymentSegmentationDto? m_PaymentSegmentationDto;
+    private SegmentData? m_SegmentData;
+    private IEventManager m_EventManager = null!;
+
+    public string GetResourceKey() => m_PaymentSegmentationKey;
+    public string GetSegmentKey() => m_PaymentSegmentKey;
+    public void SetSegmentData(SegmentData segmentData) => m_SegmentData = segmentData;
+
+    public void Init(IBalanceReader balanceReader, string json, IEventManager eventManager)
+    {
+        m_EventManager = eventManager;
+        m_PaymentSegmentationDto = balanceReader.Deserialize<PaymentSegmentationDto>(json).Object;
+        if (m_PaymentSegmentationDto == null) Log.Error(null, "PaymentSegmentation is failed to read");
+    }
+
+    public SegmentData CreateDefaultData() => new()
+    {
+        Key = m_PaymentSegmentKey,
+        Properties = [new PropertyData { Key = m_OneTimeBuy }, new PropertyData { Key = m_AllSpent }],
+    };
+
+    public string GetSegment()
+    {
+        if (m_SegmentData?.Properties is not { } properties)
+        {
+            Log.Error(null, "set segment data in Payment service before get segment");
+            return "";
+        }
+        if (m_PaymentSegmentationDto == null) return "";
+        var values = new Dictionary<string, double>();
+        foreach (var property in properties) values[property.Key] = property.Value;
+        return PaymentSegmentation.GetSegment(m_PaymentSegmentationDto, values);
+    }
+
+    public void AddOneTimeBuy(double value)
+    {
+        if (m_SegmentData?.Properties is not { } properties)
+        {
+            Log.Error(null, "set segment data in payment service before set new values");
+            return;
+        }
+        foreach (var property in properties)
+            if (property.Key == m_OneTimeBuy) property.Value = Math.Max(property.Value, value);
+            else if (property.Key == m_AllSpent) property.Value += value;
+        m_EventManager.TriggerEvent<UpdateSegmentsSignal>();
+    }
+}
