@@ -1,17 +1,81 @@
+using System.Collections;
+using App.Core.AssetBundles.Data;
+using Common.AssetBundleService;
+using Common.Data;
+using Common.Plugins;
+
 namespace Meta.AssetBundles.External;
+
+/// After a bundle has arrived that was asked for without a callback; the payload is its name.
+public sealed class BundleDownloadSignal;
+
+/// What developers may do with the bundles.
+public interface ICheatAssetBundlesFacade
+{
+    bool IsTestModeEnabled();
+    void SetAssetBundleMode(bool isTestModeEnabled);
+    void UnloadAll();
+    void ClearAll();
+}
 
 /// The game's one entry to downloadable bundles.
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartResourcesLoadPhase), 0), IgnoreOtherStages]
-public sealed class AssetBundleController : Component, IControlEntity
+public sealed class AssetBundleController : Component, IControlEntity, ICoroutineRunner, ICheatAssetBundlesFacade
 {
+    private readonly Dictionary<string, AssetBundle> m_AssetBundles = [];
     private readonly HashSet<string> m_RequiredBundles = [];
+    private AssetBundleMainService m_AssetBundleMainService = null!;
+    private AssetBundleUnloaderService m_AssetBundleUnloaderService = null!;
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private AssetBundleData m_Data = null!;
 
     /// The bundles that the start-up waits for; there are none.
     public bool IsRequiredBundlesLoaded() => m_RequiredBundles.Count == 0;
 
     public OperationStatus Initing()
     {
+        m_Data = m_DataManager.GetData<AssetBundleData>();
         Node.SurviveSceneLoads();
+        m_AssetBundleMainService = new AssetBundleMainService(m_Data.IsTestModeEnabled, this, result => Log.Info(null, $"Completed! {result}"));
+        m_AssetBundleUnloaderService = new AssetBundleUnloaderService(m_AssetBundleMainService);
+        m_AssetBundleMainService.DownloadVersionManifest();
         return OperationStatus.Done;
+    }
+
+    /// Only bundles that were asked for without a callback.
+    public Result<AssetBundle> GetBundle(string bundleName) => new(m_AssetBundles.GetValueOrDefault(bundleName), m_AssetBundles.ContainsKey(bundleName));
+
+    public bool IsBundleCachedAndHashMatches(string bundleName) => m_AssetBundleMainService.IsBundleCachedAndHashMatches(bundleName);
+
+    public void AddBundleToLoad(string name) => AddBundleToLoad(name, OnBundleLoadComplete);
+
+    /// Calls back within the call when nothing has to be downloaded.
+    public void AddBundleToLoad(string name, Action<BundleComplete> onComplete, Action<DownloadProgress>? onProgress = null) =>
+        m_AssetBundleMainService.AddBundleToDownload(name, onComplete, onProgress);
+
+    public void AddUnloadStrategy(string bundleName, IUnloadOperation unloadOperation) => m_AssetBundleUnloaderService.AddUnloadStrategy(bundleName, unloadOperation);
+    public List<string> UnloadBundlesByUsingStrategies() => m_AssetBundleUnloaderService.UnloadBundlesByUsingStrategies();
+
+    public bool IsTestModeEnabled() => m_Data.IsTestModeEnabled;
+    public void SetAssetBundleMode(bool isTestModeEnabled) => m_Data.IsTestModeEnabled = isTestModeEnabled;
+    public void UnloadAll() => m_AssetBundleMainService.UnloadAll();
+    public void ClearAll() => m_AssetBundleMainService.ClearAll();
+
+    TaskHandle ICoroutineRunner.StartCoroutine(IEnumerator routine) => StartTask(routine);
+    void ICoroutineRunner.StopCoroutine(TaskHandle? handle) => StopTask(handle);
+
+    private void OnBundleLoadComplete(BundleComplete bundleComplete)
+    {
+        if (bundleComplete.Bundle is { } bundle)
+        {
+            m_AssetBundles.TryAdd(bundle.Name, bundle);
+            Log.Info(null, $"Complete load bundle {bundle.Name}.");
+            m_EventManager.TriggerEvent<BundleDownloadSignal, string>(bundle.Name);
+            return;
+        }
+        m_RequiredBundles.Remove(bundleComplete.BundleName);
+        Log.Error(null, "Show no Internet window!");
     }
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Common.AssetBundleService;
 using Newtonsoft.Json;
 
 namespace Common.Platform;
@@ -14,8 +15,8 @@ public sealed class EmbeddedServices : IWebTransport
             "/api/time" => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds().ToString(),
             "/geoip" => $$"""{"countryCode":{{JsonConvert.ToString(Runtime.Current.Host.Region)}}}""",
             "/api/calendar" => "[]",
-            _ when path.StartsWith("/api/manifest/") => Shipped("VersionManifest"),
-            _ when path.StartsWith("/api/bundles/") => Shipped("BundleManifest"),
+            _ when path.StartsWith("/api/manifest/") => Shipped("VersionManifest.json"),
+            _ when path.StartsWith("/api/bundles/") => Shipped("BundleManifest.json"),
             _ when path.EndsWith("/segments") => LiveOps(),
             _ => null,
         };
@@ -24,8 +25,8 @@ public sealed class EmbeddedServices : IWebTransport
             : new WebAnswer(200, Encoding.UTF8.GetBytes($$"""{"status":"0","error":"","data":{{data}}}""")));
     }
 
-    private static string? Shipped(string address) =>
-        ShippedFiles.Current.Find(AssetKind.Text, address) is { } file ? File.ReadAllText(file) : null;
+    private static string? Shipped(string manifest) =>
+        StreamingAssetsService.PathOf(manifest) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
     /// An entry for each file in the features' `Content/LiveOps` folders.
     private static string LiveOps()

@@ -1,8 +1,9 @@
+using SkiaSharp;
 
 namespace ResourceManager;
 
-/// Finds assets by their addresses: the templates that features register, and the files that they ship.
-public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates, ShippedFiles files)
+/// Makes assets of templates and files, by their addresses.
+public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates, AssetFiles files)
 {
     private readonly Dictionary<string, SpriteAtlas> m_Atlases = [];
     private Dictionary<string, Sprite>? m_Pictures;
@@ -26,12 +27,14 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
     {
         if (type == typeof(Template)) return templates.GetValueOrDefault(address);
         if (type == typeof(TextAsset))
-            return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, File.ReadAllText(text)) : null;
+            return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, files.ReadText(text)) : null;
         if (type == typeof(Sprite))
-            return files.Find(AssetKind.Drawing, address) is { } drawing ? new SvgSprite(address, File.ReadAllText(drawing)) : Pictures.GetValueOrDefault(address);
+            return files.Find(AssetKind.Drawing, address) is { } drawing ? new SvgSprite(address, files.ReadText(drawing)) : Pictures.GetValueOrDefault(address);
         if (type == typeof(SpriteAtlas)) return Atlas(address);
         if (type == typeof(Sound))
-            return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, File.ReadAllBytes(sound)) : null;
+            return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, files.ReadBytes(sound)) : null;
+        if (type == typeof(SKTypeface))
+            return files.Find(AssetKind.Font, address) is { } font ? SKTypeface.FromStream(files.Open(font)) : null;
         throw new ArgumentException($"there are no assets of type {type.Name}");
     }
 
@@ -39,7 +42,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
     {
         if (m_Atlases.TryGetValue(address, out var known)) return known;
         if (files.Find(AssetKind.Pictures, address) is not { } file) return null;
-        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(file));
+        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(file, files.ReadText(file)));
     }
 
     /// A single picture may stand in any file, so the first one that is asked for reads them all.
@@ -50,7 +53,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
             if (m_Pictures != null) return m_Pictures;
             m_Pictures = [];
             foreach (var file in files.All(AssetKind.Pictures))
-                foreach (var sprite in PictureFile.Read(file))
+                foreach (var sprite in PictureFile.Read(file, files.ReadText(file)))
                     if (!m_Pictures.TryAdd(sprite.Name, sprite)) Log.Error(this, $"two pictures have the address {sprite.Name}");
             return m_Pictures;
         }

@@ -6,14 +6,14 @@ namespace ResourceManager;
 /// with two it is white on a tile of these, with three the last is the icon's. Lines that begin with "#" are comments.
 internal static class PictureFile
 {
-    public static IEnumerable<Sprite> Read(string path)
+    public static IEnumerable<Sprite> Read(string file, string text)
     {
-        foreach (var line in File.ReadLines(path))
+        foreach (var line in text.Split('\n'))
         {
             var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith('#')) continue;
             if (ReadPicture(words) is { } picture) yield return picture;
-            else Log.Error(nameof(PictureFile), $"cannot read \"{line}\" in {Path.GetFileName(path)}");
+            else Log.Error(nameof(PictureFile), $"cannot read \"{line}\" in {Path.GetFileName(file)}");
         }
     }
 

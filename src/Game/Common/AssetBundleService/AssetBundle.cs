@@ -1,0 +1,44 @@
+using System.IO.Compression;
+
+namespace Common.AssetBundleService;
+
+/// A pack of assets in one file: a ZIP archive of the same files that features ship.
+public sealed class AssetBundle
+{
+    private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles([]));
+    private AssetCatalog m_Assets;
+
+    /// Throws `InvalidDataException` when the archive is damaged.
+    public AssetBundle(string name, byte[] archive)
+    {
+        Name = name;
+        m_Assets = new AssetCatalog(new TemplateList().All, new BundleFiles(archive));
+    }
+
+    public string Name { get; }
+
+    public T? LoadAsset<T>(string name) where T : class => m_Assets.Load<T>(name);
+
+    /// What views still show stays alive with them.
+    public void Unload() => m_Assets = s_Nothing;
+
+    private sealed class BundleFiles : AssetFiles
+    {
+        private readonly Dictionary<string, byte[]> m_Files = [];
+
+        public BundleFiles(byte[] archive)
+        {
+            if (archive.Length == 0) return;
+            using var zip = new ZipArchive(new MemoryStream(archive));
+            foreach (var entry in zip.Entries)
+            {
+                var content = new byte[entry.Length];
+                using (var stream = entry.Open()) stream.ReadExactly(content);
+                m_Files[entry.FullName] = content;
+                Add(entry.FullName);
+            }
+        }
+
+        public override Stream Open(string file) => new MemoryStream(m_Files[file], writable: false);
+    }
+}

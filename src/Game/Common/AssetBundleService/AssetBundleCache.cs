@@ -1,0 +1,52 @@
+namespace Common.AssetBundleService;
+
+/// Downloaded bundles on the disk: a folder for each bundle, in it one for each version, named after its hash.
+public sealed class AssetBundleCache
+{
+    private const string m_FileName = "__data";
+
+    private readonly string m_Folder = Path.Combine(Runtime.Current.Host.DataFolder, "Bundles");
+
+    public bool IsExistsInCacheAndHashMatches(string bundleName, UInt128 hash) => PathInCache(hash, bundleName) is { } path && File.Exists(path);
+
+    public AssetBundle? LoadBundleSync(UInt128 hash, string bundleName) =>
+        PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+
+    /// Replaces every other version of the bundle.
+    public void Store(string bundleName, UInt128 hash, byte[] archive)
+    {
+        if (PathInCache(hash, bundleName) is not { } path) return;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path + ".new", archive);
+            File.Move(path + ".new", path, overwrite: true);
+            foreach (var version in Directory.GetDirectories(FolderOf(bundleName)))
+                if (version != Path.GetDirectoryName(path)) Directory.Delete(version, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(this, e, bundleName); }
+    }
+
+    public bool Remove(string bundleName, UInt128 hash)
+    {
+        if (!IsExistsInCacheAndHashMatches(bundleName, hash)) return false;
+        Delete(Path.GetDirectoryName(PathInCache(hash, bundleName)!)!);
+        return true;
+    }
+
+    public void Clear()
+    {
+        if (Directory.Exists(m_Folder)) Delete(m_Folder);
+    }
+
+    private string FolderOf(string bundleName) => Path.Combine(m_Folder, bundleName.Split('/')[^1]);
+
+    private string? PathInCache(UInt128 hash, string bundleName) =>
+        BundlePath.IsSafe(bundleName.Split('/')[^1]) ? Path.Combine(FolderOf(bundleName), hash.ToString("x32"), m_FileName) : null;
+
+    private void Delete(string folder)
+    {
+        try { Directory.Delete(folder, true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(this, e, folder); }
+    }
+}

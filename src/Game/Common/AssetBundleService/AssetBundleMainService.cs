@@ -1,0 +1,101 @@
+using System.Collections;
+using Common.Platform;
+using Common.Plugins;
+
+namespace Common.AssetBundleService;
+
+/// Fetches the manifests once a run, then delivers bundles. Requests made before wait for it.
+public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner, Action<bool> onAllDownloaded)
+{
+    private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
+    private readonly ManifestLoader<VersionManifestDto> m_VersionManifestLoader = new("VersionManifest.json");
+    private readonly ManifestLoader<Dictionary<string, List<AssetDto>>> m_BundleManifestLoader = new("BundleManifest.json");
+    private readonly BundleLoadingService m_BundleLoadingService = new(runner, onAllDownloaded);
+    private VersionManifestDto m_VersionManifest = new();
+    private BundleManifestData? m_BundleManifestData;
+    private TaskHandle? m_DownloadCoroutine;
+    private bool m_IsAlreadyLoadingManifest;
+
+    public void DownloadVersionManifest()
+    {
+        if (m_IsAlreadyLoadingManifest) return;
+        m_IsAlreadyLoadingManifest = true;
+        m_DownloadCoroutine = runner.StartCoroutine(LoadManifests());
+    }
+
+    public void AddBundleToDownload(string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
+    {
+        if (m_BundleManifestData != null)
+        {
+            Deliver(m_BundleManifestData, name, onComplete, onProgress);
+            return;
+        }
+        m_WaitingBundlesList.Add((name, onComplete, onProgress));
+        DownloadVersionManifest();
+    }
+
+    public bool IsBundleCachedAndHashMatches(string name) =>
+        m_BundleManifestData?.Find(name) is { } asset && m_BundleLoadingService.IsBundleCachedAndHashMatches(asset);
+
+    public bool Contains(string bundleName) => m_BundleLoadingService.Contains(bundleName);
+
+    public void UnloadBundle(string bundleName)
+    {
+        if (m_BundleManifestData == null) Log.Error(null, "Load bundle manifest firstly");
+        else m_BundleLoadingService.UnloadBundle(bundleName, m_BundleManifestData.GetAssetBundleHash(bundleName));
+    }
+
+    public void UnloadAll() => m_BundleLoadingService.UnloadAll();
+    public void ClearAll() => m_BundleLoadingService.ClearAll();
+
+    public void Dispose()
+    {
+        m_DownloadCoroutine?.Stop();
+        m_BundleLoadingService.Dispose();
+    }
+
+    private IEnumerator LoadManifests()
+    {
+        VersionManifestDto? version = null;
+        Dictionary<string, List<AssetDto>>? bundles = null;
+        yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), x => version = x);
+        if (version != null) yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), x => bundles = x);
+
+        m_IsAlreadyLoadingManifest = false;
+        if (version != null && bundles != null)
+        {
+            m_VersionManifest = version;
+            m_BundleManifestData = new BundleManifestData(bundles);
+        }
+        else Log.Error(null, "[AssetBundleMainService] error in reading from streaming path, so cancel operation");
+        AnswerWhoWaited();
+    }
+
+    private void AnswerWhoWaited()
+    {
+        // Whoever is answered may ask for the next one at once.
+        var waiting = m_WaitingBundlesList.ToArray();
+        m_WaitingBundlesList.Clear();
+        foreach (var (name, onComplete, onProgress) in waiting)
+            try
+            {
+                if (m_BundleManifestData != null) Deliver(m_BundleManifestData, name, onComplete, onProgress);
+                else onComplete?.Invoke(new BundleComplete(null, name, false));
+            }
+            catch (Exception e) { Log.Exception(onComplete?.Target, e, $"bundle {name}"); }
+    }
+
+    private void Deliver(BundleManifestData manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
+    {
+        if (manifest.Find(name) is { } asset)
+        {
+            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
+            return;
+        }
+        Log.Error(null, $"can't find asset bundle with name: {name}");
+        onComplete?.Invoke(new BundleComplete(null, name, false));
+    }
+
+    private string Address(string api, string version) =>
+        $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}?cohort=&test={(isTesting ? 1 : 0)}";
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using Common.Internet;
+using Common.Platform;
+using Common.Plugins;
+
+namespace Common.AssetBundleService;
+
+/// Delivers the bundles of a known manifest: those already loaded, shipped or cached at once, all others by download, one at a time.
+public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> onQueueEmpty)
+{
+    private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
+    private readonly AssetBundleCache m_AssetBundleCache = new();
+    private readonly LoadingQueue m_LoadingQueue = new();
+    private TaskHandle? m_DownloadCoroutine;
+    private bool m_IsLoading;
+
+    public bool Contains(string bundleName) => m_LoadedBundles.ContainsKey(bundleName);
+
+    public bool IsBundleCachedAndHashMatches(AssetDto asset) =>
+        m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
+
+    /// What needs no download is there before the call returns.
+    public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete> completeCallback, Action<DownloadProgress>? onProgress)
+    {
+        var hash = BundleManifestData.ParseHash(asset.AssetFileHash);
+        var bundle = m_LoadedBundles.GetValueOrDefault(asset.Name)
+            ?? (downloadType == DownloadType.Streaming ? StreamingAssetsService.LoadBundleSync(asset.Name) : null)
+            ?? m_AssetBundleCache.LoadBundleSync(hash, asset.Name);
+        if (bundle != null)
+        {
+            m_LoadedBundles[asset.Name] = bundle;
+            completeCallback(new BundleComplete(bundle, asset.Name, true));
+            return;
+        }
+        m_LoadingQueue.Enqueue(asset.Name, AssetBundleConstants.ServerUrl + asset.File, hash, completeCallback, onProgress);
+        if (!m_IsLoading) m_DownloadCoroutine = runner.StartCoroutine(Loading());
+    }
+
+    /// The cached file goes too: the next request downloads it again.
+    public void UnloadBundle(string bundleName, UInt128 hash)
+    {
+        if (m_LoadedBundles.Remove(bundleName, out var bundle)) bundle.Unload();
+        else Log.Error(null, "cant unload bundle, because it doesn't exist");
+        m_AssetBundleCache.Remove(bundleName, hash);
+    }
+
+    public void UnloadAll()
+    {
+        foreach (var bundle in m_LoadedBundles.Values) bundle.Unload();
+        m_LoadedBundles.Clear();
+    }
+
+    public void ClearAll()
+    {
+        UnloadAll();
+        m_AssetBundleCache.Clear();
+    }
+
+    public void Dispose() => m_DownloadCoroutine?.Stop();
+
+    private IEnumerator Loading()
+    {
+        m_IsLoading = true;
+        while (m_LoadingQueue.Peek() is { } current)
+        {
+            while (NoInternetController.NoInternet)
+            {
+                Log.Error(null, $"BundleLoadingService - no internet, bundle loading paused, retry after {AssetBundleConstants.NoInternetCooldown} seconds");
+                yield return Wait.RealSeconds(AssetBundleConstants.NoInternetCooldown);
+            }
+            AssetBundle? bundle = null;
+            yield return Download(current, downloaded => bundle = downloaded);
+            bundle ??= StreamingAssetsService.LoadBundleSync(current.Key);
+            m_LoadingQueue.Dequeue();
+            if (bundle != null) m_LoadedBundles[current.Key] = bundle;
+            current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
+        }
+        m_IsLoading = false;
+        onQueueEmpty(true);
+    }
+
+    private IEnumerator Download(BundleLoadHolder wanted, Action<AssetBundle> onDownloaded)
+    {
+        for (var attempt = 1; attempt <= AssetBundleConstants.MaxTries; attempt++)
+        {
+            var request = WebRequest.Get(wanted.FullUrl, AssetBundleConstants.Timeout * attempt).Send();
+            while (!request.IsFinished)
+            {
+                wanted.OnProgress?.Invoke(new DownloadProgress(request.Progress, wanted.Key));
+                yield return null;
+            }
+            var error = request.Error;
+            if (request.IsSuccess && TryOpen(wanted.Key, request.Data, out error) is { } bundle)
+            {
+                wanted.OnProgress?.Invoke(new DownloadProgress(1, wanted.Key));
+                m_AssetBundleCache.Store(wanted.Key, wanted.Hash, request.Data);
+                onDownloaded(bundle);
+                yield break;
+            }
+            Log.Error(null, $"Error [{error}] while downloading [{wanted.Key}] try: {attempt}");
+        }
+        Log.Error(null, $"Total error while downloading [{wanted.Key}]");
+    }
+
+    /// A cut or damaged file is a failed attempt.
+    private static AssetBundle? TryOpen(string name, byte[] archive, out string error)
+    {
+        error = "";
+        try { return new AssetBundle(name, archive); }
+        catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+        {
+            error = e.Message;
+            return null;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Common.AssetBundleService;
+
+/// Belongs to the game's version: which set of bundles it uses, and how each is delivered.
+public sealed class VersionManifestDto
+{
+    [JsonProperty("bundle_version")] public string Version { get; private set; } = "";
+    [JsonProperty("assets")] public List<VersionBundleDto> Assets { get; private set; } = [];
+
+    public string DownloadTypeOf(string bundleName) => Assets.Find(asset => asset.Name == bundleName)?.DownloadType ?? "";
+}
+
+public sealed class VersionBundleDto
+{
+    [JsonProperty("bundle-name")] public string Name { get; private set; } = "";
+    [JsonProperty("version")] public string Version { get; private set; } = "";
+    [JsonProperty("hash")] public string Hash { get; private set; } = "";
+    [JsonProperty("download-type")] public string DownloadType { get; private set; } = "";
+}
+
+public static class DownloadType
+{
+    public const string Download = "download";
+    /// The bundle ships with the game.
+    public const string Streaming = "streaming";
+}
+
+public sealed class AssetDto
+{
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    /// The path on the server, with its first slash.
+    [JsonProperty("file")] public string File { get; private set; } = "";
+    [JsonProperty("manifest")] public string Manifest { get; private set; } = "";
+    [JsonProperty("AssetFileHash")] public string AssetFileHash { get; private set; } = "";
+}
+
+/// The bundles of one set, whatever groups the server sorts them into.
+public sealed class BundleManifestData(Dictionary<string, List<AssetDto>> manifest)
+{
+    private readonly List<AssetDto> m_Bundles = [.. manifest.Values.SelectMany(group => group)];
+
+    public IReadOnlyList<AssetDto> GetAssetBundleDtos() => m_Bundles;
+    public AssetDto? Find(string bundleName) => m_Bundles.Find(asset => asset.Name == bundleName);
+    public UInt128 GetAssetBundleHash(string bundleName) => Find(bundleName.Split('/')[^1]) is { } asset ? ParseHash(asset.AssetFileHash) : UInt128.Zero;
+
+    /// 32 hexadecimal digits; anything else is zero.
+    public static UInt128 ParseHash(string text)
+    {
+        if (text.Length == 32 && UInt128.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var hash)) return hash;
+        Log.Error(null, $"\"{text}\" is no hash of a bundle");
+        return UInt128.Zero;
+    }
+}
+
+public sealed class CommonResponse<T>
+{
+    [JsonProperty("status")] public string? Status { get; private set; }
+    [JsonProperty("error")] public string? Error { get; private set; }
+    [JsonProperty("data")] public T? Data { get; private set; }
+
+    public bool IsAccepted => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
+}
