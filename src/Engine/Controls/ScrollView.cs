@@ -4,20 +4,223 @@ namespace Engine;
 
 public enum ScrollMovement { Unrestricted, Elastic, Clamped }
 
-/// Moves its content by drag, wheel and momentum.
-public sealed class ScrollView : Component, ILateUpdate
+/// Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.
+public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
+    /// What is left of the speed after a second.
+    private const float Momentum = 0.135f;
+    /// How fast content comes back over its edge, and how fast it follows the wheel.
+    private const float SpringRate = 20, WheelRate = 14;
+    private const float WheelStep = 260;
+    private const float SlowestSpeed = 4, SmallestDistance = 0.25f;
+
+    private Vector2 m_dragStart, m_contentStart, m_wheelLeft;
+    private (Vector2 Position, Vector2 Content, Vector2 View) m_last;
+    private bool m_isDragging, m_isNew = true;
+
     public Node? Content { get; set; }
+    /// What can be seen of the content; the object itself when there is no other.
     public Node? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
     public bool Inertia { get; set; } = true;
     public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
+    /// Of the content, in units a second; also while it is dragged or follows the wheel.
     public Vector2 Velocity { get; set; }
-    /// (0, 1) is the top left.
-    public Vector2 NormalizedPosition { get; set; } = new(0, 1);
+    /// Raised after a movement, once a frame at most.
     public Listeners<Vector2> OnChanged { get; } = new();
 
-    public void Stop() => Velocity = Vector2.Zero;
-    void ILateUpdate.LateUpdate() { }
+    /// (0, 1) is the top left.
+    public Vector2 NormalizedPosition
+    {
+        get => new(HorizontalPosition, VerticalPosition);
+        set { HorizontalPosition = value.X; VerticalPosition = value.Y; }
+    }
+
+    /// 0 is left.
+    public float HorizontalPosition { get => Position(Axis.Horizontal); set => MoveTo(Axis.Horizontal, value); }
+    /// 1 is the top.
+    public float VerticalPosition { get => Position(Axis.Vertical); set => MoveTo(Axis.Vertical, value); }
+
+    public void Stop() => Velocity = m_wheelLeft = Vector2.Zero;
+
+    // ---- where the content stands
+
+    private Node View => Viewport ?? Node;
+
+    /// In the viewport's units.
+    private (Vector2 Min, Vector2 Max) Bounds()
+    {
+        var (rect, matrix) = (Content!.Rect, Matrix3x2.Identity);
+        for (var node = Content; node != null && node != View; node = node.Parent) matrix *= node.LocalMatrix;
+        var (a, b) = (Vector2.Transform(new(rect.XMin, rect.YMin), matrix), Vector2.Transform(new(rect.XMax, rect.YMax), matrix));
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    private float Position(Axis axis)
+    {
+        var start = axis == Axis.Horizontal ? 0 : 1;
+        if (Content == null) return start;
+        var ((min, max), view, i) = (Bounds(), View.Rect, (int)axis);
+        var hidden = max[i] - min[i] - view.Size[i];
+        return hidden <= 0.01f ? start : ((axis == Axis.Horizontal ? view.XMin : view.YMin) - min[i]) / hidden;
+    }
+
+    private void MoveTo(Axis axis, float position)
+    {
+        if (Content == null || !float.IsFinite(position)) return;
+        var ((min, max), view, i) = (Bounds(), View.Rect, (int)axis);
+        var hidden = max[i] - min[i] - view.Size[i];
+        if (hidden <= 0) position = axis == Axis.Horizontal ? 0 : 1;
+        var (place, velocity) = (Content.AnchoredPosition, Velocity);
+        place[i] += (axis == Axis.Horizontal ? view.XMin : view.YMin) - hidden * position - min[i];
+        velocity[i] = m_wheelLeft[i] = 0;
+        (Content.AnchoredPosition, Velocity) = (place, velocity);
+    }
+
+    /// How far the content would have to move to fill the viewport again; short content stands at the top left.
+    private Vector2 Gap(Vector2 moved = default)
+    {
+        var ((min, max), view) = (Bounds(), View.Rect);
+        (min, max) = (min + moved, max + moved);
+        var gap = Vector2.Zero;
+        if (Horizontal)
+        {
+            if (min.X > view.XMin || max.X - min.X <= view.Width) gap.X = view.XMin - min.X;
+            else if (max.X < view.XMax) gap.X = view.XMax - max.X;
+        }
+        if (Vertical)
+        {
+            if (max.Y < view.YMax || max.Y - min.Y <= view.Height) gap.Y = view.YMax - max.Y;
+            else if (min.Y > view.YMin) gap.Y = view.YMin - min.Y;
+        }
+        // What is lost in rounding is no gap.
+        return new Vector2(MathF.Abs(gap.X) < 0.01f ? 0 : gap.X, MathF.Abs(gap.Y) < 0.01f ? 0 : gap.Y);
+    }
+
+    // ---- by hand
+
+    bool IGrab.Takes(Vector2 movement) => MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Horizontal : Vertical;
+    void IGrab.OnGrab() => Stop();
+
+    void IBeginDrag.OnBeginDrag(PointerEvent e) => BeginDrag(e);
+    void IDrag.OnDrag(PointerEvent e) => Drag(e);
+    void IEndDrag.OnEndDrag(PointerEvent e) => EndDrag(e);
+
+    protected virtual void BeginDrag(PointerEvent e)
+    {
+        if (Content == null) return;
+        m_isDragging = true;
+        // The content does not jump by what it took to tell a drag from a tap.
+        var free = e.Movement.Length() is var length && length > Press.DragThreshold ? e.Movement * (1 - Press.DragThreshold / length) : Vector2.Zero;
+        (m_dragStart, m_contentStart) = (View.FromWorld(e.Position - free), Content.AnchoredPosition);
+    }
+
+    protected virtual void Drag(PointerEvent e)
+    {
+        if (!m_isDragging || Content == null) return;
+        var moved = View.FromWorld(e.Position) - m_dragStart;
+        var step = m_contentStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0) - Content.AnchoredPosition;
+        if (Movement != ScrollMovement.Unrestricted)
+        {
+            var gap = Gap(step);
+            step += gap;
+            if (Movement == ScrollMovement.Elastic) step -= Stretched(gap);
+        }
+        Content.AnchoredPosition += step;
+    }
+
+    protected virtual void EndDrag(PointerEvent e) => m_isDragging = false;
+
+    /// Content gives way less and less beyond its edge.
+    private Vector2 Stretched(Vector2 gap)
+    {
+        var size = Vector2.Max(View.Size, Vector2.One);
+        return gap * 0.55f / (Vector2.Abs(gap) * 0.55f / size + Vector2.One);
+    }
+
+    void IWheel.OnWheel(PointerEvent e) => Wheel(e);
+
+    protected virtual void Wheel(PointerEvent e)
+    {
+        var steps = !Vertical && e.Movement.X == 0 ? new Vector2(e.Movement.Y, 0) : e.Movement;
+        Velocity = Vector2.Zero;
+        m_wheelLeft += new Vector2(Horizontal ? steps.X : 0, Vertical ? -steps.Y : 0) * WheelStep;
+    }
+
+    // ---- each frame
+
+    void ILateUpdate.LateUpdate()
+    {
+        var seconds = (float)Runtime.FrameTimeUnscaled;
+        if (Content == null || seconds <= 0) return;
+        if (m_isNew && !m_isDragging && Movement != ScrollMovement.Unrestricted) Content.AnchoredPosition += Gap();
+        else if (!m_isDragging) Glide(seconds);
+
+        var now = (Content.AnchoredPosition, Content.Size, View.Size);
+        var isFirst = m_isNew;
+        m_isNew = false;
+        if (now == m_last) { if (m_isDragging) Velocity *= 1 - Evened(seconds); return; }
+        var (after, moved) = (Velocity, isFirst ? Vector2.Zero : (now.AnchoredPosition - m_last.Position) / seconds);
+        m_last = now;
+        // While it is dragged the speed is evened out: the last instant of a throw counts little.
+        Velocity = m_isDragging ? Vector2.Lerp(after, moved, Evened(seconds)) : moved;
+        var told = Velocity;
+        OnChanged.Raise(NormalizedPosition);
+        if (!m_isDragging && Velocity == told) Velocity = after;
+    }
+
+    private static float Evened(float seconds) => Math.Min(1, seconds * 15);
+
+    protected internal override void OnDisabled()
+    {
+        m_isDragging = false;
+        m_isNew = true;
+        Stop();
+    }
+
+    private void Glide(float seconds)
+    {
+        var gap = Movement == ScrollMovement.Unrestricted ? Vector2.Zero : Gap();
+        if (Velocity == Vector2.Zero && m_wheelLeft == Vector2.Zero && gap == Vector2.Zero) return;
+        var (place, velocity) = (Content!.AnchoredPosition, Velocity);
+        for (var i = 0; i < 2; i++)
+        {
+            if (m_wheelLeft[i] != 0) place[i] += FollowWheel(i, seconds);
+            else if (gap[i] != 0 && Movement == ScrollMovement.Elastic) place[i] += SpringBack(gap[i], ref velocity, i, seconds);
+            else if (gap[i] != 0) (place[i], velocity[i]) = (place[i] + gap[i], 0);
+            else if (Inertia && MathF.Abs(velocity[i]) > SlowestSpeed)
+            {
+                var left = MathF.Pow(Momentum, seconds);
+                place[i] += velocity[i] * (left - 1) / MathF.Log(Momentum);
+                velocity[i] *= left;
+            }
+            else velocity[i] = 0;
+        }
+        (Content.AnchoredPosition, Velocity) = (place, velocity);
+        if (Movement == ScrollMovement.Clamped) Content.AnchoredPosition += Gap();
+    }
+
+    /// The wheel never moves it beyond an edge.
+    private float FollowWheel(int axis, float seconds)
+    {
+        var left = m_wheelLeft[axis];
+        var step = MathF.Abs(left) < 1 ? left : left * (1 - MathF.Exp(-WheelRate * seconds));
+        var moved = Vector2.Zero;
+        moved[axis] = step;
+        var gap = Movement == ScrollMovement.Unrestricted ? 0 : Gap(moved)[axis];
+        m_wheelLeft[axis] = gap != 0 ? 0 : left - step;
+        return step + gap;
+    }
+
+    /// A spring that comes to rest without swinging.
+    private static float SpringBack(float gap, ref Vector2 velocity, int axis, float seconds)
+    {
+        var (away, speed, fade) = (-gap, velocity[axis], MathF.Exp(-SpringRate * seconds));
+        var push = speed + SpringRate * away;
+        var now = (away + push * seconds) * fade;
+        velocity[axis] = (speed - SpringRate * push * seconds) * fade;
+        if (MathF.Abs(now) < SmallestDistance && MathF.Abs(velocity[axis]) < SpringRate) (now, velocity[axis]) = (0, 0);
+        return now - away;
+    }
 }

@@ -1,37 +1,79 @@
 namespace Engine;
 
 /// On or off; in a group, one at a time.
-public sealed class Toggle : Component, IPointerClick
+public sealed class Toggle : Control, IPointerClick
 {
     private bool m_isOn;
+    private ToggleGroup? m_group;
+    private Node? m_whenOn, m_whenOff;
 
     /// Hears real changes only.
     public Listeners<bool> OnChanged { get; } = new();
-    public ToggleGroup? Group { get; set; }
-    public bool Interactable { get; set; } = true;
 
-    public bool IsOn
+    /// Shown in one of the two states.
+    public Node? WhenOn { get => m_whenOn; set { m_whenOn = value; Show(); } }
+    public Node? WhenOff { get => m_whenOff; set { m_whenOff = value; Show(); } }
+
+    public ToggleGroup? Group
     {
-        get => m_isOn;
+        get => m_group;
         set
         {
-            if (m_isOn == value) return;
-            m_isOn = value;
-            OnChanged.Raise(value);
+            if (m_group == value) return;
+            m_group?.Leave(this);
+            m_group = value;
+            m_group?.Join(this);
         }
     }
 
-    public void SetSilently(bool isOn) => m_isOn = isOn;
+    public bool IsOn { get => m_isOn; set => Set(value, isHeard: true); }
+    public void SetSilently(bool isOn) => Set(isOn, isHeard: false);
+
+    internal void Set(bool isOn, bool isHeard)
+    {
+        if (m_isOn == isOn || !isOn && m_group is { AllMayBeOff: false } group && !group.HasOther(this)) return;
+        m_isOn = isOn;
+        Show();
+        if (isOn) m_group?.SwitchOffOthers(this, isHeard);
+        if (isHeard && m_isOn == isOn) OnChanged.Raise(isOn);
+    }
+
+    protected internal override void OnDestroyed() => Group = null;
+
+    private void Show()
+    {
+        m_whenOn?.SetActive(m_isOn);
+        m_whenOff?.SetActive(!m_isOn);
+    }
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (Interactable && IsActive) IsOn = !IsOn;
+        if (CanBeUsed) IsOn = !IsOn;
     }
 }
 
-/// Lets one of its toggles be on: the old one goes off before the new one goes on.
+/// Lets one of its toggles be on, hidden ones included: the old one goes off before the new one is heard.
 public sealed class ToggleGroup : Component
 {
+    private readonly List<Toggle> m_toggles = [];
+
+    /// Else the one that is on goes off only when another goes on.
     public bool AllMayBeOff { get; set; }
-    public bool AnyOn => false;
+    public bool AnyOn => m_toggles.Exists(toggle => toggle.IsOn);
+    public IReadOnlyList<Toggle> Toggles => m_toggles;
+
+    internal void Join(Toggle toggle)
+    {
+        m_toggles.Add(toggle);
+        if (toggle.IsOn) SwitchOffOthers(toggle, isHeard: true);
+    }
+
+    internal void Leave(Toggle toggle) => m_toggles.Remove(toggle);
+    internal bool HasOther(Toggle toggle) => m_toggles.Exists(other => other != toggle && other.IsOn);
+
+    internal void SwitchOffOthers(Toggle toggle, bool isHeard)
+    {
+        foreach (var other in m_toggles.ToArray())
+            if (other != toggle) other.Set(false, isHeard);
+    }
 }

@@ -7,7 +7,7 @@ public sealed partial class Node
 {
     private Vector2 m_anchorMin = new(0.5f), m_anchorMax = new(0.5f), m_pivot = new(0.5f);
     private Vector2 m_anchoredPosition, m_sizeDelta = new(100), m_scale = Vector2.One;
-    private float m_rotation;
+    private float m_rotation, m_sinking = 1;
     private Vector2? m_size;
 
     /// What others than its group gave it as a size; not a number where nobody did.
@@ -105,7 +105,13 @@ public sealed partial class Node
     private Vector2 AnchorPlace =>
         Parent == null ? Vector2.Zero : Parent.Size * (Vector2.Lerp(m_anchorMin, m_anchorMax, 0) + (m_anchorMax - m_anchorMin) * m_pivot - Parent.m_pivot);
 
+    /// Smaller for the eye while it is pressed; taps take no notice.
+    internal float Sinking { get => m_sinking; set => SetPlace(ref m_sinking, value); }
+
     public Matrix3x2 LocalMatrix =>
+        m_sinking == 1 ? RestingMatrix : Matrix3x2.CreateScale(m_sinking, Rect.Center) * RestingMatrix;
+
+    internal Matrix3x2 RestingMatrix =>
         Matrix3x2.CreateScale(m_scale) * Matrix3x2.CreateRotation(m_rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(LocalPosition);
 
     public Matrix3x2 WorldMatrix => Parent == null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;

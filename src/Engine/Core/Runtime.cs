@@ -23,6 +23,7 @@ public sealed class Runtime : IDisposable
         Focus = new Focus(this);
         Renderer = new Renderer(this);
         Pointer = new PointerInput(this);
+        Keyboard = new KeyboardInput(this);
     }
 
     public static Runtime Current => s_current ?? throw new InvalidOperationException("no game is running on this thread");
@@ -36,6 +37,7 @@ public sealed class Runtime : IDisposable
     public Preferences Preferences { get; }
     public Renderer Renderer { get; }
     public PointerInput Pointer { get; }
+    public KeyboardInput Keyboard { get; }
     public Layout Layout { get; } = new();
     internal Hooks Hooks { get; } = new();
     internal MainLoopContext Awaited { get; } = new();

@@ -6,24 +6,96 @@ namespace Engine;
 public sealed class PointerInput
 {
     private readonly Runtime m_runtime;
+    private readonly SortedDictionary<int, Press> m_presses = [];
+    private readonly Touches m_touches = new();
+    private List<Node> m_hovered = [];
+
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
-    internal void Frame(IReadOnlyList<HostEvent> events) { }
+    /// Of the mouse.
+    public Vector2 Position { get; private set; } = new(-1);
+    /// Those of this frame, wherever they are; the mouse is number 0.
+    public IReadOnlyList<Touch> Touches => m_touches.Now;
+
+    /// The object that a tap at this place would meet.
+    public Node? HitAt(Vector2 position) => HitTest.At([.. m_runtime.Scenes.FindAll<Canvas>().OrderBy(canvas => canvas.Order)], position);
+
+    internal void Frame(IReadOnlyList<HostEvent> events)
+    {
+        m_touches.NextFrame();
+        foreach (var press in m_presses.Values) press.DropHidden();
+        var hasMoved = false;
+        foreach (var happened in events) hasMoved |= Hear(happened);
+        foreach (var press in m_presses.Values) press.Drag();
+        if (hasMoved || m_hovered.Exists(node => !node.ActiveInHierarchy)) Hover();
+    }
+
     /// Whoever holds a press hears its end.
-    internal void ReleaseAll() { }
+    internal void ReleaseAll()
+    {
+        var presses = m_presses.ToArray();
+        m_presses.Clear();
+        foreach (var (pointer, press) in presses)
+        {
+            m_touches.End(pointer, TouchPhase.Cancelled);
+            press.Cancel();
+        }
+    }
+
+    private bool Hear(HostEvent happened)
+    {
+        switch (happened)
+        {
+            case HostEvent.PointerMoved moved: Move(moved.Pointer, moved.Position); return true;
+            case HostEvent.PointerPressed pressed: Press(pressed.Pointer, pressed.Position); return true;
+            case HostEvent.PointerReleased released: Release(released.Pointer, released.Position); return true;
+            case HostEvent.Wheel wheel:
+                var hit = HitAt(wheel.Position);
+                var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(wheel.Steps))
+                    ?? Receiver.Of(hit, component => component is IWheel);
+                Receiver.Send<IWheel>(m_runtime, turned, "wheel", x => x.OnWheel(new PointerEvent(0, wheel.Position, wheel.Steps)));
+                return true;
+            case HostEvent.KeyboardLost or HostEvent.Visible { IsVisible: false }: ReleaseAll(); return false;
+            default: m_runtime.Keyboard.Hear(happened); return false;
+        }
+    }
+
+    private void Move(int pointer, Vector2 position)
+    {
+        if (pointer == 0) Position = position;
+        m_touches.Move(pointer, position);
+        if (m_presses.TryGetValue(pointer, out var press)) press.Move(position);
+    }
+
+    private void Press(int pointer, Vector2 position)
+    {
+        if (m_presses.Remove(pointer, out var lost)) lost.Cancel();
+        Move(pointer, position);
+        m_touches.Begin(pointer, position);
+        var hit = HitAt(position);
+        m_runtime.Keyboard.Selected = Receiver.Components<IKeyboardTarget>(Receiver.Of(hit, component => component is IKeyboardTarget)).FirstOrDefault();
+        m_presses[pointer] = new Press(m_runtime, pointer, position, hit);
+    }
+
+    private void Release(int pointer, Vector2 position)
+    {
+        Move(pointer, position);
+        m_touches.End(pointer, TouchPhase.Ended);
+        if (!m_presses.Remove(pointer, out var press)) return;
+        press.Drag();
+        press.Release(HitAt(position));
+    }
+
+    private void Hover()
+    {
+        var hovered = new List<Node>();
+        for (var node = HitAt(Position); node != null; node = node.Parent)
+            if (node.Get<IPointerEnter>() != null || node.Get<IPointerExit>() != null) hovered.Add(node);
+        if (hovered.SequenceEqual(m_hovered)) return;
+        var before = m_hovered;
+        m_hovered = hovered;
+        var e = new PointerEvent(0, Position, default);
+        foreach (var node in before.Except(hovered)) Receiver.Send<IPointerExit>(m_runtime, node, "pointer exit", x => x.OnPointerExit(e));
+        foreach (var node in hovered.Except(before)) Receiver.Send<IPointerEnter>(m_runtime, node, "pointer enter", x => x.OnPointerEnter(e));
+    }
 }
-
-/// Positions and movements are in canvas units.
-public sealed record PointerEvent(int Pointer, Vector2 Position, Vector2 Movement);
-
-public interface IPointerDown { void OnPointerDown(PointerEvent e); }
-/// Always follows a down, wherever the pointer is by then.
-public interface IPointerUp { void OnPointerUp(PointerEvent e); }
-/// Down and up on the same object, without a drag in between.
-public interface IPointerClick { void OnPointerClick(PointerEvent e); }
-public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
-public interface IPointerExit { void OnPointerExit(PointerEvent e); }
-public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
-/// Once a frame at most, with the frame's whole movement.
-public interface IDrag { void OnDrag(PointerEvent e); }
-public interface IEndDrag { void OnEndDrag(PointerEvent e); }

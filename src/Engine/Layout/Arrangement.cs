@@ -65,7 +65,7 @@ internal sealed class Arrangement(Node node)
     {
         var item = m_item is { Enabled: true } ? m_item : null;
         var least = (axis == Axis.Horizontal ? item?.MinWidth : item?.MinHeight) ?? 0;
-        return Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 ? least : DefaultLength));
+        return Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 || Grow > 0 ? least : DefaultLength));
     }
 
     /// Named by its LayoutItem.

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Tests.Input;
+using Xunit;
+
+namespace Engine.Tests.Controls;
+
+public class ControlTests
+{
+    [Fact]
+    public void A_button_sinks_while_pressed_and_does_nothing_while_it_may_not_be_used()
+    {
+        using var screen = new TestScreen();
+        var group = screen.Canvas.Attach(new AlphaGroup());
+        var node = screen.Box(0, 0, 100, 100);
+        var button = node.Attach(new Button());
+        var clicks = 0;
+        button.OnClick.Add(() => clicks++);
+
+        screen.Press(1, 1);
+        screen.Run.Frames(10);
+        Assert.True(node.LocalMatrix.M11 < 1);
+        Assert.Equal(Vector2.One, node.LocalScale);
+        screen.Release(1, 1);
+        screen.Run.Frames(20);
+        Assert.Equal(1, node.LocalMatrix.M11);
+        Assert.Equal(1, clicks);
+
+        button.Interactable = false;
+        Assert.Equal(0.6f, node.Get<AlphaGroup>()!.Alpha);
+        screen.Tap(50, 50);
+        button.Interactable = true;
+        group.Interactable = false;
+        screen.Tap(50, 50);
+        group.Interactable = true;
+        button.Enabled = false;
+        screen.Tap(50, 50);
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void In_a_group_the_old_toggle_goes_off_before_the_new_one_goes_on(bool shown)
+    {
+        using var run = new TestRun();
+        var root = run.Game.Scenes.AddRoot(new Node());
+        root.SetActive(shown);
+        var group = root.Attach(new ToggleGroup { AllMayBeOff = true });
+        var heard = new List<string>();
+        var toggles = new[] { "a", "b" }.Select(name =>
+        {
+            var toggle = root.Add(new Toggle { Group = group });
+            toggle.OnChanged.Add(isOn => heard.Add($"{name} {isOn}"));
+            return toggle;
+        }).ToArray();
+
+        toggles[0].IsOn = true;
+        toggles[0].IsOn = true;
+        toggles[1].IsOn = true;
+        Assert.Equal(["a True", "a False", "b True"], heard);
+        group.AllMayBeOff = false;
+        toggles[1].IsOn = false;
+        Assert.True(toggles[1].IsOn);
+        toggles[0].SetSilently(true);
+        Assert.False(toggles[1].IsOn);
+        group.AllMayBeOff = true;
+        toggles[0].IsOn = false;
+        Assert.False(group.AnyOn);
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Fact]
+    public void A_slider_keeps_its_value_in_range_and_follows_the_hand()
+    {
+        using var screen = new TestScreen();
+        var node = screen.Box(100, 0, 200, 50);
+        var (fill, heard) = (node.Add(new Node()), new List<float>());
+        var slider = node.Attach(new Slider { Max = 10, FillArea = fill, Whole = true });
+        slider.OnChanged.Add(heard.Add);
+        slider.Value = 30;
+        slider.Value = 99;
+        slider.Max = 5;
+        slider.Value = float.NaN;
+        slider.Max = -1;
+        slider.Value = 3;
+        Assert.Equal([10, 5, 0], heard);
+
+        slider.Max = 4;
+        screen.Tap(250, 10);
+        Assert.Equal(0, slider.Value);
+        slider.Interactable = true;
+        screen.Drag(new(250, 10), new(180, 10), new(-500, 10), new(201, 10));
+        Assert.Equal([10, 5, 0, 3, 2, 0, 2], heard);
+        Assert.Equal(0.5f, fill.AnchorMax.X);
+    }
+}

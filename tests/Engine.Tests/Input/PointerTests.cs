@@ -1,0 +1,163 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests.Input;
+
+public class PointerTests
+{
+    private abstract class Ear(string name, List<string> heard) : Component
+    {
+        protected void Hear(string what) => heard.Add($"{name} {what}");
+    }
+
+    private sealed class Hand(string name, List<string> heard) : Ear(name, heard), IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerDown(PointerEvent e) => Hear("down");
+        public void OnPointerUp(PointerEvent e) => Hear("up");
+        public void OnPointerClick(PointerEvent e) => Hear("click");
+    }
+
+    private sealed class Dragged(string name, List<string> heard) : Ear(name, heard), IBeginDrag, IDrag, IEndDrag
+    {
+        public void OnBeginDrag(PointerEvent e) => Hear("begin");
+        public void OnDrag(PointerEvent e) => Hear($"drag {e.Movement.X} {e.Movement.Y}");
+        public void OnEndDrag(PointerEvent e) => Hear("end");
+    }
+
+    private sealed class Over(string name, List<string> heard) : Ear(name, heard), IPointerEnter, IPointerExit
+    {
+        public void OnPointerEnter(PointerEvent e) => Hear("enter");
+        public void OnPointerExit(PointerEvent e) => Hear("exit");
+    }
+
+    [Fact]
+    public void A_tap_meets_what_is_seen_there_and_rises_to_the_nearest_that_handles_it()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        var back = screen.Box(0, 0, 1000, 1000);
+        back.Attach(new Hand("back", heard));
+        var card = screen.Box(100, 100, 400, 400, back);
+        card.Attach(new Hand("card", heard));
+        card.Attach(new Hand("sound", heard));
+        var label = screen.Box(10, 10, 50, 50, card);
+
+        screen.Tap(120, 120);
+        Assert.Equal(["card down", "sound down", "card up", "sound up", "card click", "sound click"], heard);
+
+        void Meets(Node? expected, float x, float y) => Assert.Equal(expected, screen.Run.Game.Pointer.HitAt(new Vector2(x, y)));
+        Meets(label, 120, 120);
+        card.Attach(new Mask { Padding = new Edges(30) });
+        Meets(card, 120, 120);
+        Meets(label, 140, 140);
+        label.SetActive(false);
+        Meets(card, 140, 140);
+        card.Rotation = 45;
+        Meets(back, 490, 110);
+        Meets(card, 100, 600);
+        card.Attach(new AlphaGroup { CatchesTaps = false });
+        Meets(back, 100, 600);
+        var popup = screen.Box(0, 0, 50, 50, screen.AddCanvas(5));
+        Meets(popup, 20, 20);
+        popup.LocalScale = Vector2.Zero;
+        Meets(back, 20, 20);
+        Meets(null, 1200, 1200);
+    }
+
+    [Fact]
+    public void A_click_is_down_and_up_on_the_same_object()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 100, 100).Attach(new Hand("a", heard));
+        screen.Box(200, 0, 100, 100).Attach(new Hand("b", heard));
+        screen.Press(50, 50);
+        screen.Release(250, 50);
+        Assert.Equal(["a down", "a up"], heard);
+        heard.Clear();
+        screen.Send(new HostEvent.PointerPressed(new(50)), new HostEvent.PointerReleased(new(55)), new HostEvent.PointerPressed(new(50)), new HostEvent.PointerReleased(new(55)));
+        Assert.Equal(["a down", "a up", "a click", "a down", "a up", "a click"], heard);
+    }
+
+    [Fact]
+    public void A_drag_takes_the_press_from_a_button_and_moves_once_a_frame()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        var list = screen.Box(0, 0, 500, 500);
+        list.Attach(new Dragged("list", heard));
+        screen.Box(0, 0, 200, 200, list).Attach(new Hand("button", heard));
+        screen.Press(50, 50);
+        screen.Send(new HostEvent.PointerMoved(new(50, 60)));
+        Assert.Equal(["button down"], heard);
+        screen.Send(new HostEvent.PointerMoved(new(50, 70)), new HostEvent.PointerMoved(new(50, 90)));
+        screen.Send(new HostEvent.PointerMoved(new(55, 95)), new HostEvent.PointerMoved(new(60, 100)));
+        screen.Send();
+        screen.Release(60, 100);
+        Assert.Equal(["button down", "button up", "list begin", "list drag 0 40", "list drag 10 10", "list end"], heard);
+    }
+
+    [Fact]
+    public void Up_always_arrives()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        var parent = screen.Box(0, 0, 500, 500);
+        var button = screen.Box(0, 0, 200, 200, parent);
+        button.Attach(new Hand("x", heard));
+
+        screen.Press(50, 50);
+        parent.SetActive(false);
+        screen.Send();
+        parent.SetActive(true);
+        screen.Release(50, 50);
+        Assert.Equal(["x down", "x up"], heard);
+
+        foreach (var lost in new HostEvent[] { new HostEvent.KeyboardLost(), new HostEvent.Visible(false) })
+        {
+            heard.Clear();
+            screen.Send(new HostEvent.PointerPressed(new(50)), lost);
+            screen.Send(new HostEvent.Visible(true), new HostEvent.PointerReleased(new(50)));
+            Assert.Equal(["x down", "x up"], heard);
+        }
+    }
+
+    [Fact]
+    public void The_pointer_is_over_an_object_and_all_that_holds_it()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        var outer = screen.Box(0, 0, 500, 500);
+        outer.Attach(new Over("outer", heard));
+        var inner = screen.Box(0, 0, 100, 100, outer);
+        inner.Attach(new Over("inner", heard));
+        screen.Send(new HostEvent.PointerMoved(new(50)));
+        screen.Send(new HostEvent.PointerMoved(new(200)));
+        Assert.Equal(["inner enter", "outer enter", "inner exit"], heard);
+        outer.SetActive(false);
+        screen.Send();
+        outer.SetActive(true);
+        screen.Send(new HostEvent.PointerMoved(new(210)));
+        Assert.Equal("outer enter", heard[^1]);
+    }
+
+    [Fact]
+    public void Touches_tell_their_phases_even_when_all_happens_in_one_frame()
+    {
+        using var screen = new TestScreen();
+        var phases = new List<string>();
+        void Frame(params HostEvent[] events)
+        {
+            screen.Send(events);
+            phases.Add(string.Join("+", screen.Run.Game.Pointer.Touches.Select(touch => $"{touch.Phase}")));
+        }
+        Frame(new HostEvent.PointerPressed(new(5)), new HostEvent.PointerReleased(new(5)));
+        Frame();
+        Frame(new HostEvent.PointerPressed(new(5)));
+        Frame();
+        Frame(new HostEvent.PointerMoved(new(9)));
+        Frame(new HostEvent.KeyboardLost());
+        Frame();
+        Assert.Equal(["Began", "Ended", "Began", "Resting", "Moved", "Cancelled", ""], phases);
+    }
+}
