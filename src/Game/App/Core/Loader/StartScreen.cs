@@ -1,10 +1,8 @@
 using Common.Version;
-using Core.Scene;
 
 namespace App.Core.Loader;
 
 /// What the player sees first: the name of the game, how far the start is, and which version this is.
-[ComponentBean, InScene(SceneNames.Start)]
 public sealed partial class StartScreen : Component
 {
     protected override void OnStarted() => m_VersionInfo.Content = $"{VersionConfig.ApplicationVersion} ({VersionConfig.GetBuildNumber()})";

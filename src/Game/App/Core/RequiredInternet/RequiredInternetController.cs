@@ -1,0 +1,74 @@
+using System.Collections;
+using App.Core.Windows;
+using Common.Config;
+using Common.PelmoWebRequestSystem;
+using Core.Canvases;
+
+namespace App.Core.RequiredInternet;
+
+/// Asks again and again whether the game's server can be reached, and covers the game while it cannot.
+[ComponentBean, IgnoreOtherStages]
+[Stage(typeof(StartSceneInitPhase), 100), Stage(typeof(CoreSceneInitPhase), 100)]
+public sealed class RequiredInternetController : Component, IControlEntity
+{
+    private const string ConfigKey = "RequiredInternetConfig", WindowKey = "RequiredInternetWindow";
+
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private PelmoWebRequestController m_RequestController = null!;
+
+    private RequiredInternetDto m_Dto = new();
+    private RequiredInternetWindow? m_NoInternetWindow;
+    private PelmoCancellationToken? m_CancellationToken;
+    private TaskHandle? m_Checks;
+    private bool m_RequestActive;
+
+    /// What the last check found. The start waits for it.
+    public bool HasInternet { get; private set; }
+
+    public OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadConfig<RequiredInternetDto>(ConfigKey, out var dto)) m_Dto = dto;
+        m_WindowsManager.Unregister(WindowKey);
+        m_NoInternetWindow = m_AssetLoader.InstantiateSync<RequiredInternetWindow>(WindowKey, m_PopupCanvas.GetTransform());
+        m_NoInternetWindow?.Init(Retry);
+        m_WindowsManager.Declare(WindowKey).SetPopIsAllowed(false).Submit(m_NoInternetWindow);
+        m_Checks = StartTask(CheckForEver());
+        return OperationStatus.Done;
+    }
+
+    /// Checks at once instead of waiting for the next time.
+    public void Retry()
+    {
+        if (m_RequestActive) return;
+        StopTask(m_Checks);
+        m_Checks = StartTask(CheckForEver());
+    }
+
+    // Its tasks end with the controller: a check that was under way when the scene changed tells nobody.
+    private IEnumerator CheckForEver()
+    {
+        while (true)
+        {
+            m_RequestActive = true;
+            m_CancellationToken = new PelmoCancellationToken();
+            var answer = m_RequestController.Get<object>(new RequestParams(m_Dto.ServerLink, null, m_Dto.Timeout, m_Dto.Retries), m_CancellationToken);
+            yield return answer;
+            m_RequestActive = false;
+            ShowResult(answer.GetResult().Success);
+            yield return Wait.Seconds(m_Dto.CheckInterval);
+        }
+    }
+
+    private void ShowResult(bool hasInternet)
+    {
+        HasInternet = hasInternet;
+        var isShown = m_WindowsManager.HasWindowInStack(WindowKey);
+        if (hasInternet && isShown) m_WindowsManager.Close(WindowKey);
+        else if (!hasInternet && !isShown) m_WindowsManager.Open(WindowKey);
+    }
+
+    protected override void OnDestroyed() => m_CancellationToken?.Cancel();
+}

@@ -1,0 +1,19 @@
+using Material.Icons;
+using Utils;
+
+namespace App.Core.RequiredInternet;
+
+public sealed partial class RequiredInternetWindow
+{
+    private readonly Button m_Button;
+
+    public RequiredInternetWindow()
+    {
+        Kit.Screen(Node.Named("RequiredInternetWindow"));
+        Node.Add(Kit.Column(Look.Gap,
+            Kit.Tile(MaterialIconKind.WifiOff, Look.RedFill, 260),
+            Kit.Text(Look.Title, align: TextAlign.Center).Says("required_internet", "required_internet/title"),
+            Kit.Paragraph(out _, Look.Body).Says("required_internet", "required_internet/text"),
+            Kit.Button(out m_Button, ButtonStyle.Brand).Named("RetryButton").Says("general", "retry")).Fills(160, 900, 160, 900));
+    }
+}

@@ -1,0 +1,9 @@
+using App.Core.Windows;
+
+namespace App.Core.RequiredInternet;
+
+/// Covers the game until the server answers.
+public sealed partial class RequiredInternetWindow : WindowView
+{
+    public void Init(Action retry) => m_Button.OnClick.Set(retry);
+}

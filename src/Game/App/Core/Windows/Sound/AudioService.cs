@@ -1,0 +1,9 @@
+using Common.Sound;
+
+namespace App.Core.Windows;
+
+/// The sounds of windows, played like all others.
+public sealed class AudioService : IAudioService
+{
+    public void PlaySound(string soundKey) => SoundController.Instance.PlaySound(soundKey, pitch: 1, canLayerOnItself: false);
+}

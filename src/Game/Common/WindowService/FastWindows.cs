@@ -1,0 +1,24 @@
+namespace Common.WindowService;
+
+/// The controller's start makes this window and puts it into the field. The key is also its view's address.
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid = false, Type? parent = null, string? onClosed = null) : FastWindowBaseAttribute(key, parent, onClosed)
+{
+    public bool IsRemainVisibleOverlaid { get; } = isRemainVisibleOverlaid;
+}
+
+/// The same for a popup. `closeOnFadeClick`: a tap beside it, or "back", closes it.
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? parent = null, string? onClosed = null) : FastWindowBaseAttribute(key, parent, onClosed)
+{
+    public bool CloseOnFadeClick { get; } = closeOnFadeClick;
+}
+
+public abstract class FastWindowBaseAttribute(string key, Type? parent, string? onClosed) : Attribute
+{
+    public string Key { get; } = key;
+    /// The canvas it hangs in; the popup canvas when none is given.
+    public Type? Parent { get; } = parent;
+    /// The controller's method, without arguments, that is called when the window has closed.
+    public string? OnClosed { get; } = onClosed;
+}

@@ -1,0 +1,61 @@
+using System.Reflection;
+using App.Core.UI;
+using App.Core.Windows;
+using Core.Canvases;
+
+namespace Common.WindowService;
+
+/// Stands before a controller in the start-up and makes the windows that it declares with `FastWindow` and `FastPopup`.
+public sealed class ProxyWindowFeaturesController : IProxyEntity
+{
+    private readonly Dictionary<string, (FieldInfo Field, FastWindowBaseAttribute Window)> m_Windows = [];
+    private IControlEntity m_Controller = null!;
+
+    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
+
+    public void SetEntity(IControlEntity entity) => m_Controller = entity;
+    public IControlEntity GetEntity() => m_Controller;
+    public string GetEntityName() => m_Controller.GetType().Name;
+
+    public OperationStatus PreInit()
+    {
+        foreach (var field in m_Controller.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        {
+            if (field.GetCustomAttribute<FastWindowBaseAttribute>() is not { } window) continue;
+            if (m_Windows.TryAdd(window.Key, (field, window))) Bean<AssetLoader>().RequestToLoadAddressableAsset<Template>(window.Key);
+            else Log.Error(null, $"u've already declared window with key: {window.Key} in class {m_Controller.GetType()}");
+        }
+        return m_Controller.PreInit();
+    }
+
+    public OperationStatus Initing()
+    {
+        foreach (var (field, window) in m_Windows.Values) field.SetValue(m_Controller, CreateWindow(window));
+        return m_Controller.Initing();
+    }
+
+    public OperationStatus PostInit() => m_Controller.PostInit();
+
+    private IWindowGraphics? CreateWindow(FastWindowBaseAttribute window)
+    {
+        var parent = window.Parent == null
+            ? Bean<PopupCanvas>().GetTransform()
+            : ((Component)ApplicationContext.GetContext()!.GetBean(BeanNames.Of(window.Parent))).Node.GetInChildren<SafeArea>()!.Node;
+        var view = Bean<AssetLoader>().InstantiateSync<IWindowGraphics>(window.Key, parent);
+        if (view == null)
+        {
+            Log.Error(null, $"please add {window.Key} to a feature's templates");
+            return null;
+        }
+        var manager = Bean<IWindowsManager>();
+        manager.Unregister(window.Key);
+        var builder = manager.Declare(window.Key).AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(OnClosed(window)).Submit());
+        if (window is FastPopupAttribute popup) builder.SetIsPopup(true).SetPopIsAllowed(popup.CloseOnFadeClick);
+        else if (window is FastWindowAttribute full) builder.SetRemainVisibleWhenOverlaid(full.IsRemainVisibleOverlaid);
+        builder.Submit(view);
+        return view;
+    }
+
+    private Action? OnClosed(FastWindowBaseAttribute window) => string.IsNullOrEmpty(window.OnClosed) ? null
+        : m_Controller.GetType().GetMethod(window.OnClosed, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])?.CreateDelegate<Action>(m_Controller);
+}
