@@ -1,11 +1,14 @@
-using Engine;
+using Common.Balance;
+using Common.Platform;
 
 namespace App.Core.ServerTime.Runtime;
 
-/// A clock that does not follow the computer's date: anchored once at start-up, it then counts real time.
-public sealed class ServerTimeController : Component
+/// A clock that the player cannot move: it is set once at start-up by the server, and then counts real time.
+[Stage(typeof(StartSceneInitPhase), -9990), IgnoreOtherStages]
+public sealed class ServerTimeController : Component, IControlEntity
 {
     public const string LocalTimeKey = "use_local_time_debug_mode";
+    private const string Url = "/api/time";
 
     /// The clock as a local date. Compare and store moments as `UtcNow` or Unix seconds: local time jumps twice a year.
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Engine.Runtime.Current.Host.Zone);
@@ -24,28 +27,45 @@ public sealed class ServerTimeController : Component
 
     public static double RealtimeSinceStartup() => Engine.Runtime.Current.RealSinceStart;
 
-    public void Init()
-    {
-        Node.SurviveSceneLoads();
-        Engine.Runtime.Current.State<Clock>().Instance = this;
-        Anchor(DeviceTime, RealtimeSinceStartup());
-    }
-
-    private static void Anchor(DateTime utc, double heldAt)
-    {
-        var clock = Engine.Runtime.Current.State<Clock>();
-        clock.AppStartTimeUtc = utc;
-        clock.RealtimeSinceFirst = heldAt;
-    }
-
     private static DateTime DeviceTime => Engine.Runtime.Current.Host.UtcNow.UtcDateTime;
 
-    /// The moment that held at `RealtimeSinceFirst`: the computer's time at first use, until something better is known.
+    public OperationStatus PreInit()
+    {
+        SetLocalTimeEnabled(Runtime.Preferences.GetInt(LocalTimeKey) == 1);
+        return OperationStatus.Done;
+    }
+
+    /// The start-up does not wait for the answer.
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        Runtime.State<Clock>().Instance = this;
+        var sentAt = RealtimeSinceStartup();
+        WebRequest.Get(Url, timeout: 0).Send(answer => Runtime.State<Clock>().Set(ReadTime(answer) ?? DeviceTime, sentAt));
+        return OperationStatus.Done;
+    }
+
+    private static DateTime? ReadTime(WebRequest answer)
+    {
+        if (!answer.IsSuccess) return null;
+        var read = new BalanceJsonReader().Deserialize<ServerTimeDto>(answer.Text).Object;
+        if (read == null || !read.ValidateStatus() || read.Data <= 0 || read.Data > DateTimeOffset.MaxValue.ToUnixTimeSeconds())
+        {
+            Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Text}");
+            return null;
+        }
+        return DateTimeOffset.FromUnixTimeSeconds(read.Data).UtcDateTime;
+    }
+
+    /// A moment, and the real time since the start at which it held. Until the answer comes it is the computer's time at the first use.
     private sealed class Clock
     {
         public ServerTimeController? Instance;
-        public DateTime AppStartTimeUtc = DeviceTime;
-        public double RealtimeSinceFirst;
         public bool IsLocalTimeEnabled;
+
+        public DateTime AppStartTimeUtc { get; private set; } = DeviceTime;
+        public double RealtimeSinceFirst { get; private set; }
+
+        public void Set(DateTime utc, double heldAt) => (AppStartTimeUtc, RealtimeSinceFirst) = (utc, heldAt);
     }
 }

@@ -1,0 +1,45 @@
+using Common.ApplicationQuit.Signals;
+using Common.Data;
+using Core.Scene;
+
+namespace Common.ApplicationQuit;
+
+/// Tells the core scene's features when the game can no longer be seen and when it can again, and saves on the way out.
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class ApplicationQuitController : Component, IFocusListener
+{
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    private long m_SavedInFrame = -1;
+
+    /// After all others: what they do on the way out is saved too.
+    public int FocusOrder => int.MaxValue;
+
+    protected override void OnCreated() => Runtime.Closing += SaveOnClosing;
+    protected override void OnDestroyed() => Runtime.Closing -= SaveOnClosing;
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (hasFocus)
+        {
+            m_EventManager.TriggerEvent<GetFocusSignal>();
+            return;
+        }
+        try { m_EventManager.TriggerEvent<LostFocusSignal>(); }
+        catch (Exception e) { Log.Exception(this, e, "losing focus"); }
+        SaveProgress();
+    }
+
+    public void SaveProgress()
+    {
+        Log.Info(null, "DataManager >>> saving on Quit");
+        m_DataManager.SaveByExit();
+        m_SavedInFrame = Runtime.FrameNumber;
+    }
+
+    /// Closed while it was minimised: focus was lost long before.
+    private void SaveOnClosing()
+    {
+        if (m_SavedInFrame != Runtime.FrameNumber) SaveProgress();
+    }
+}

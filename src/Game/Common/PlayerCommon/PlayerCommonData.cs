@@ -1,0 +1,36 @@
+using Common.Data;
+using Utils.Timer;
+
+namespace Common.PlayerCommon;
+
+/// Facts about the player that belong to no single feature.
+[Controller]
+public sealed class PlayerCommonData : IData
+{
+    /// This run created the record. Never read back.
+    public bool IsFirstLaunch { get; private set; }
+    public RefDateTime? LastInterstitialViewed { get; set; }
+    public RefDateTime? FirstSession { get; set; }
+    public RefDateTime? LastSession { get; set; }
+    public int ADViewsCounter { get; set; }
+    public int InAppCounter { get; set; }
+    public bool PayingPerson { get; set; }
+    public bool InCheckInterstitialSkipByOldPurchases { get; set; }
+    public bool IsAdsInterstitialDisabledByOldPurchases { get; set; }
+    public int InterstitialViewed { get; set; }
+    /// On the day of `LastInterstitialViewed`.
+    public int InterstitialViewedByDay { get; set; }
+    public bool IsAdsInterstitialDisabled { get; set; }
+    public bool IsBannerDisabled { get; set; }
+
+    public string Name() => nameof(PlayerCommonData);
+
+    public void WhenCreateNewData()
+    {
+        FirstSession = RefDateTime.Now;
+        IsFirstLaunch = true;
+    }
+
+    public void BeforeSerialize() { }
+    public void IncreaseInApp() => InAppCounter++;
+}
