@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace App.Core.ForceUpdate;
+
+/// The oldest version that may be played on each platform.
+public sealed class ForceUpdateDto
+{
+    [JsonProperty("enabled")] public bool Enabled { get; set; }
+    [JsonProperty("platforms")] public List<ForceUpdatePlatformDto> Platforms { get; set; } = [];
+}
+
+public sealed class ForceUpdatePlatformDto
+{
+    /// In lower case, such as "linuxplayer".
+    [JsonProperty("platform_name")] public string PlatformName { get; set; } = "";
+    [JsonProperty("min_version")] public string MinVersion { get; set; } = "";
+    [JsonProperty("app_link")] public string AppLink { get; set; } = "";
+}

@@ -1,0 +1,38 @@
+using Common.Data;
+using Common.Platform;
+
+namespace App.Core.Haptic;
+
+/// Asks for one tap that the player feels.
+public sealed class HapticSignal;
+
+/// Answers touches of marked controls with a short, soft tap.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
+public sealed class HapticController : Component, IControlEntity
+{
+    private const float Intensity = 0.06f, Frequency = 0.19f, Duration = 0.05f;
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+
+    private HapticData m_HapticData = new();
+
+    public new bool IsActive => m_HapticData.IsActive;
+    public void SetActive(bool isActive) => m_HapticData.IsActive = isActive;
+
+    public OperationStatus Initing()
+    {
+        m_HapticData = m_DataManager.GetData<HapticData>();
+        m_EventManager.Subscribe<HapticSignal>(this, Tap);
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<HapticSignal>(this);
+
+    private void Tap()
+    {
+        if (!IsActive) return;
+        Log.Info(null, "Vibrate");
+        PlatformServices.Current.Haptics.PlayConstant(Intensity, Frequency, Duration);
+    }
+}

@@ -1,0 +1,81 @@
+using App.Core.Raid;
+using App.Core.Raid.Bots;
+
+namespace App.Core.Notifications;
+
+/// How businesses say that an upgrade is running.
+public interface IBusinessNotificationsScheduler
+{
+    /// `businessType` is the translated name, the time is the upgrade's end in Unix seconds. The first one for a time counts.
+    void ActivateUpgradeNotification(string businessType, long pushTimeUnix);
+    void DeactivateUpgradeNotification(long pushTimeUnix);
+}
+
+/// Knows the reasons for which the game may call the player back.
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class NotificationsConfigurator : Component, IBusinessNotificationsScheduler
+{
+    private const string Tag = "notifications_localization", RaidTag = "raid";
+
+    private readonly SortedDictionary<long, List<PushInfo>> m_Upgrades = [];
+    private NotificationsFeatureDto? m_Absence, m_UpgradeCompleted, m_Raid;
+
+    public void Configure(NotificationsDto config)
+    {
+        m_Absence = config.Features.GetValueOrDefault("absence");
+        m_UpgradeCompleted = config.Features.GetValueOrDefault("business_upgrade_completed");
+        m_Raid = config.Features.GetValueOrDefault("raid");
+    }
+
+    public IEnumerable<PushInfo> GetNotifications() => GetAbsence().Concat(m_Upgrades.Values.SelectMany(pushes => pushes)).Concat(GetRaids());
+
+    public void ActivateUpgradeNotification(string businessType, long pushTimeUnix)
+    {
+        if (m_UpgradeCompleted == null) return;
+        m_Upgrades.TryAdd(pushTimeUnix, m_UpgradeCompleted.PushNotifications.ConvertAll(push => new PushInfo
+        {
+            Title = TranslationManager.TranslateRaw(push.Title, Tag),
+            Text = string.Format(TranslationManager.TranslateRaw(push.Description, Tag), businessType),
+            OriginalDateUnix = pushTimeUnix,
+            PriorityIndex = m_UpgradeCompleted.Priority,
+        }));
+    }
+
+    public void DeactivateUpgradeNotification(long pushTimeUnix) => m_Upgrades.Remove(pushTimeUnix);
+
+    private IEnumerable<PushInfo> GetAbsence() => m_Absence == null ? [] : m_Absence.PushNotifications.Select(push => new PushInfo
+    {
+        Title = TranslationManager.TranslateRaw(push.Title, Tag),
+        Text = TranslationManager.TranslateRaw(push.Description, Tag),
+        OriginalDateUnix = Runtime.Host.UtcNow.ToUnixTimeSeconds() + push.Interval,
+        PriorityIndex = m_Absence.Priority,
+        RepeatInterval = TimeSpan.FromSeconds(push.Interval),
+        CountRepeats = push.RepeatsCount,
+    });
+
+    private IEnumerable<PushInfo> GetRaids()
+    {
+        if (m_Raid == null) yield break;
+        if (Ask<IRaidBotNotificationScheduler>(bots => bots.GetLastInsuranceRaidDate()) is { IsExist: true } insurance
+            && GetRaid("raid/push_text1", insurance.Object) is { } ends) yield return ends;
+        if (Ask<IRaidNotificationScheduler>(raids => raids.GetNextRestoreDate()) is { IsExist: true } lawsuits
+            && GetRaid("raid/push_text3", lawsuits.Object) is { } restored) yield return restored;
+    }
+
+    private static Result<long> Ask<T>(Func<T, Result<long>> question) where T : class =>
+        ApplicationContext.GetContext()?.GetBeansByInterface<T>() is [var source, ..] ? question(source) : default;
+
+    private PushInfo? GetRaid(string title, long time)
+    {
+        if (m_Raid!.PushNotifications.Find(push => push.Title == title) is { } push)
+            return new PushInfo
+            {
+                Title = TranslationManager.TranslateRaw(push.Title, RaidTag),
+                Text = TranslationManager.TranslateRaw(push.Description, RaidTag),
+                OriginalDateUnix = time,
+                PriorityIndex = m_Raid.Priority,
+            };
+        Log.Error(this, $"there is no notification {title}");
+        return null;
+    }
+}

@@ -1,0 +1,31 @@
+using Newtonsoft.Json;
+
+namespace App.Core.Notifications;
+
+/// What the game may say while it is not seen, and when.
+public sealed class NotificationsDto
+{
+    /// The hours of the day, in seconds after local midnight. The end does not belong to them.
+    [JsonProperty("start_time_range_in_seconds")] public int StartTimeRange { get; set; }
+    [JsonProperty("end_time_range_in_seconds")] public int EndTimeRange { get; set; }
+    /// The least time between two notifications.
+    [JsonProperty("cooldown_in_seconds")] public int Cooldown { get; set; }
+    /// By kind; a kind that is missing is off.
+    [JsonProperty("features")] public Dictionary<string, NotificationsFeatureDto> Features { get; set; } = [];
+}
+
+public sealed class NotificationsFeatureDto
+{
+    /// Lower ones are planned first.
+    [JsonProperty("priority")] public int Priority { get; set; }
+    [JsonProperty("push_notifications")] public List<NotificationPushDto> PushNotifications { get; set; } = [];
+}
+
+/// `Title` and `Description` are text keys.
+public sealed class NotificationPushDto
+{
+    [JsonProperty("interval_in_seconds")] public int Interval { get; set; }
+    [JsonProperty("repeats_count")] public int RepeatsCount { get; set; }
+    [JsonProperty("title")] public string Title { get; set; } = "";
+    [JsonProperty("description")] public string Description { get; set; } = "";
+}

@@ -1,0 +1,52 @@
+namespace App.Core.Notifications;
+
+/// Puts notifications into the hours of the day in which they may come, and apart from each other.
+public sealed class NotificationsPlan(NotificationsDto config, IHost host)
+{
+    /// From the reason's time to the time it was shown: what was really shown within the last cooldown, and what is planned now.
+    private readonly SortedDictionary<long, long> m_Pushes = [];
+
+    private long Now => host.UtcNow.ToUnixTimeSeconds();
+
+    public void Load(NotificationsData data)
+    {
+        m_Pushes.Clear();
+        foreach (var push in data.CachedNotifications) m_Pushes.TryAdd(push.OriginalTimeUnix, push.PlannedTimeUnix);
+        data.CachedNotifications = [];
+        DropOutdated();
+    }
+
+    public void Save(NotificationsData data) => data.CachedNotifications = [.. m_Pushes.Select(push => new PushData(push.Key, push.Value))];
+
+    /// Gives each its time, the important kinds first; answers them in the order they will come.
+    public List<PushInfo> Arrange(IEnumerable<PushInfo> pushes)
+    {
+        DropOutdated();
+        var last = m_Pushes.Count == 0 ? 0 : m_Pushes.Values.Max();
+        var arranged = pushes.OrderBy(push => push.PriorityIndex).ThenBy(push => push.PlannedDateUnix).ToList();
+        foreach (var push in arranged)
+        {
+            last = push.PlannedDateUnix = MoveIntoDay(Math.Max(push.OriginalDateUnix, last + config.Cooldown));
+            m_Pushes.TryAdd(push.OriginalDateUnix, last);
+        }
+        return [.. arranged.OrderBy(push => push.PlannedDateUnix)];
+    }
+
+    /// What is still to come was never shown, and what is long past keeps nobody waiting.
+    private void DropOutdated()
+    {
+        foreach (var (original, planned) in m_Pushes.ToArray())
+            if (planned >= Now || original >= Now || planned + config.Cooldown < Now) m_Pushes.Remove(original);
+    }
+
+    private long MoveIntoDay(long time)
+    {
+        var local = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), host.Zone).DateTime;
+        var (start, end) = (TimeSpan.FromSeconds(config.StartTimeRange), TimeSpan.FromSeconds(config.EndTimeRange));
+        if (local.TimeOfDay >= start && local.TimeOfDay < end) return time;
+        var moved = DateTime.SpecifyKind(local.Date + start + (local.TimeOfDay >= end ? TimeSpan.FromDays(1) : TimeSpan.Zero), DateTimeKind.Unspecified);
+        // On one day a year that hour does not exist.
+        if (host.Zone.IsInvalidTime(moved)) moved += TimeSpan.FromHours(1);
+        return new DateTimeOffset(moved, host.Zone.GetUtcOffset(moved)).ToUnixTimeSeconds();
+    }
+}

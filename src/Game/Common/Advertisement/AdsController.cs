@@ -1,0 +1,226 @@
+using System.Collections;
+using Common.Advertisement.Dto;
+using Common.Advertisement.Signals;
+using Common.Analytics;
+using Common.Internet;
+using Common.Platform;
+using Common.PlayerCommon;
+using Common.ZemtarLiveOps;
+
+namespace Common.Advertisement;
+
+/// Shows a video for a benefit, and the raw interstitials behind `InterstitialController`. The game is silent meanwhile.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartAdsPhase), -20), IgnoreOtherStages]
+public sealed class AdsController : Component, IControlEntity
+{
+    public const string BalanceKey = "AdBalance";
+
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private ZemtarLiveOpsContainer m_LiveOpsContainer = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private PlayerCommonController m_PlayerCommonController = null!;
+    [Inject] private IAnalyticsEventsCommon m_AnalyticsEvents = null!;
+
+    private readonly List<(string AdFormat, AdInfo AdInfo)> m_RevenueEvents = [];
+    private readonly AdSlot m_Rewarded, m_Interstitial;
+    private AdBalanceDto m_AdBalanceDto = new();
+    private float? m_VolumeBeforeAd;
+    private bool m_IsFullInitialized;
+
+    public AdsController()
+    {
+        var (ads, keys) = (PlatformServices.Current.Ads, PlatformServices.Current.Keys);
+        m_Rewarded = new AdSlot(ads.Rewarded(keys.RewardedAdUnit), "Reward", this);
+        m_Interstitial = new AdSlot(ads.Interstitial(keys.InterstitialAdUnit), "Interstitial", this);
+    }
+
+    /// For developers: a window stands for every ad, and always succeeds.
+    public bool IsDebug { get; set; }
+    public bool IsAdSdkInitialized { get; private set; }
+    public bool IsAdSdkFullInitialized => m_IsFullInitialized || IsDebug;
+    public bool IsRewardReady => (IsDebug || m_Rewarded.IsReady) && NoInternetController.HasInternet;
+    public bool IsInterstitialAdReady => (IsDebug || m_Interstitial.IsReady) && NoInternetController.HasInternet;
+
+    /// When a video was last rewarded, in real seconds since the start.
+    public double LastRewardTime { get; private set; } = double.NegativeInfinity;
+
+    public event Action<bool>? OnRewardedAdAvailableChange;
+    public event Action? OnRewardedAdShown;
+    public event Action? OnInterstitialAdShown;
+    public event Action? OnSomeAdCatchScreen;
+    public event Action? OnSomeAdReturnScreen;
+
+    /// They belong to the current scene.
+    private static IAdsWindowController Windows => ApplicationContext.GetContext()!.GetBean<IAdsWindowController>();
+
+    public AdBalanceDto GetAdBalanceDto() => m_AdBalanceDto;
+
+    // ---- start
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        if (m_ConfigLoader.LoadLiveOpsConfig(BalanceKey, out AdBalanceDto? balance)) m_AdBalanceDto = balance;
+        else Log.Error(null, "ads balance not loaded");
+        m_EventManager.Subscribe<UpdateLiveopsSignal>(this, TakeNewBalance, removeOnSceneChanged: false);
+
+        IsAdSdkInitialized = true;
+        if (IsDebug) Log.Error(null, "[AdsController] debug mode is on");
+        else
+        {
+            PlatformServices.Current.Ads.HasUserConsent = true;
+            PlatformServices.Current.Ads.Start(PlatformServices.Current.Keys.AdSdkKey, OnMediationStarted);
+        }
+        StartTask(ForwardRevenue());
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<UpdateLiveopsSignal>(this);
+
+    private void TakeNewBalance()
+    {
+        var balance = m_LiveOpsContainer.Get<AdBalanceDto>(BalanceKey);
+        if (balance is { IsExist: true, Object: { } settings }) m_AdBalanceDto = settings;
+    }
+
+    private void OnMediationStarted()
+    {
+        if (m_IsFullInitialized) return;
+        m_IsFullInitialized = true;
+
+        if (m_AdBalanceDto.AdsInterstitialEnabled)
+        {
+            m_Interstitial.OnReturnScreen += () =>
+            {
+                ReturnScreen();
+                m_Interstitial.Complete(isSuccess: false);
+            };
+            Start(m_Interstitial);
+        }
+
+        m_Rewarded.OnReturnScreen += ReturnScreen;
+        m_Rewarded.OnLoaded += () => OnRewardedAdAvailableChange?.Invoke(true);
+        m_Rewarded.OnDisplayFailed += () => Windows.ShowErrorWindow();
+        m_Rewarded.OnReward += () =>
+        {
+            RestoreVolume();
+            m_Rewarded.Complete(isSuccess: true);
+            OnRewardedAdShown?.Invoke();
+            m_AnalyticsEvents.SendAdsVeiwed();
+        };
+        Start(m_Rewarded);
+    }
+
+    private void Start(AdSlot slot)
+    {
+        slot.OnRevenue += info =>
+        {
+            lock (m_RevenueEvents) m_RevenueEvents.Add((slot.Format, info));
+        };
+        slot.Start();
+    }
+
+    // ---- rewarded video
+
+    /// Calls back only when the reward was earned. A view is counted for every request.
+    public void ShowRewardedVideo(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
+    {
+        if (NoInternetController.HasInternet && !IsDebug)
+        {
+            ShowRewarded(OnWatched, inputParams);
+            m_PlayerCommonController.IncreaseAddViews();
+            return;
+        }
+        ShowRewardedInstance(output =>
+        {
+            m_PlayerCommonController.IncreaseAddViews();
+            OnWatched(output);
+        }, inputParams);
+
+        void OnWatched(AdsOutputParams output)
+        {
+            if (output.IsSuccess) LastRewardTime = Runtime.RealSinceStart;
+            callback?.Invoke(output);
+            m_EventManager.TriggerEvent<RewardVideoShownSignal, string>(inputParams.Place);
+        }
+    }
+
+    /// The same without counting it.
+    public void ShowRewardedInstance(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
+    {
+        if (!NoInternetController.HasInternet) Windows.ShowErrorWindow();
+        else if (IsDebug) ShowDummy(callback, inputParams);
+        else ShowRewarded(callback, inputParams);
+    }
+
+    private void ShowRewarded(Action<AdsOutputParams>? callback, AdsInputParams inputParams) => TryShow(m_Rewarded, callback, inputParams);
+
+    private static void ShowDummy(Action<AdsOutputParams>? callback, AdsInputParams inputParams) =>
+        Windows.ShowDummyWindow("DummyAdsWindow", () => callback?.Invoke(new AdsOutputParams(true, inputParams.Place)));
+
+    // ---- interstitial
+
+    /// False: there is none to show, and nobody is called back.
+    public bool ShowInterstitial(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
+    {
+        if (!NoInternetController.HasInternet) return false;
+        if (IsDebug) ShowDummy(callback, inputParams);
+        else if (!TryShow(m_Interstitial, callback, inputParams)) return false;
+        OnInterstitialAdShown?.Invoke();
+        return true;
+    }
+
+    // ---- the screen and the sound
+
+    private bool TryShow(AdSlot slot, Action<AdsOutputParams>? callback, AdsInputParams inputParams)
+    {
+        if (!slot.IsReady && !slot.TryLoad()) return false;
+        Mute();
+        try
+        {
+            slot.Show(callback, inputParams.Place);
+            OnSomeAdCatchScreen?.Invoke();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error(null, $"AdsController ListenAdsCallback {e.Message} source: {e.Source}");
+            RestoreVolume();
+            return false;
+        }
+    }
+
+    private void ReturnScreen()
+    {
+        RestoreVolume();
+        OnSomeAdReturnScreen?.Invoke();
+    }
+
+    private void Mute()
+    {
+        m_VolumeBeforeAd ??= Runtime.Host.Sound.Volume;
+        Runtime.Host.Sound.Volume = 0;
+    }
+
+    private void RestoreVolume()
+    {
+        if (m_VolumeBeforeAd is { } volume) Runtime.Host.Sound.Volume = volume;
+        m_VolumeBeforeAd = null;
+    }
+
+    // ---- revenue
+
+    private IEnumerator ForwardRevenue()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            lock (m_RevenueEvents)
+            {
+                foreach (var (format, info) in m_RevenueEvents)
+                    m_AnalyticsEvents.SendReportRevenue(format, info.Placement, info.AdUnitIdentifier, PlatformServices.Current.Ads.CountryCode, info.NetworkName, info.Revenue, "USD");
+                m_RevenueEvents.Clear();
+            }
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using Common.Advertisement.Dto;
+using Common.Advertisement.Signals;
+using Common.Internet;
+using Common.PlayerCommon;
+
+namespace Common.Advertisement;
+
+/// Decides when an interstitial may interrupt the player: never at the start, never soon after another ad.
+[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -10), IgnoreOtherStages]
+public sealed class InterstitialController : Component, IControlEntity, IUpdate, IFocusListener
+{
+    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private PlayerCommonController m_PlayerCommonController = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+
+    private AdBalanceDto m_AdBalanceDto = new();
+    private InterstitialBalance m_InterstitialBalance = InterstitialBalance.Default();
+    private bool m_IsEnabled;
+    private int m_Taps;
+    private int m_CurrentTask;
+    private int m_ShownCount;
+    private double m_LastReward = double.NegativeInfinity;
+    /// Seconds until the next one may come; runs in game time, while the game is seen and no ad is.
+    private double m_TimeToShow;
+
+    public bool IsShowingInterstitial { get; private set; }
+
+    // ---- start
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        m_AdBalanceDto = m_AdsController.GetAdBalanceDto();
+        var balance = m_PlayerCommonController.IsFirstLaunch ? m_AdBalanceDto.FirstLaunchInterstitialBalance : m_AdBalanceDto.InterstitialBalance;
+        m_InterstitialBalance = balance is { InterstitialsCooldown.Count: > 0 } ? balance : InterstitialBalance.Default();
+        m_IsEnabled = m_AdBalanceDto.AdsInterstitialEnabled && !m_PlayerCommonController.IsAdsInterstitialDisabled;
+        m_Taps = m_AdBalanceDto.AdsInterstitialTaps;
+        m_TimeToShow = m_InterstitialBalance.StartDelay;
+        Log.Info(null, $"Interstitial >>> enabled: {m_IsEnabled}, {m_InterstitialBalance}");
+        return OperationStatus.Done;
+    }
+
+    public void Update()
+    {
+        if (m_IsEnabled && !IsShowingInterstitial && m_HasFocus && m_TimeToShow >= 0) m_TimeToShow -= Math.Min(Runtime.FrameTime, 1);
+    }
+
+    private bool m_HasFocus = true;
+    public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
+
+    // ---- showing
+
+    /// `callback` hears when the ad closes. A refused request calls nobody back.
+    public void ShowInterstitial(Action<bool>? callback = null, bool ignoreTimers = false)
+    {
+        if (GetRefusal(ignoreTimers) is { } refusal)
+        {
+            Log.Info(null, $"Interstitial >>> {refusal}");
+            return;
+        }
+        Log.Info(null, "Interstitial >>> ShowInterstitial");
+        IsShowingInterstitial = true;
+        var isShown = m_AdsController.ShowInterstitial(output =>
+        {
+            try { callback?.Invoke(output.IsSuccess); }
+            finally { Complete(); }
+        }, new AdsInputParams(""));
+        if (!isShown)
+        {
+            IsShowingInterstitial = false;
+            Log.Info(null, "Interstitial >>> There is no interstitial yet");
+            return;
+        }
+        m_Taps = 0;
+        m_PlayerCommonController.IncreaseInterstitialViewed();
+    }
+
+    private string? GetRefusal(bool ignoreTimers)
+    {
+        if (!NoInternetController.HasInternet) return "No internet connection";
+        if (!m_IsEnabled) return "Interstitial disabled";
+        if (m_CurrentTask < m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask) return "Task < m_AdsInterstitialFirstLaunchFromTask, so too early to show Interstitial";
+        if (IsShowingInterstitial) return "Another one is on the screen";
+        if (ignoreTimers) return null;
+        var lastReward = Math.Max(m_LastReward, m_AdsController.LastRewardTime);
+        if (Runtime.RealSinceStart - lastReward < m_InterstitialBalance.AfterRewardDelay) return "Timer from reward still running, so Too early to show Interstitial";
+        if (m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
+        return null;
+    }
+
+    private void Complete()
+    {
+        IsShowingInterstitial = false;
+        m_TimeToShow = GetNextCooldown();
+        m_EventManager.TriggerEvent<InterstitialShowSignal>();
+    }
+
+    private int GetNextCooldown()
+    {
+        var cooldowns = m_InterstitialBalance.InterstitialsCooldown;
+        return m_ShownCount++ == 0 ? m_InterstitialBalance.SecondDelay : cooldowns[(m_ShownCount - 2) % cooldowns.Count];
+    }
+
+    // ---- what others tell
+
+    public void OnRewardAdShown() => m_LastReward = Runtime.RealSinceStart;
+    public void SetCompleteTask(int value) => m_CurrentTask = value;
+    public int GetInterstitialViewedCount() => m_PlayerCommonController.InterstitialViewed;
+
+    public void AddTap()
+    {
+        if (++m_Taps >= m_AdBalanceDto.AdsInterstitialTaps) ShowInterstitial();
+        else Log.Info(null, $"Interstitial >>> do more actions to I can show you interstitial: {m_Taps}/{m_AdBalanceDto.AdsInterstitialTaps}");
+    }
+
+    /// For good: the switch is saved.
+    public void Disable()
+    {
+        m_PlayerCommonController.IsAdsInterstitialDisabled = true;
+        m_IsEnabled = false;
+        Log.Info(null, "Interstitial >>> disabled now");
+    }
+
+    /// Whoever paid before this was first asked can be left alone, if the settings want it.
+    public void SetInterstitialEnabledByOldPurchases(bool value)
+    {
+        if (!m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases && value) m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases = true;
+        m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases = true;
+        if (m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases && m_AdBalanceDto.DisableInterstitialByOldPurchases) m_IsEnabled = false;
+        Log.Info(null, $"Interstitial >>> AdsInterstitialEnabled after checks: {m_IsEnabled}");
+    }
+}

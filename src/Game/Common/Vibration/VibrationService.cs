@@ -1,0 +1,28 @@
+using Common.Platform;
+using Common.Sound;
+
+namespace Common.Vibration;
+
+public interface IVibrationService
+{
+    void Vibrate();
+}
+
+/// Shakes the device for a moment, when the player allows it.
+public sealed class VibrationService : IVibrationService
+{
+    private const int Milliseconds = 40;
+
+    public void Vibrate()
+    {
+        if (SoundController.Instance.IsVibrationActive) PlatformServices.Current.Haptics.Vibrate(Milliseconds);
+    }
+}
+
+/// A button that shakes the device.
+public sealed class VibrationButton : Component
+{
+    private readonly VibrationService m_VibrationService = new();
+
+    protected override void OnStarted() => Node.Get<Button>()?.OnClick.Add(m_VibrationService.Vibrate);
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using App.Core.Notifications;
+using Engine;
+using Xunit;
+
+namespace Game.Tests.App.Core.Notifications;
+
+public class NotificationsPlanTests
+{
+    private static readonly NotificationsDto s_config = new() { StartTimeRange = 9 * 3600, EndTimeRange = 21 * 3600, Cooldown = 3600 };
+
+    private static long At(string time) => DateTimeOffset.ParseExact(time, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeSeconds();
+    private static string Text(long time) => DateTimeOffset.FromUnixTimeSeconds(time).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+    private static PushInfo Push(string due, int priority = 1) => new() { Title = due, Text = "", OriginalDateUnix = At(due), PriorityIndex = priority };
+    private static HeadlessHost HostAt(string time) => new("") { UtcNow = DateTimeOffset.FromUnixTimeSeconds(At(time)) };
+
+    [Theory]
+    [InlineData("2026-03-02 12:00", "2026-03-02 12:00")]
+    [InlineData("2026-03-02 22:30", "2026-03-03 09:00")]
+    [InlineData("2026-03-03 07:00", "2026-03-03 09:00")]
+    [InlineData("2026-03-02 21:00", "2026-03-03 09:00")]
+    public void StaysInsideTheDay(string due, string planned) =>
+        Assert.Equal(planned, Text(new NotificationsPlan(s_config, HostAt("2026-03-02 10:00")).Arrange([Push(due)])[0].PlannedDateUnix));
+
+    [Fact]
+    public void KeepsADistanceAndLetsImportantOnesGoFirst()
+    {
+        var plan = new NotificationsPlan(s_config, HostAt("2026-03-02 09:30"));
+        var arranged = plan.Arrange([Push("2026-03-02 10:00", priority: 2), Push("2026-03-02 10:20", priority: 2), Push("2026-03-02 11:00", priority: 1)]);
+        Assert.Equal(["11:00", "12:00", "13:00"], arranged.Select(push => Text(push.PlannedDateUnix)[11..]));
+        Assert.Equal("2026-03-02 11:00", arranged[0].Title);
+    }
+
+    [Fact]
+    public void KeepsADistanceToWhatWasShownBeforeTheGameWasOpened()
+    {
+        var host = HostAt("2026-03-02 09:00");
+        var data = new NotificationsData();
+        var plan = new NotificationsPlan(s_config, host);
+        plan.Arrange([Push("2026-03-02 10:00"), Push("2026-03-02 15:00")]);
+        plan.Save(data);
+
+        // Back half an hour after the first was shown; the second never was.
+        host.UtcNow = DateTimeOffset.FromUnixTimeSeconds(At("2026-03-02 10:30"));
+        plan.Load(data);
+        Assert.Equal("2026-03-02 11:00", Text(plan.Arrange([Push("2026-03-02 10:40")])[0].PlannedDateUnix));
+    }
+
+    [Fact]
+    public void SurvivesTheHourThatSummerTimeTakesAway()
+    {
+        var host = HostAt("2026-03-28 12:00");
+        host.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        var config = new NotificationsDto { StartTimeRange = 2 * 3600 + 1800, EndTimeRange = 3600 * 12 };
+        Assert.Equal("2026-03-29 01:30", Text(new NotificationsPlan(config, host).Arrange([Push("2026-03-28 23:00")])[0].PlannedDateUnix));
+    }
+}
