@@ -110,11 +110,10 @@ public sealed class GameDriver : IDisposable
     public JObject? Saved(string record)
     {
         var folder = new DirectoryInfo(Path.Combine(Folder, "Data"));
-        if (!folder.Exists) return null;
-        foreach (var file in folder.GetFiles("Data*.json").OrderByDescending(file => file.LastWriteTimeUtc))
-            if (JToken.Parse(File.ReadAllText(file.FullName)).SelectTokens($"$..{record}").FirstOrDefault() is { } found)
-                return found as JObject ?? JObject.Parse((string)found!);
-        return null;
+        var newest = folder.Exists ? folder.GetFiles("Data*.json").MaxBy(file => file.LastWriteTimeUtc) : null;
+        if (newest == null) return null;
+        var text = JToken.Parse(File.ReadAllText(newest.FullName)).SelectToken($"$.ObjectRepositories[?(@.m_ObjectType == '{record}')].m_Object");
+        return text == null ? null : JObject.Parse((string)text!);
     }
 
     public void Dispose()
