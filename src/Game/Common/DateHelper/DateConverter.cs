@@ -6,11 +6,16 @@ public interface IDateConverter
     DateTime UnixTimeStampToDateTime(long seconds);
 }
 
-/// Between calendar dates and Unix seconds. A date that is not marked as UTC is taken as a local one.
+/// Between calendar dates and Unix seconds. A date that is not marked as UTC is one of the computer's time zone.
 public sealed class DateConverter : IDateConverter
 {
-    // Rounds down, also before 1970.
-    public long DateTimeToUnixTimeStamp(DateTime date) => new DateTimeOffset(date).ToUnixTimeSeconds();
+    public long DateTimeToUnixTimeStamp(DateTime date)
+    {
+        var offset = date.Kind == DateTimeKind.Utc ? TimeSpan.Zero : Runtime.Current.Host.Zone.GetUtcOffset(date);
+        var ticks = date.Ticks - offset.Ticks - DateTime.UnixEpoch.Ticks;
+        // Rounds down, also before 1970.
+        return (ticks - (ticks % TimeSpan.TicksPerSecond + TimeSpan.TicksPerSecond) % TimeSpan.TicksPerSecond) / TimeSpan.TicksPerSecond;
+    }
 
     public DateTime UnixTimeStampToDateTime(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime;
 }

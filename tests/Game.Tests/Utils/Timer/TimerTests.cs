@@ -1,0 +1,70 @@
+using Engine.Tests;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class TimerTests : IDisposable
+{
+    private readonly TestRun m_run = new();
+
+    public void Dispose() => m_run.Dispose();
+
+    private static DateTime Ago(double seconds) => TimeMaster.Now.AddSeconds(-seconds);
+
+    [Fact]
+    public void A_timer_is_over_right_after_its_end()
+    {
+        Assert.False(new RefTimer(60, Ago(60)).IsCompleted);
+        Assert.True(new RefTimer(60, Ago(60).AddTicks(-1)).IsCompleted);
+
+        var late = new RefTimer(60, Ago(90));
+        Assert.Equal((-30, 30, 1.5f), (late.TimeLeft, late.OverTime, late.Percent));
+    }
+
+    [Fact]
+    public void Skipped_seconds_bring_the_end_nearer()
+    {
+        var timer = new RefSkipableTimer(100, Ago(80), 30);
+        Assert.Equal((true, 110, -10), (timer.IsCompleted, timer.Passed, timer.TimeLeft));
+    }
+
+    [Theory, InlineData(150, 2, 30), InlineData(50, 0, 50)]
+    public void Whole_periods_that_are_over_are_removed(double ago, int removed, double startsAgo)
+    {
+        var timer = new RefTimer(60, Ago(ago));
+        Assert.Equal(removed, timer.RemovePeriods());
+        Assert.Equal(Ago(startsAgo), timer.StartTime);
+    }
+
+    [Theory]
+    [InlineData("11:00", "09:00", 14400, 0)]
+    [InlineData("12:30", "12:00", 3600, 0)]
+    [InlineData("13:30", "13:00", 7200, 1)]
+    [InlineData("15:30", "15:00", 3600, 0)]
+    public void A_schedule_repeats_from_noon_on(string now, string start, float seconds, int period)
+    {
+        m_run.Host.UtcNow = Today(now);
+        var result = TimeMaster.GenerateTimer([3600, 7200], Today("09:00").DateTime);
+        Assert.Equal((Today(start).DateTime, seconds, period), (result.GetResultTimer!.StartTime, result.GetResultTimer.TotalTime, result.GetPeriod));
+
+        static DateTimeOffset Today(string time) => new(new DateOnly(2026, 3, 2), TimeOnly.Parse(time), TimeSpan.Zero);
+    }
+
+    [Fact]
+    public void A_countdown_ticks_each_second_and_ends_once()
+    {
+        var (ticks, ends) = (0, 0);
+        var timer = new TweenTimer(new RefTimer(10), () => ends++, _ => ticks++, 1);
+        m_run.Frames(45, 0.25);
+        Assert.Equal((11, 1), (ticks, ends));
+
+        (ticks, ends) = (0, 0);
+        timer = new TweenTimer(new RefTimer(2), () => ends++, _ => ticks++, 1).SetRepeat(true);
+        m_run.Frames(16, 0.25);
+        Assert.Equal((6, 2), (ticks, ends));
+        timer.Kill();
+        m_run.Frames(20, 0.25);
+        Assert.Equal((6, 2), (ticks, ends));
+    }
+}
