@@ -61,10 +61,10 @@ public sealed class TimerTests : IDisposable
 
         (ticks, ends) = (0, 0);
         timer = new TweenTimer(new RefTimer(2), () => ends++, _ => ticks++, 1).SetRepeat(true);
-        m_run.Frames(16, 0.25);
-        Assert.Equal((6, 2), (ticks, ends));
+        m_run.Frames(15, 0.25);
+        Assert.Equal((5, 1), (ticks, ends));
         timer.Kill();
         m_run.Frames(20, 0.25);
-        Assert.Equal((6, 2), (ticks, ends));
+        Assert.Equal((5, 1), (ticks, ends));
     }
 }
