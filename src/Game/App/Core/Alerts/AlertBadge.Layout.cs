@@ -1,4 +1,4 @@
-using SkiaSharp;
+using Material.Icons;
 
 namespace App.Core.Alerts;
 
@@ -12,21 +12,9 @@ public sealed partial class AlertBadge
     /// What a badge never shows need not be there.
     public AlertBadge(bool showsNew = true, bool showsAvailable = true)
     {
-        Node.SizeDelta = new(Side);
-        if (showsAvailable)
-        {
-            m_AvailableAlert = Mark("Available", new SKColor(0xFF, 0x54, 0x64));
-            m_CounterText = m_AvailableAlert.Add(new Text { Size = 38, Weight = Weight.Bold, Align = TextAlign.Center });
-            m_CounterText.Node.Stretch();
-        }
-        if (showsNew) m_NewAlert = Mark("New", new SKColor(0xFF, 0xC8, 0x4A));
-    }
-
-    private Node Mark(string name, SKColor color)
-    {
-        var mark = Node.Add(new Node(name)).Stretch();
-        mark.Attach(new Panel { Fill = color, Radius = Side / 2 });
-        mark.SetActive(false);
-        return mark;
+        Node.Square(Side);
+        if (showsAvailable) m_AvailableAlert = Node.Add(Kit.Counter(out m_CounterText).Named("Available").Fills().Hidden());
+        if (showsNew) m_NewAlert = Node.Add(Kit.Frame(Look.GoldFill, Side / 2, 10).Named("New")
+            .Holding(Kit.Icon(MaterialIconKind.StarFourPoints, 38, Look.DarkText).At(0.5f, 0.5f)).Fills().Hidden());
     }
 }

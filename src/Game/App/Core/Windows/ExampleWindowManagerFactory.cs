@@ -23,6 +23,7 @@ public sealed class ExampleWindowManagerFactory(ILogger logger, IAudioService au
 
         var manager = new WindowsManager(settings, logger);
         _ = new UIBackgroundController(manager, new BackgroundConfig(SKColors.Black.WithAlpha(217), 0.15, 0.15));
+        Runtime.Current.Keyboard.OnBack.Add(() => manager.PopWindow());
         return manager;
     }
 }

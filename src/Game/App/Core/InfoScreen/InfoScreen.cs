@@ -1,0 +1,24 @@
+using App.Core.UI.Utility;
+using App.Core.Windows;
+
+namespace App.Core.InfoScreen;
+
+/// A title and a few illustrated steps.
+public sealed partial class InfoScreen : WindowView
+{
+    private sealed record Step(Node Node, Image Image, Text Description);
+
+    /// Steps beyond those that the screen has room for are not shown.
+    public void UpdateInterface(InfoScreenDto config, IconController icons)
+    {
+        m_Title.Content = LocalizeStub.Localize(config.Title);
+        for (var i = 0; i < m_Steps.Length; i++)
+        {
+            var isUsed = i < config.Steps.Length;
+            m_Steps[i].Node.SetActive(isUsed);
+            if (!isUsed) continue;
+            m_Steps[i].Description.Content = LocalizeStub.Localize(config.Steps[i].Text);
+            m_Steps[i].Image.Sprite = icons.LoadSprite(config.Steps[i].IconName);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Material.Icons;
+
+namespace App.Core.InfoScreen;
+
+/// Explains a feature again.
+public sealed class InfoScreenButton : Component
+{
+    public InfoScreenButton(string category)
+    {
+        Kit.RoundButton(out var button, MaterialIconKind.InformationVariant, Look.WellFill, Look.Dim).Named("InfoButton").Attach(this);
+        button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowInfoScreenSignal, string>(category));
+    }
+}

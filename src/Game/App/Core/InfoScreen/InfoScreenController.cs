@@ -1,0 +1,57 @@
+using App.Core.RateUs.Scripts.Signals;
+using App.Core.UI.Utility;
+using App.Core.Windows;
+using Common.Data;
+using Common.WindowService;
+
+namespace App.Core.InfoScreen;
+
+/// Explains a feature when the player first opens it, and whenever he asks.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
+public sealed class InfoScreenController : Component, IControlEntity
+{
+    private const string ScreenKey = "InfoScreen", AlternativeScreenKey = "InfoScreen4";
+    private const int MaxStepsOfTheFirst = 3;
+
+    [Inject] private IconController m_IconController = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private InfoScreenData m_Data = null!;
+    [FastPopup(ScreenKey, closeOnFadeClick: true)] private InfoScreen m_InfoScreen = null!;
+    [FastPopup(AlternativeScreenKey, closeOnFadeClick: true)] private InfoScreen m_AlternativeInfoScreen = null!;
+    private InfoScreensDto m_Dto = new();
+
+    public OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadConfig<InfoScreensDto>("InfoScreensConfig", out var dto)) m_Dto = dto;
+        m_EventManager.Subscribe<ShowInfoScreenSignal, string>(this, ShowInfoScreen);
+        m_EventManager.Subscribe<ShowFeatureInfoScreenSignal, string>(this, OnFeatureOpened);
+        m_EventManager.Subscribe<BusinessOpenedSignal, string>(this, OnFeatureOpened);
+        return OperationStatus.Done;
+    }
+
+    private void ShowInfoScreen(string key)
+    {
+        if (!m_Dto.Descriptions.TryGetValue(key, out var config))
+        {
+            Log.Error(null, $"InfoScreen config not found ({key})");
+            return;
+        }
+        var isLong = config.Steps.Length > MaxStepsOfTheFirst;
+        (isLong ? m_AlternativeInfoScreen : m_InfoScreen).UpdateInterface(config, m_IconController);
+        m_WindowsManager.Open(isLong ? AlternativeScreenKey : ScreenKey);
+    }
+
+    private void OnFeatureOpened(string key)
+    {
+        if (m_Data.AddShownTutor(key)) ShowInfoScreen(key);
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<ShowInfoScreenSignal>(this);
+        m_EventManager?.UnSubscribe<ShowFeatureInfoScreenSignal>(this);
+        m_EventManager?.UnSubscribe<BusinessOpenedSignal>(this);
+    }
+}

@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+
+namespace App.Core.InfoScreen;
+
+/// The explanation of each feature, by its key.
+public sealed class InfoScreensDto
+{
+    [JsonProperty("descriptions")] public Dictionary<string, InfoScreenDto> Descriptions { get; private set; } = [];
+}
+
+public sealed class InfoScreenDto
+{
+    /// A text key, like those of the steps.
+    [JsonProperty("title")] public string Title { get; private set; } = "";
+    [JsonProperty("steps")] public InfoStepDto[] Steps { get; private set; } = [];
+}
+
+public sealed class InfoStepDto
+{
+    [JsonProperty("text")] public string Text { get; private set; } = "";
+    [JsonProperty("icon_name")] public string IconName { get; private set; } = "";
+}

@@ -1,0 +1,61 @@
+using App.Core.Alerts;
+using App.Core.Businesses.Signal;
+using App.Core.Clicker.Signal;
+using App.Core.Investments.Signal;
+using App.Core.Items.Signal;
+using App.Core.Profile.Signal;
+using Material.Icons;
+using SkiaSharp;
+using Utils;
+
+namespace App.Core.UI;
+
+public sealed partial class MainCanvasBottomPanelView
+{
+    private const float Height = 280, CornerRadius = 80;
+
+    private readonly Tab[] m_Tabs;
+    private readonly Node m_UnlockedPanel, m_LockedPanel;
+
+    public MainCanvasBottomPanelView()
+    {
+        Node.Named("MainCanvasBottomPanel").AtBottom(Height);
+        // The lower corners lie below the edge of the screen.
+        Node.Add(Kit.Frame(new Fill(new SKColor(0x1B, 0x24, 0x50), new SKColor(0x12, 0x1A, 0x40)), CornerRadius, 24, catchesTaps: true).Fills(0, 0, 0, -CornerRadius));
+
+        var group = Node.Attach(new ToggleGroup());
+        m_Tabs =
+        [
+            MakeTab("Businesses", MaterialIconKind.Briefcase, "tab/businesses", group,
+                bus => bus.TriggerEvent<OpenBusinessesScreenSignal>(), bus => bus.TriggerEvent<CloseBusinessesScreenSignal>()),
+            MakeTab("Investments", MaterialIconKind.Finance, "tab/investments", group,
+                bus => bus.TriggerEvent<OpenInvestmentsScreenSignal>(), bus => bus.TriggerEvent<CloseInvestmentsScreenSignal>()),
+            MakeTab("Clicker", MaterialIconKind.HandPointingUp, "tab/income", group,
+                bus => bus.TriggerEvent<OpenClickerScreenSignal>(), bus => bus.TriggerEvent<CloseClickerScreenSignal>()),
+            MakeTab("Items", MaterialIconKind.DiamondStone, "tab/items", group,
+                bus => bus.TriggerEvent<OpenItemsScreenSignal>(), bus => bus.TriggerEvent<CloseItemsScreenSignal>()),
+            MakeTab("Profile", MaterialIconKind.AccountTie, "tab/profile", group,
+                bus => bus.TriggerEvent<OpenProfileSignal>(), bus => bus.TriggerEvent<CloseProfileSignal>()),
+        ];
+        m_UnlockedPanel = Node.Add(Kit.Row(0, [.. m_Tabs.Select(tab => tab.Toggle.Node)]).Named("Unlocked").Fills());
+        m_LockedPanel = Node.Add(new Node("Locked").Fills().Holding(
+            Kit.Icon(MaterialIconKind.Lock, 100, Look.Dim).At(0.5f, 0.5f)).Hidden());
+    }
+
+    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, ToggleGroup group, Action<IEventManager> open, Action<IEventManager> close)
+    {
+        var node = new Node(name + "Toggle").Grow().High(Height);
+        var back = Kit.Frame(Look.VioletFill, 56).Named("Active").Sized(176, 112).At(0.5f, 1, up: -28);
+        var picture = Kit.Icon(icon, 78, Look.Dim).At(0.5f, 1, up: -45);
+        var label = Kit.Text(Look.Caption, align: TextAlign.Center).Says("main_canvas", textKey).AtBottom(60, 66, 6);
+        var badge = new AlertBadge();
+        node.Holding(back, picture, label, badge.Node.At(0.5f, 1, right: 84, up: -14));
+
+        var toggle = node.Attach(new Toggle { WhenOn = back, IsOn = name == "Clicker", Group = group });
+        return new Tab(name, toggle, badge, open, close, isOn =>
+        {
+            picture.Get<Image>()!.Color = isOn ? Look.Text : Look.Dim;
+            label.Get<Text>()!.Color = isOn ? Look.Text : Look.Dim;
+        });
+    }
+}

@@ -1,0 +1,36 @@
+using App.Core.Alerts;
+
+namespace App.Core.UI;
+
+/// The five tabs at the bottom of the screen. Each tells its feature to show or hide its screen.
+public sealed partial class MainCanvasBottomPanelView : Component
+{
+    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<IEventManager> Open, Action<IEventManager> Close, Action<bool> Paint);
+
+    public void Init(IEventManager eventManager)
+    {
+        foreach (var tab in m_Tabs) tab.Toggle.OnChanged.Set(isOn => Tell(eventManager, tab, isOn));
+        // The bar shows this tab from the start; the features have yet to hear it.
+        foreach (var tab in m_Tabs) Tell(eventManager, tab, tab.Name == "Clicker");
+    }
+
+    private static void Tell(IEventManager eventManager, Tab tab, bool isOpen)
+    {
+        tab.Paint(isOpen);
+        (isOpen ? tab.Open : tab.Close)(eventManager);
+    }
+
+    public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);
+
+    /// One thing to do needs no number.
+    public void SetAvailableAlertStatus(AvailableAlertInfo info) =>
+        Find(info.Name)?.Badge.TrySetAvailableAlertStatus(info.Count > 0, info.Count == 1 ? 0 : info.Count);
+
+    public void SetLock(bool isLock)
+    {
+        m_UnlockedPanel.SetActive(!isLock);
+        m_LockedPanel.SetActive(isLock);
+    }
+
+    private Tab? Find(string name) => Array.Find(m_Tabs, tab => tab.Name == name);
+}

@@ -1,0 +1,52 @@
+using App.Core.Alerts;
+using Core.Canvases;
+
+namespace App.Core.UI;
+
+/// Makes the tab bar, and brings it the features' marks.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
+public sealed class MainCanvasController : Component, IControlEntity
+{
+    private const string BottomPanelKey = "MainCanvasBottomPanel";
+
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private MainCanvas m_MainCanvas = null!;
+    private MainCanvasBottomPanelView? m_MainCanvasBottomPanelView;
+
+    /// While the tutorial stands between two of its steps, the tabs are locked.
+    public Func<bool> IsLockedByTutorial { get; set; } = () => false;
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(BottomPanelKey);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        m_MainCanvasBottomPanelView = m_AssetLoader.InstantiateSync<MainCanvasBottomPanelView>(BottomPanelKey, m_MainCanvas.GetTransform());
+        m_MainCanvasBottomPanelView?.Init(m_EventManager);
+        m_EventManager.Subscribe<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(this, SetNewAlertStatus);
+        m_EventManager.Subscribe<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(this, SetAvailableAlertStatus);
+        SetLock(IsLockedByTutorial());
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        // In front of the screens that features made meanwhile.
+        m_MainCanvasBottomPanelView?.Node.SetLast();
+        return OperationStatus.Done;
+    }
+
+    public void SetLock(bool isLock) => m_MainCanvasBottomPanelView?.SetLock(isLock);
+    private void SetNewAlertStatus(NewAlertInfo info) => m_MainCanvasBottomPanelView?.SetNewAlertStatus(info);
+    private void SetAvailableAlertStatus(AvailableAlertInfo info) => m_MainCanvasBottomPanelView?.SetAvailableAlertStatus(info);
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<SetMainCanvasNewAlertStatusSignal>(this);
+        m_EventManager?.UnSubscribe<SetMainCanvasAvailableAlertStatusSignal>(this);
+    }
+}

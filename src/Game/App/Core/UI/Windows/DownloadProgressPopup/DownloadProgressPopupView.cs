@@ -1,0 +1,27 @@
+using System.Globalization;
+using App.Core.Windows;
+
+namespace App.Core.UI.Windows.DownloadProgressPopup;
+
+public sealed partial class DownloadProgressPopupView : WindowView
+{
+    public void Configure(DownloadProgressPopupConfig config)
+    {
+        SetProgress(0);
+        SetButtonInteractable(false);
+        m_AcceptButton.OnClick.Set(() =>
+        {
+            config.AcceptAction?.Invoke();
+            if (config.CloseOnAccept) Close();
+        });
+    }
+
+    /// From 0 to 1.
+    public void SetProgress(float progress)
+    {
+        m_ProgressText.Content = string.Format(CultureInfo.InvariantCulture, "{0:0}%", progress * 100);
+        m_ProgressBar.Value = progress;
+    }
+
+    public void SetButtonInteractable(bool isInteractable) => m_AcceptButton.Interactable = isInteractable;
+}

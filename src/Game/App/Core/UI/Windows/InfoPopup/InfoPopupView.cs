@@ -1,0 +1,24 @@
+using App.Core.Windows;
+
+namespace App.Core.UI.Windows.InfoPopup;
+
+public sealed partial class InfoPopupView : WindowView
+{
+    public void Configure(InfoPopupConfig config)
+    {
+        m_Title.Content = config.Title;
+        m_Description.Content = config.Description;
+        m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : LocalizeStub.LocalizeFast("waitingdata/btn", "settings");
+        m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : LocalizeStub.LocalizeFast("cancel", "general");
+        m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
+        m_AcceptButton.OnClick.Set(() => Answer(config.AcceptAction));
+        m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));
+
+        void Answer(Action? action)
+        {
+            // Closed first: the action may open the next popup.
+            if (config.CloseOnAccept) Close();
+            action?.Invoke();
+        }
+    }
+}

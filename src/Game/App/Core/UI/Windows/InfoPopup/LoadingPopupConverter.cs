@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace App.Core.UI.Windows.InfoPopup;
+
+/// Tells the player that something is still on its way.
+public static class LoadingPopupConverter
+{
+    public static void OpenLoadingPopup(IEventManager eventManager, string loadEntity) =>
+        eventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
+            LocalizeStub.LocalizeFast("pending", "general"),
+            string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("loading_content/wait", "general"), loadEntity)));
+}

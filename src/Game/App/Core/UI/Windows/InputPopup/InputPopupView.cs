@@ -1,0 +1,40 @@
+using App.Core.Windows;
+
+namespace App.Core.UI.Windows.InputPopup;
+
+public sealed partial class InputPopupView : WindowView
+{
+    private InputPopupConfig? m_Config;
+
+    public void Configure(InputPopupConfig config)
+    {
+        m_Config = config;
+        m_Title.Content = config.Title;
+        m_Description.Content = config.Description;
+        m_InputDescription.Content = config.InputDescription;
+        m_AcceptText.Content = config.AcceptText;
+        m_DeclineText.Content = config.DeclineText;
+
+        m_Input.Kind = config.ContentType;
+        m_Input.Limit = config.CharacterLimit;
+        m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) ? LowercaseAlphanumericLatinValidator.Validate : null;
+        m_Input.OnChanged.Set(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
+        m_AcceptButton.Interactable = false;
+        m_AcceptButton.OnClick.Set(() => Answer(() => config.AcceptAction(m_Input.Text)));
+        m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));
+
+        void Answer(Action? action)
+        {
+            action?.Invoke();
+            if (config.CloseOnAccept) Close();
+        }
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        m_Input.Text = "";
+        base.SetActive(isActive);
+        if (!isActive) m_Input.Deactivate();
+        else if (m_Config is { AutoOpenKeyboard: true }) m_Input.Activate();
+    }
+}
