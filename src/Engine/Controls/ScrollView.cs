@@ -16,7 +16,9 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     private Vector2 m_dragStart, m_contentStart, m_wheelLeft;
     private (Vector2 Position, Vector2 Content, Vector2 View) m_last;
-    private bool m_isDragging, m_isNew = true;
+    // Who drags it; a second finger is not heard.
+    private int? m_pointer;
+    private bool m_isNew = true;
 
     public Node? Content { get; set; }
     /// What can be seen of the content; the object itself when there is no other.
@@ -46,6 +48,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     // ---- where the content stands
 
+    private bool IsDragged => m_pointer != null;
     private Node View => Viewport ?? Node;
 
     /// In the viewport's units.
@@ -103,14 +106,28 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     bool IGrab.Takes(Vector2 movement) => MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Horizontal : Vertical;
     void IGrab.OnGrab() => Stop();
 
-    void IBeginDrag.OnBeginDrag(PointerEvent e) => BeginDrag(e);
-    void IDrag.OnDrag(PointerEvent e) => Drag(e);
-    void IEndDrag.OnEndDrag(PointerEvent e) => EndDrag(e);
+    void IBeginDrag.OnBeginDrag(PointerEvent e)
+    {
+        if (m_pointer != null) return;
+        m_pointer = e.Pointer;
+        BeginDrag(e);
+    }
+
+    void IDrag.OnDrag(PointerEvent e)
+    {
+        if (m_pointer == e.Pointer) Drag(e);
+    }
+
+    void IEndDrag.OnEndDrag(PointerEvent e)
+    {
+        if (m_pointer != e.Pointer) return;
+        m_pointer = null;
+        EndDrag(e);
+    }
 
     protected virtual void BeginDrag(PointerEvent e)
     {
         if (Content == null) return;
-        m_isDragging = true;
         // The content does not jump by what it took to tell a drag from a tap.
         var free = e.Movement.Length() is var length && length > Press.DragThreshold ? e.Movement * (1 - Press.DragThreshold / length) : Vector2.Zero;
         (m_dragStart, m_contentStart) = (View.FromWorld(e.Position - free), Content.AnchoredPosition);
@@ -118,7 +135,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     protected virtual void Drag(PointerEvent e)
     {
-        if (!m_isDragging || Content == null) return;
+        if (Content == null) return;
         var moved = View.FromWorld(e.Position) - m_dragStart;
         var step = m_contentStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0) - Content.AnchoredPosition;
         if (Movement != ScrollMovement.Unrestricted)
@@ -130,7 +147,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         Content.AnchoredPosition += step;
     }
 
-    protected virtual void EndDrag(PointerEvent e) => m_isDragging = false;
+    protected virtual void EndDrag(PointerEvent e) { }
 
     /// Content gives way less and less beyond its edge.
     private Vector2 Stretched(Vector2 gap)
@@ -154,27 +171,27 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     {
         var seconds = (float)Runtime.FrameTimeUnscaled;
         if (Content == null || seconds <= 0) return;
-        if (m_isNew && !m_isDragging && Movement != ScrollMovement.Unrestricted) Content.AnchoredPosition += Gap();
-        else if (!m_isDragging) Glide(seconds);
+        if (m_isNew && !IsDragged && Movement != ScrollMovement.Unrestricted) Content.AnchoredPosition += Gap();
+        else if (!IsDragged) Glide(seconds);
 
         var now = (Content.AnchoredPosition, Content.Size, View.Size);
         var isFirst = m_isNew;
         m_isNew = false;
-        if (now == m_last) { if (m_isDragging) Velocity *= 1 - Evened(seconds); return; }
+        if (now == m_last) { if (IsDragged) Velocity *= 1 - Evened(seconds); return; }
         var (after, moved) = (Velocity, isFirst ? Vector2.Zero : (now.AnchoredPosition - m_last.Position) / seconds);
         m_last = now;
         // While it is dragged the speed is evened out: the last instant of a throw counts little.
-        Velocity = m_isDragging ? Vector2.Lerp(after, moved, Evened(seconds)) : moved;
+        Velocity = IsDragged ? Vector2.Lerp(after, moved, Evened(seconds)) : moved;
         var told = Velocity;
         OnChanged.Raise(NormalizedPosition);
-        if (!m_isDragging && Velocity == told) Velocity = after;
+        if (!IsDragged && Velocity == told) Velocity = after;
     }
 
     private static float Evened(float seconds) => Math.Min(1, seconds * 15);
 
     protected internal override void OnDisabled()
     {
-        m_isDragging = false;
+        m_pointer = null;
         m_isNew = true;
         Stop();
     }

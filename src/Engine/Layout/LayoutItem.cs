@@ -11,7 +11,7 @@ public sealed class LayoutItem : Component
     public float? MinHeight { get => m_minHeight; set => Change(ref m_minHeight, value); }
     public float? Width { get => m_width; set => Change(ref m_width, value); }
     public float? Height { get => m_height; set => Change(ref m_height, value); }
-    /// Its share of the room that is left along the line.
+    /// Its share of the room that the others leave along the line; never less than it needs.
     public float Grow { get => m_grow; set => Change(ref m_grow, value); }
     /// Stands where its own rectangle says.
     public bool IsIgnored { get => m_isIgnored; set => Change(ref m_isIgnored, value); }

@@ -40,12 +40,7 @@ public sealed class Line(Axis axis) : Group
     {
         var lengths = children.ConvertAll(child => Arrangement.Wanted(child, Axis));
         var left = room - lengths.Sum() - m_spacing * (children.Count - 1);
-        var shares = children.Sum(child => child.Arrangement?.Grow ?? 0);
-        if (left > 0 && shares > 0)
-        {
-            for (var i = 0; i < children.Count; i++) lengths[i] += left * (children[i].Arrangement?.Grow ?? 0) / shares;
-            left = 0;
-        }
+        if (left > 0) left = Grow(children, lengths, left);
         else if (left < 0 && Axis == Axis.Horizontal) left = Squeeze(children, lengths, left);
 
         var start = PaddingBefore(Axis) + left * (int)m_alignAlong / 2;
@@ -53,6 +48,20 @@ public sealed class Line(Axis axis) : Group
         {
             Arrangement.Put(children[i], Axis, start, lengths[i]);
             start += lengths[i] + m_spacing;
+        }
+    }
+
+    /// Those that grow share what the others leave, but none gets less than it needs. Answers what nobody took.
+    private static float Grow(List<Node> children, List<float> lengths, float left)
+    {
+        var growing = Enumerable.Range(0, children.Count).Where(i => children[i].Arrangement is { Grow: > 0 }).ToList();
+        if (growing.Count == 0) return left;
+        while (true)
+        {
+            var part = (left + growing.Sum(i => lengths[i])) / growing.Sum(i => children[i].Arrangement!.Grow);
+            if (growing.RemoveAll(i => lengths[i] > part * children[i].Arrangement!.Grow) > 0) continue;
+            foreach (var i in growing) lengths[i] = part * children[i].Arrangement!.Grow;
+            return 0;
         }
     }
 

@@ -25,6 +25,8 @@ public class LayoutTests
         Assert.Equal((115, 60, 750, 60), Place(second));
         Assert.Equal((870, 55, 100, 70), Place(third));
 
+        first.Attach(new LayoutItem { Grow = 1 });
+        Assert.Equal((425, 425), (first.Width, second.Width));
         first.SetActive(false);
         Assert.Equal((10, 60, 855, 60), Place(second));
         line.Reverse = true;
