@@ -1,0 +1,60 @@
+using Common.Internet;
+using Common.Platform;
+using Common.Utils.WebRequests;
+using Core.SceneManagers.MetaScene.Phases;
+using Utils.Timer;
+
+namespace Common.SupportMail;
+
+/// Asks the game server for the player's keys, while any is missing.
+[ComponentBean, Stage(typeof(StartResourcesLoadPhase), -20), Stage(typeof(MetaSceneInitPhase), 470)]
+public sealed class SupportMailController : Component, IControlEntity
+{
+    private const int m_QueryCountdown = 60;
+
+    private readonly IServerApiConstants m_ServerApiConstants = new ServerApiConstants();
+    private DateTime m_TimeOfQuery;
+    private PlayerRemoteData? m_RemoteData;
+
+    [Inject] private IPlayerIdController m_PlayerIdController = null!;
+    [Inject] private IUserIdController m_UserIdController = null!;
+
+    public OperationStatus Initing()
+    {
+        if (m_PlayerIdController.GetPlayerId() == "" || m_UserIdController.GetUserId() == "") GetNewUserKeys();
+        return OperationStatus.Done;
+    }
+
+    public void GetNewUserKeys(Action<bool>? callback = null)
+    {
+        if (!CanAsk()) return;
+        Log.Info(null, "Try get new keys");
+        WebManager.PostRequest<ServerResponse<UserNode>>(new UserId(m_UserIdController.GetUserId()), m_ServerApiConstants.GetUserSave, (content, result, _) =>
+        {
+            Log.Info(null, $"Download complete: {result}");
+            if (!string.IsNullOrEmpty(content?.Info?.UserID)) m_UserIdController.SetUserId(content.Info.UserID);
+            if (!string.IsNullOrEmpty(content?.Info?.PlayerID)) m_PlayerIdController.SetPlayerId(content.Info.PlayerID);
+            callback?.Invoke(result);
+        });
+    }
+
+    /// At most once a minute.
+    public void LoadInfoFromServer()
+    {
+        if (!CanAsk()) return;
+        if (Math.Abs((TimeMaster.Now - m_TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
+        m_TimeOfQuery = TimeMaster.Now;
+        WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
+            (_, result, _) => Log.Info(null, $"SupportMail >>> Download complete: {result}"));
+    }
+
+    public void AtInfoLoadedFromServer(PlayerRemoteData received) => m_RemoteData = received;
+
+    private static bool CanAsk()
+    {
+        if (WebAccess.Current.Addresses.Game == "") return false;
+        if (NoInternetController.HasInternet) return true;
+        Log.Info(null, "SupportMail >>> No internet");
+        return false;
+    }
+}

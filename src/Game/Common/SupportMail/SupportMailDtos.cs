@@ -1,0 +1,65 @@
+using Newtonsoft.Json;
+
+namespace Common.SupportMail;
+
+public sealed record UserId([property: JsonProperty("user_id")] string Id, [property: JsonProperty("user_name")] string UserName = "");
+
+public sealed record ServerRequest([property: JsonProperty("player_id")] string PlayerId);
+
+public sealed class ServerResponse<T>
+{
+    [JsonProperty("status")] public string? Status { get; private set; }
+    [JsonProperty("error")] public string? Error { get; private set; }
+    [JsonProperty("data")] public T? Info { get; private set; }
+
+    public bool HasError => !string.IsNullOrEmpty(Error);
+}
+
+/// The player's keys on the game server.
+public sealed class UserNode
+{
+    [JsonProperty("user_id")] public string? UserID { get; private set; }
+    [JsonProperty("player_id")] public string? PlayerID { get; private set; }
+    [JsonProperty("user_name")] public string? UserName { get; private set; }
+    /// A letter as JSON text.
+    [JsonProperty("data")] public string? Data { get; private set; }
+    [JsonProperty("restore_key")] public string? RestoreKey { get; private set; }
+}
+
+public sealed class PlayerRemoteData
+{
+    [JsonProperty("m_Letters")] public List<PlayerRemoteDataMessage>? Letters { get; private set; }
+
+    public bool IsEmpty => Letters is not { Count: > 0 };
+}
+
+/// A letter of the support, perhaps with rewards.
+public sealed class PlayerRemoteDataMessage
+{
+    [JsonProperty("m_View")] private int m_View;
+
+    [JsonProperty("m_id")] public string? MessageID { get; private set; }
+    [JsonProperty("m_Title")] public string? Title { get; private set; }
+    [JsonProperty("m_Sender")] public string? Sender { get; private set; }
+    [JsonProperty("m_Body")] public string? Message { get; private set; }
+    [JsonProperty("m_RewardsCollection")] public RewardCollection? RewardsCollection { get; private set; }
+
+    public bool IsWatched { get => m_View > 0; set => m_View = value ? 1 : 0; }
+
+    public int GetCoins() => CountOf("Gold");
+    public int GetGems() => CountOf("Cristal");
+
+    private int CountOf(string key) =>
+        RewardsCollection?.Rewards?.FirstOrDefault(reward => reward.Key == key)?.Count?.FirstOrDefault() ?? 0;
+
+    public sealed class RewardCollection
+    {
+        [JsonProperty("m_Rewards")] public Reward[]? Rewards { get; private set; }
+    }
+
+    public sealed class Reward
+    {
+        [JsonProperty("m_key")] public string? Key { get; private set; }
+        [JsonProperty("m_count")] public int[]? Count { get; private set; }
+    }
+}
