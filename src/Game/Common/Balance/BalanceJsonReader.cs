@@ -4,6 +4,7 @@ using Common.Utils;
 
 namespace Common.Balance;
 
+[Controller]
 public sealed class BalanceJsonReader : IBalanceReader
 {
     private readonly JsonMemorySerializer m_MemorySerializer = new(new StubEncoder());
