@@ -1,0 +1,145 @@
+using System.Collections;
+using System.IO.Compression;
+using System.Text;
+using Common.AssetBundleService;
+using Common.Platform;
+using Common.Plugins;
+using Engine;
+using Engine.Tests;
+using ResourceManager;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class AssetBundleTests : IDisposable
+{
+    private const string Hash = "0123456789abcdef0123456789ABCDEF";
+
+    private readonly TestRun m_run = new();
+    private readonly Runner m_runner = new();
+    private readonly List<string> m_arrived = [];
+
+    public AssetBundleTests() => m_run.Game.Scenes.AddRoot(m_runner.Node);
+
+    public void Dispose() => m_run.Dispose();
+
+    [Fact]
+    public void The_twelve_groups_of_items_ship_with_their_pictures()
+    {
+        var service = Service();
+        foreach (var name in "transport_bikes transport_cars transport_ships transport_planes collections_apartments collections_animals collections_weapons collections_antiques collections_watches collections_cultural_sites nft_raccoon nft_robot".Split(' '))
+        {
+            SpriteAtlas? atlas = null;
+            service.AddBundleToDownload($"items_{name}", done => atlas = done.Bundle?.LoadAsset<SpriteAtlas>($"atlas_items_{name}"), null);
+            m_run.Frames(10);
+            Assert.True(atlas?.Count >= 10, name);
+        }
+        Assert.Empty(m_run.Errors);
+    }
+
+    [Fact]
+    public void A_download_is_shared_kept_and_found_again_without_a_server()
+    {
+        var server = Serve(archive => archive);
+        var service = Service();
+        Ask(service, "fonts");
+        Ask(service, "fonts");
+        Ask(service, "missing");
+        m_run.Frames(30);
+        Assert.Equal(["missing False", "fonts True", "fonts True"], m_arrived);
+        Assert.Equal(3, server.Heard.Count);
+
+        Ask(service, "fonts");
+        Assert.Equal(4, m_arrived.Count);
+
+        server.Answer = _ => null;
+        var next = Service();
+        Ask(next, "fonts");
+        m_run.Frames(30);
+        Assert.Equal("fonts True", m_arrived[^1]);
+        Assert.True(next.IsBundleCachedAndHashMatches("fonts"));
+        next.UnloadBundle("fonts");
+        Assert.False(next.IsBundleCachedAndHashMatches("fonts"));
+    }
+
+    [Fact]
+    public void A_cut_download_is_no_bundle_but_a_shipped_one_takes_its_place()
+    {
+        var server = Serve(archive => archive[..(archive.Length / 2)]);
+        var service = Service();
+        Ask(service, "fonts");
+        Ask(service, "items_nft_robot");
+        m_run.Frames(60);
+        Assert.Equal(["fonts False", "items_nft_robot True"], m_arrived);
+        Assert.Equal(2, server.Heard.Count(request => request.Url.EndsWith("/files/fonts")));
+        Assert.False(service.IsBundleCachedAndHashMatches("fonts"));
+    }
+
+    [Fact]
+    public void Without_a_network_downloads_wait_for_it()
+    {
+        Serve(archive => archive);
+        var service = Service();
+        m_run.Frames(30);
+        WebAccess.Current.HasNetwork = () => false;
+        Ask(service, "fonts");
+        m_run.Frames(60, 0.25);
+        Assert.Empty(m_arrived);
+        WebAccess.Current.HasNetwork = () => true;
+        m_run.Frames(60, 0.25);
+        Assert.Equal(["fonts True"], m_arrived);
+    }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData("../../escaped")]
+    [InlineData("a\\b")]
+    public void No_name_from_a_server_leaves_the_folder(string name)
+    {
+        var before = Directory.GetFileSystemEntries(m_run.Host.DataFolder, "*", SearchOption.AllDirectories);
+        var cache = new AssetBundleCache();
+        cache.Store(name, 1, [1, 2, 3]);
+        Assert.Null(StreamingAssetsService.LoadBundleSync(name));
+        var made = Directory.GetFileSystemEntries(m_run.Host.DataFolder, "*", SearchOption.AllDirectories).Except(before);
+        Assert.All(made, path => Assert.StartsWith(Path.Combine(m_run.Host.DataFolder, "Bundles"), path));
+        Assert.False(File.Exists(Path.Combine(m_run.Host.DataFolder, "..", "escaped")));
+    }
+
+    private AssetBundleMainService Service()
+    {
+        var service = new AssetBundleMainService(false, m_runner, _ => { });
+        service.DownloadVersionManifest();
+        return service;
+    }
+
+    private void Ask(AssetBundleMainService service, string name) =>
+        service.AddBundleToDownload(name, done => m_arrived.Add($"{done.BundleName} {done.Result}"), null);
+
+    private static ScriptedServer Serve(Func<byte[], byte[]> damage)
+    {
+        using var file = new MemoryStream();
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        using (var text = zip.CreateEntry("greeting.txt").Open())
+            text.Write("hello"u8);
+        // The scripted server speaks text: one byte for each character of the archive.
+        var archive = Encoding.Latin1.GetString(damage(file.ToArray()));
+
+        var server = ScriptedServer.Replace();
+        server.Answer = request => request.Url switch
+        {
+            var url when url.Contains("/api/manifest/") => (200, """{"status":"0","data":{"bundle_version":"5","assets":[]}}"""),
+            var url when url.Contains("/api/bundles/com.quorvi.app//5?cohort=&test=0") => (200,
+                """{"status":"0","data":{"a":[{"name":"fonts","file":"/files/fonts","AssetFileHash":"HASH"}],"b":[{"name":"items_nft_robot","file":"/files/robot","AssetFileHash":"HASH"}]}}""".Replace("HASH", Hash)),
+            var url when url.EndsWith("/files/fonts") => (200, archive),
+            _ => (404, ""),
+        };
+        server.Encoding = Encoding.Latin1;
+        return server;
+    }
+
+    private sealed class Runner : Component, ICoroutineRunner
+    {
+        public TaskHandle StartCoroutine(IEnumerator routine) => StartTask(routine);
+        public void StopCoroutine(TaskHandle? handle) => StopTask(handle);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text;
+using Common.Platform;
+
+namespace Game.Tests;
+
+/// A server somewhere else, which answers as a test says. No answer means that it cannot be reached.
+internal sealed class ScriptedServer : IWebTransport
+{
+    public const string Address = "https://server.test";
+
+    public List<WebRequest> Heard { get; } = [];
+    public Func<WebRequest, (int Status, string Body)?> Answer { get; set; } = _ => null;
+    public Encoding Encoding { get; set; } = Encoding.UTF8;
+    /// Holds answers back.
+    public TaskCompletionSource? Gate { get; set; }
+
+    /// All services of the running game are there from now on.
+    public static ScriptedServer Replace()
+    {
+        var server = new ScriptedServer();
+        var web = WebAccess.Current;
+        web.Network = server;
+        web.HasNetwork = () => true;
+        web.Addresses = new ServiceAddresses { LiveOps = Address, GeoIp = Address, Bundles = Address, Game = Address, Referral = Address };
+        return server;
+    }
+
+    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
+    {
+        Heard.Add(request);
+        if (Gate != null) await Gate.Task.WaitAsync(stop);
+        var answer = Answer(request) ?? throw new HttpRequestException("nobody there");
+        return new WebAnswer(answer.Status, Encoding.GetBytes(answer.Body));
+    }
+}
