@@ -66,9 +66,9 @@ public sealed class MasterStartManager
         var tree = new StringBuilder();
         foreach (var stage in machine.GetStages())
         {
-            tree.Append(stage.GetName()).Append(":\n");
+            tree.Append($"\n{stage.GetName()}:");
             foreach (var (order, entity) in stage.GetControlEntitiesWithOrder())
-                tree.Append($"    {(entity as IProxyEntity)?.GetEntityName() ?? entity.GetType().Name} {order}\n");
+                tree.Append($"\n    {(entity as IProxyEntity)?.GetEntityName() ?? entity.GetType().Name} {order}");
         }
         return tree.ToString();
     }

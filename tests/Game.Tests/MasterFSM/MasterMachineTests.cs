@@ -104,7 +104,7 @@ public class MasterMachineTests
         manager.Init();
         manager.SetByAttributes(machine);
 
-        Assert.Equal("One:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    Unstaged 2147483647\n", MasterStartManager.GetStagesTree(machine));
+        Assert.Equal("\nOne:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    Unstaged 2147483647", MasterStartManager.GetStagesTree(machine));
         Assert.Collection(run.Errors,
             line => Assert.Contains("Unstaged already exists", line),
             line => Assert.Contains("Unstaged marked as UNSTAGED", line),

@@ -15,7 +15,7 @@ public abstract class SceneStartManager : Component, ISceneStartManager
     protected override void OnCreated()
     {
         m_Machine = CreateMachine();
-        Log.Info(this, $"starts in this order:\n{MasterStartManager.GetStagesTree(m_Machine)}");
+        Log.Info(this, $"starts in this order:{MasterStartManager.GetStagesTree(m_Machine)}");
         StartUp = StartTask(m_Machine.Init());
     }
 
