@@ -83,8 +83,11 @@ public abstract class Animation : IFinished
         if (IsFinished || m_paused) return;
         if (m_target is IMortal { IsGone: true }) { IsFinished = true; return; }
         m_elapsed += passed * m_speed;
+        // Frames may add up to a hair less than the whole: what stands at the very end happens all the same.
+        var isOver = m_elapsed >= TotalLength - 1e-9;
+        if (isOver) m_elapsed = Math.Max(m_elapsed, TotalLength);
         Show(m_elapsed);
-        if (!IsFinished && m_elapsed >= TotalLength - 1e-9) { IsFinished = true; Complete(); }
+        if (isOver && !IsFinished) { IsFinished = true; Complete(); }
     }
 
     /// Brings the picture to this time since the start, delay included.

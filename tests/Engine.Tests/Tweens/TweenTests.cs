@@ -47,4 +47,14 @@ public class TweenTests
         run.Frames(10, 0.125);
         Assert.Equal([4, 5, 4, 3], seen);
     }
+
+    [Fact]
+    public void A_call_at_the_very_end_is_never_lost()
+    {
+        using var run = new TestRun();
+        var calls = 0;
+        for (var i = 1; i <= 300; i++) new Sequence().AppendInterval(i / 60.0).AppendCallback(() => calls++);
+        run.Frames(310);
+        Assert.Equal(300, calls);
+    }
 }
