@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace App.Core.TopPush;
+
+/// One banner at the top of the screen.
+public sealed record TopPushPanelConfig(
+    string Title,
+    string Description,
+    Sprite? Icon,
+    Action? ClickCallback = null,
+    bool IsDone = true,
+    Action? HideCallback = null,
+    bool ShowCheckmark = true)
+{
+    public SKColor DescriptionColor { get; private set; } = new(0, 255, 133);
+
+    public TopPushPanelConfig SetDescriptionColor(SKColor color)
+    {
+        DescriptionColor = color;
+        return this;
+    }
+}
+
+/// [TopPushPanelConfig]
+public sealed class ShowTopPushPanelSignal;

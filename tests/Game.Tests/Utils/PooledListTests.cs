@@ -1,0 +1,129 @@
+using System.Numerics;
+using Common.Utils;
+using Engine;
+using Engine.Tests;
+using Utils;
+using Xunit;
+
+namespace Game.Tests;
+
+public class PooledListTests
+{
+    private sealed class Entry(int number, Type? type = null) : PooledData(type ?? typeof(Row)), ISortablePrice, IFilterPurchased
+    {
+        public int Number => number;
+        public Result<BigInteger> PriceValue => new(number, number % 5 != 0);
+        public bool IsEntityPurchased => number % 2 == 0;
+    }
+
+    private class Row : PooledView
+    {
+        public Row() => Node.High(200);
+        public int Shows => ((Entry)Data!).Number;
+    }
+
+    private sealed class WideRow : Row;
+
+    private static PooledScrollRectController Make(TestRun run, int columns = 1)
+    {
+        var canvas = run.Game.Scenes.AddRoot(new Canvas().Node);
+        var list = canvas.Add(new PooledScrollRectController(columns, 0));
+        list.Node.At(0, 0).Sized(1000, 1100);
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () => new Row(), [typeof(WideRow)] = () => new WideRow() });
+        return list;
+    }
+
+    private static string Rows(PooledScrollRectController list) => string.Join(" ", list.GetActiveElements().Cast<Row>().Select(row => row.Shows));
+
+    [Fact]
+    public void Only_what_can_be_seen_has_a_view_wherever_the_list_stands()
+    {
+        using var run = new TestRun();
+        var list = Make(run);
+        list.Initialize([.. Enumerable.Range(0, 10_000).Select(i => new Entry(i))]);
+        Assert.Equal("0 1 2 3 4 5", Rows(list));
+
+        var scroll = list.Node.Get<ScrollView>()!;
+        scroll.VerticalPosition = 0;
+        run.Frames();
+        Assert.Equal("9994 9995 9996 9997 9998 9999", Rows(list));
+
+        // By wheel, then pulled beyond the top.
+        scroll.VerticalPosition = 1;
+        run.Frames();
+        for (var i = 0; i < 60; i++)
+        {
+            run.Host.Send(new HostEvent.Wheel(new Vector2(500, 500), new Vector2(0, i < 20 ? -1 : 0)));
+            run.Frames();
+            var (shown, top) = (list.GetActiveElements().Cast<Row>().ToArray(), scroll.Content!.AnchoredPosition.Y);
+            Assert.Equal((int)(top / 200), shown[0].Shows);
+            Assert.True((shown[^1].Shows + 1) * 200 >= top + 1100);
+            Assert.InRange(shown.Length, 6, 7);
+        }
+        Assert.InRange(list.Node.GetAllInChildren<Row>().Count(), 6, 8);
+        run.Host.Send(new HostEvent.PointerPressed(new Vector2(500, 900)));
+        scroll.VerticalPosition = 1;
+        run.Frames();
+        run.Host.Send(new HostEvent.PointerMoved(new Vector2(500, 500)));
+        run.Frames(3);
+        Assert.Equal(0, ((Row)list.GetActiveElements().First()).Shows);
+    }
+
+    [Fact]
+    public void A_grid_has_whole_rows_and_may_end_with_an_incomplete_one()
+    {
+        using var run = new TestRun();
+        var list = Make(run, columns: 3);
+        list.Initialize([.. Enumerable.Range(0, 20).Select(i => new Entry(i))]);
+        Assert.Equal(18, list.GetActiveElements().Count);
+        list.Node.Get<ScrollView>()!.VerticalPosition = 0;
+        run.Frames();
+        Assert.Equal("3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19", Rows(list));
+        Assert.Equal(1000 / 3f, list.GetActiveElements().Last().Node.AnchoredPosition.X, 1);
+    }
+
+    [Fact]
+    public void Other_entries_get_the_views_of_their_type()
+    {
+        using var run = new TestRun();
+        var list = Make(run);
+        list.Initialize([new Entry(1), new Entry(2)]);
+        list.Initialize([new Entry(3, typeof(WideRow)), new Entry(4)]);
+        Assert.Equal("3 4", Rows(list));
+        Assert.IsType<WideRow>(list.GetActiveElements().First());
+        list.Initialize([new Entry(5, typeof(string))]);
+        Assert.Contains("No pool for element type System.String", Assert.Single(run.Errors));
+        list.Initialize([]);
+        Assert.Empty(list.GetActiveElements());
+    }
+
+    [Fact]
+    public void Sort_and_filter_keep_the_players_choice()
+    {
+        using var run = new TestRun();
+        var (up, down, all, mine) = (new Toggle(), new Toggle(), new Toggle(), new Toggle());
+        var (sortGroup, filterGroup) = (new ToggleGroup(), new ToggleGroup());
+        foreach (var toggle in new[] { up, down }) toggle.Group = sortGroup;
+        foreach (var toggle in new[] { all, mine }) toggle.Group = filterGroup;
+        var (sort, filter, asked, isAnythingLeft) = (new PooledSortController(), new PooledFilterController(), 0, true);
+        sort.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, up), (SortInfo.PriceByDescending, down));
+        filter.Init(FilterInfo.All, left => isAnythingLeft = left, (FilterInfo.All, all), (FilterInfo.Purchased, mine));
+        sort.Configure(() => asked++);
+        filter.Configure(() => asked++);
+        List<PooledData> entries = [.. new[] { 3, 5, 1, 4, 2 }.Select(i => new Entry(i))];
+        string Show(List<PooledData> shown) => string.Join(" ", shown.Cast<Entry>().Select(x => x.Number));
+
+        Assert.Equal("3 5 1 4 2", Show(sort.ApplyLast(filter.ApplyLast(entries))));
+        Assert.Equal("5 1 2 3 4", Show(sort.ApplyDefault(filter.ApplyDefault(entries))));
+        Assert.Equal(0, asked);
+        down.IsOn = true;
+        mine.IsOn = true;
+        Assert.Equal(2, asked);
+        Assert.Equal("4 2", Show(sort.ApplyLast(filter.ApplyLast(entries))));
+        // The window is opened again, then something is bought.
+        sort.ApplyDefault(filter.ApplyDefault(entries));
+        Assert.Equal("5 1 2 3 4", Show(sort.ApplyLast(filter.ApplyLast(entries))));
+        filter.ApplyDefault([]);
+        Assert.False(isAnythingLeft);
+    }
+}

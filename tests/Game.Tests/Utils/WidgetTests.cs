@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine;
+using Engine.Tests;
+using Utils;
+using Xunit;
+
+namespace Game.Tests;
+
+public class WidgetTests
+{
+    private static Node Screen(TestRun run) => run.Game.Scenes.AddRoot(new Canvas().Node);
+
+    private static void Hold(TestRun run, Node node, double seconds)
+    {
+        var place = node.ToWorld(node.Rect.Center);
+        run.Host.Send(new HostEvent.PointerPressed(place));
+        run.Frames((int)Math.Round(seconds * 60));
+        run.Host.Send(new HostEvent.PointerReleased(place));
+        run.Frames();
+    }
+
+    [Fact]
+    public void A_held_button_repeats_and_a_short_press_is_one_tap()
+    {
+        using var run = new TestRun();
+        var stepper = Screen(run).Add(new BucketQuantityController(new Node("Figure")));
+        stepper.Node.At(0.5f, 0.5f).Sized(800, 200);
+        var (more, less) = (0, 0);
+        stepper.AddPlusCallback(() => { if (++more == 8) stepper.SetPlusButtonInteractable(false); });
+        stepper.AddMinusCallback(() => less++);
+        var (plus, minus) = (stepper.Node.Find("PlusButton")!, stepper.Node.Find("MinusButton")!);
+
+        Hold(run, plus, 0.5);
+        Assert.Equal(1, more);
+        Hold(run, plus, 1.02);
+        Assert.Equal(6, more);
+        Hold(run, minus, 0.1);
+        Assert.Equal(1, less);
+        Hold(run, plus, 3);
+        Assert.Equal(8, more);
+
+        // The window goes away under the finger.
+        run.Host.Send(new HostEvent.PointerPressed(minus.ToWorld(Vector2.Zero)));
+        run.Frames();
+        stepper.Node.SetActive(false);
+        run.Frames();
+        stepper.Node.SetActive(true);
+        run.Frames(120);
+        Assert.Equal(1, less);
+    }
+
+    [Fact]
+    public void A_switch_tells_each_change_once()
+    {
+        using var run = new TestRun();
+        var heard = new List<bool>();
+        var toggle = Screen(run).Add(new AnimatedSliderToggle());
+        toggle.Node.At(0.5f, 0.5f);
+        toggle.AddOnToggle(heard.Add);
+        toggle.FastChange(true);
+        Hold(run, toggle.Node, 0.02);
+        Hold(run, toggle.Node, 0.01); // while the knob still moves
+        run.Frames(10);
+        Assert.Equal([true, false], heard);
+        Hold(run, toggle.Node, 0.02);
+        Assert.Equal([true, false, true], heard);
+    }
+
+    [Fact]
+    public void A_carousel_follows_swipes_and_goes_on_by_itself()
+    {
+        using var run = new TestRun();
+        var pages = new List<int>();
+        var carousel = Screen(run).Add(new PositionImageCarousel(Kit.Frame(Look.Red, 0, catchesTaps: true), Kit.Frame(Look.Red, 0), Kit.Frame(Look.Red, 0)));
+        carousel.Node.At(0.5f, 0.5f).Sized(600, 600);
+        var swipes = carousel.Node.Attach(new SwipeInputReader());
+        swipes.AddSwipeListener(carousel.UserSwipe);
+        carousel.AddPageChangeListener(pages.Add);
+        carousel.Init(3);
+
+        var start = carousel.Node.WorldPosition;
+        run.Host.Send(new HostEvent.PointerPressed(start));
+        run.Frames();
+        for (var i = 1; i <= 10; i++)
+        {
+            run.Host.Send(new HostEvent.PointerMoved(start - new Vector2(i * 20, 0)));
+            run.Frames();
+        }
+        run.Host.Send(new HostEvent.PointerReleased(start - new Vector2(200, 0)));
+        run.Frames(60);
+        Assert.Equal([0, 1], pages);
+        run.Frames(60 * 20);
+        Assert.Equal([0, 1, 2, 0], pages);
+    }
+
+    [Fact]
+    public void A_tooltip_comes_once_and_goes()
+    {
+        using var run = new TestRun();
+        var tooltip = Screen(run).Add(new Tooltip());
+        tooltip.RevealTooltip();
+        run.Frames(60);
+        tooltip.RevealTooltip();
+        Assert.Equal(1, tooltip.Node.Get<AlphaGroup>()!.Alpha);
+        run.Frames(60);
+        tooltip.HideTooltip();
+        run.Frames(30);
+        Assert.False(tooltip.Node.ActiveSelf);
+        tooltip.RevealTooltip();
+        run.Frames(60 * 3);
+        Assert.False(tooltip.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_switcher_shows_the_nearest_state_and_tells_the_one_asked_for()
+    {
+        using var run = new TestRun();
+        var (a, b, heard) = ("", 0, 0);
+        var both = new StateSwitcherCompound(new StateSwitcher<string>(x => a = x, "off", "on"), new StateSwitcher<int>(x => b = x, 0, 1, 2, 3));
+        both.StateChanged += state => heard = state;
+        both.State = 5;
+        Assert.Equal(("on", 3, 5, 3), (a, b, heard, both.State));
+        var toggle = new Toggle();
+        both.Follow(toggle);
+        Assert.Equal("off", a);
+        toggle.IsOn = true;
+        Assert.Equal(("on", 1), (a, b));
+    }
+}
