@@ -1,4 +1,5 @@
 using App;
+using Common.Platform;
 using Desktop;
 using Engine;
 
@@ -22,6 +23,7 @@ try
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
+    if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     FrameLoop.Run(game, host);
     return 0;
 }

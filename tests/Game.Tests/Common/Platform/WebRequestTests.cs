@@ -52,6 +52,28 @@ public sealed class WebRequestTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("/good", WebResult.Success, "hello")]
+    [InlineData("/error", WebResult.ProtocolError, "sorry")]
+    [InlineData("/half", WebResult.ConnectionError, "")]
+    [InlineData("/nonsense", WebResult.ConnectionError, "")]
+    [InlineData("/silence", WebResult.ConnectionError, "")]
+    public void Over_a_real_connection(string path, WebResult result, string text)
+    {
+        using var server = new LoopbackServer(line => line.Split(' ')[1] switch
+        {
+            "/good" => LoopbackServer.Ok("hello"),
+            "/error" => "HTTP/1.1 500 Oh\r\nConnection: close\r\nContent-Length: 5\r\n\r\nsorry",
+            "/half" => LoopbackServer.Ok("hel", length: 5),
+            "/nonsense" => "\0\0\0",
+            _ => null,
+        });
+        var request = WebRequest.Get(server.Address + path, 1).Send();
+        for (var i = 0; i < 500 && !request.IsFinished; i++, Thread.Sleep(10)) m_run.Frames();
+        Assert.Equal((result, text), (request.Result, request.Text));
+        Assert.Equal(result == WebResult.Success, request.Error == "");
+    }
+
     private sealed class Transport(Func<WebRequest, WebAnswer> answer) : IWebTransport
     {
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => Task.FromResult(answer(request));

@@ -17,7 +17,13 @@ public sealed record ServiceAddresses
     /// Part of the path under which the game server deletes a saved game.
     public string DeleteSaveCode { get; init; } = "";
 
-    public bool AreAllEmbedded => Array.TrueForAll([LiveOps, GeoIp, Bundles, Game, BugReport, Referral], address => address == "" || IsEmbedded(address));
+    private string[] All => [LiveOps, GeoIp, Bundles, Game, BugReport, Referral];
+
+    public bool AreAllEmbedded => Array.TrueForAll(All, address => address == "" || IsEmbedded(address));
+
+    /// The first that is neither empty nor like "https://name", or none.
+    public string? FindMistake() => Array.Find(All, address =>
+        address != "" && (address.EndsWith('/') || !Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http")));
 
     public static bool IsEmbedded(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == EmbeddedHost;
 }
