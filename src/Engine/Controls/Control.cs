@@ -5,21 +5,20 @@ public abstract class Control : Component
 {
     private const float PaleAlpha = 0.6f;
 
-    private bool m_interactable = true;
+    private bool m_interactable = true, m_goesPale = true, m_isPale;
 
     public bool Interactable
     {
         get => m_interactable;
         set
         {
-            if (m_interactable == value) return;
             m_interactable = value;
-            if (GoesPale) (Node.Get<AlphaGroup>() ?? Node.Attach(new AlphaGroup())).Alpha = value ? 1 : PaleAlpha;
+            if (Node.Runtime != null) Fade();
         }
     }
 
     /// Off for one that only rests for a moment.
-    public bool GoesPale { get; set; } = true;
+    public bool GoesPale { get => m_goesPale; set { m_goesPale = value; if (Node.Runtime != null) Fade(); } }
 
     /// Shown, switched on, and allowed by itself and by all groups above it.
     public bool CanBeUsed
@@ -31,5 +30,15 @@ public abstract class Control : Component
                 if (node.Get<AlphaGroup>() is { Enabled: true, Interactable: false }) return false;
             return true;
         }
+    }
+
+    protected internal override void OnEnabled() => Fade();
+
+    private void Fade()
+    {
+        var isPale = !m_interactable && m_goesPale;
+        if (m_isPale == isPale) return;
+        m_isPale = isPale;
+        (Node.Get<AlphaGroup>() ?? Node.Attach(new AlphaGroup())).Alpha = isPale ? PaleAlpha : 1;
     }
 }

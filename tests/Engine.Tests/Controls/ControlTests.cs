@@ -12,7 +12,10 @@ public class ControlTests
         using var screen = new TestScreen();
         var group = screen.Canvas.Attach(new AlphaGroup());
         var node = screen.Box(0, 0, 100, 100);
-        var button = node.Attach(new Button());
+        var button = node.Attach(new Button { Interactable = false });
+        Assert.Equal(0.6f, node.Get<AlphaGroup>()!.Alpha);
+        button.Interactable = true;
+        Assert.Equal(1, node.Get<AlphaGroup>()!.Alpha);
         var clicks = 0;
         button.OnClick.Add(() => clicks++);
 
