@@ -20,14 +20,12 @@ public sealed class ApplicationQuitController : Component, IFocusListener
 
     public void OnFocus(bool hasFocus)
     {
-        if (hasFocus)
+        if (hasFocus) m_EventManager.TriggerEvent<GetFocusSignal>();
+        else
         {
-            m_EventManager.TriggerEvent<GetFocusSignal>();
-            return;
+            m_EventManager.TriggerEvent<LostFocusSignal>();
+            SaveProgress();
         }
-        try { m_EventManager.TriggerEvent<LostFocusSignal>(); }
-        catch (Exception e) { Log.Exception(this, e, "losing focus"); }
-        SaveProgress();
     }
 
     public void SaveProgress()

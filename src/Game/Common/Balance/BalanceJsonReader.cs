@@ -1,6 +1,5 @@
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
-using Common.Utils;
 
 namespace Common.Balance;
 

@@ -15,7 +15,7 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder) : ISerializer
     {
         try
         {
-            return m_SaveDataEncoder.Encode(JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings()));
+            return m_SaveDataEncoder.Encode(JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings())) ?? "";
         }
         catch (Exception e)
         {
@@ -28,7 +28,7 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder) : ISerializer
     {
         try
         {
-            var read = JsonConvert.DeserializeObject(m_SaveDataEncoder.Decode(stringData), type, m_JsonSettings.GetStandardSettings());
+            var read = JsonConvert.DeserializeObject(m_SaveDataEncoder.Decode(stringData) ?? "", type, m_JsonSettings.GetStandardSettings());
             return read == null ? default : new Result<T>((T)read, true);
         }
         catch (Exception e)

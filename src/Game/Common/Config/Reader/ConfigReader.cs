@@ -1,0 +1,40 @@
+using Common.Config.Parsing;
+
+namespace Common.Config.Reader;
+
+public interface IConfigReader;
+
+/// Gives each parsed configuration, which it reads once.
+[Controller(InitMethod = nameof(Init))]
+public sealed class ConfigReader : IConfigReader
+{
+    [Inject] private List<IConfigParser> m_InjectedParsers = null!;
+    private Dictionary<Type, IConfigParser> m_Parsers = [];
+    private readonly Dictionary<Type, IConfig> m_Configs = [];
+
+    public void Init() => m_Parsers = m_InjectedParsers.ToDictionary(parser => parser.GetConfigType());
+
+    public Result<TConfig> GetConfig<TConfig>() where TConfig : class, IConfig
+    {
+        if (m_Configs.TryGetValue(typeof(TConfig), out var known)) return new((TConfig)known, true);
+
+        var parser = m_Parsers[typeof(TConfig)];
+        var text = LoadConfig(parser.GetConfigName());
+        if (!text.IsExist)
+        {
+            Log.Error(null, "Не смог загрузить конфиг");
+            return default;
+        }
+        if (parser.Parse(text.Object).Object is not TConfig config) return default;
+        m_Configs[typeof(TConfig)] = config;
+        return new(config, true);
+    }
+
+    public Result<string> LoadConfig(string path)
+    {
+        var files = ShippedFiles.Current;
+        if (files.Find(AssetKind.Text, path) is { } file) return new(files.ReadText(file), true);
+        Log.Error(null, $"Не смог загрузить конфиг по пути [{path}]");
+        return default;
+    }
+}
