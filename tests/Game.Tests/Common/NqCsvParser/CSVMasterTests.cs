@@ -94,8 +94,8 @@ public class CSVMasterTests
 
     private static string Show(IEnumerable<TableRow> rows) => string.Join(" / ", rows.Select(row => string.Join("|", row.Values.Select(cell => cell ?? "-"))));
 
-    private enum Currency { None, Coin }
-    [Serializable] private sealed class Offer { public Reward? Reward; public Price? Price; }
-    [Serializable] private sealed class Reward { public string? Type; public int Count; public TimeSpan Wait; }
-    [Serializable] private sealed class Price { public int Amount; public Currency Currency; }
+    public enum Currency { None, Coin }
+    [Serializable] public sealed class Offer { public Reward? Reward; public Price? Price; }
+    [Serializable] public sealed class Reward { public string? Type; public int Count; public TimeSpan Wait; }
+    [Serializable] public sealed class Price { public int Amount; public Currency Currency; }
 }
