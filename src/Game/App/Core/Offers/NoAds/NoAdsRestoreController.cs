@@ -6,7 +6,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 namespace App.Core.Offers.NoAds;
 
 /// Switches the advertisements off before the game begins, when the store knows that the player paid for it.
-[Stage(typeof(InAppRestorePhase), -20)]
+[ComponentBean, Stage(typeof(InAppRestorePhase), -20)]
 public sealed class NoAdsRestoreController : Component, IControlEntity
 {
     private static readonly InappKey s_product = new(1, "Offer");
