@@ -4,7 +4,15 @@ namespace Engine;
 public sealed class SilentDevice : ISoundDevice
 {
     public float Volume { get; set; } = 1;
-    public ISoundPlayer CreatePlayer() => new Player();
+    /// All that were ever made, for whoever wants to know what would be heard.
+    public List<ISoundPlayer> Players { get; } = [];
+
+    public ISoundPlayer CreatePlayer()
+    {
+        var player = new Player();
+        Players.Add(player);
+        return player;
+    }
 
     private sealed class Player : ISoundPlayer
     {

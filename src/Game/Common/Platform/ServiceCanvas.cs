@@ -1,11 +1,11 @@
+using Core.Canvases;
+
 
 namespace Common.Platform;
 
 /// The layer above everything else, for the screens that come from outside the game. It stays when the scene changes.
 internal static class ServiceCanvas
 {
-    private const int Order = 1000;
-
     private sealed class Layer { public Node? Node; }
 
     public static Node Current
@@ -14,7 +14,7 @@ internal static class ServiceCanvas
         {
             var layer = Runtime.Current.State<Layer>();
             if (layer.Node.Alive()) return layer.Node!;
-            layer.Node = new Canvas(Order) { Name = "ServiceCanvas" }.Node;
+            layer.Node = new Canvas(CanvasOrder.Break) { Name = "ServiceCanvas" }.Node;
             Runtime.Current.Scenes.AddRoot(layer.Node);
             layer.Node.SurviveSceneLoads();
             return layer.Node;

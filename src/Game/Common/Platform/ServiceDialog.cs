@@ -9,14 +9,14 @@ internal sealed partial class ServiceDialog : Component
     public string Title { set => m_title.Content = value; }
     public string Description { set => m_text.Content = value; }
 
-    public void SetAccept(string label, Action? onClick) => Set(m_accept, m_acceptLabel, label, onClick);
-    public void SetDecline(string label, Action? onClick) => Set(m_decline, m_declineLabel, label, onClick);
+    public void SetAccept(string label, Action onClick) => Set(m_accept, m_acceptLabel, label, onClick);
+    public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);
+    public void HideDecline() => m_decline.Node.SetActive(false);
 
-    /// A button without an action is not shown.
-    private static void Set(Button button, Text text, string label, Action? onClick)
+    private static void Set(Button button, Text text, string label, Action onClick)
     {
         text.Content = label;
-        button.Node.SetActive(onClick != null);
-        if (onClick != null) button.OnClick.Set(onClick);
+        button.OnClick.Set(onClick);
+        button.Node.SetActive(true);
     }
 }

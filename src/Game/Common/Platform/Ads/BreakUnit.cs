@@ -1,4 +1,5 @@
 using System.Collections;
+using Material.Icons;
 
 namespace Common.Platform;
 
@@ -8,6 +9,7 @@ public sealed class BreakUnit : IAdUnit
     public const int Seconds = 10;
 
     private ServiceDialog? m_screen;
+    private bool m_isClosing;
 
     public bool IsReady => !m_screen.Alive();
 
@@ -26,7 +28,7 @@ public sealed class BreakUnit : IAdUnit
     public void Show()
     {
         if (!IsReady) return;
-        m_screen = ServiceCanvas.Current.Add(new ServiceDialog());
+        m_screen = ServiceCanvas.Current.Add(new ServiceDialog(MaterialIconKind.Coffee, Look.GoldFill));
         m_screen.Title = T("break/title");
         m_screen.SetDecline(T("break/leave"), () => Close(wasWaitedFor: false));
         m_screen.StartTask(CountDown(m_screen));
@@ -37,23 +39,29 @@ public sealed class BreakUnit : IAdUnit
         for (var left = Seconds; left > 0; left--)
         {
             screen.Description = string.Format(T("break/countdown"), left);
-            screen.SetAccept("", null);
             yield return Wait.Seconds(1);
         }
         screen.Description = T("break/ready");
-        screen.SetDecline("", null);
+        screen.HideDecline();
         screen.SetAccept(T("break/collect"), () => Close(wasWaitedFor: true));
     }
 
     /// The reward comes while the screen still covers the game, as it does with a video.
     private void Close(bool wasWaitedFor)
     {
-        var screen = m_screen!;
-        screen.SetAccept("", null);
-        if (wasWaitedFor) RewardReceived?.Invoke();
-        m_screen = null;
-        screen.Node.Destroy();
-        Hidden?.Invoke();
+        if (m_screen is not { } screen || m_isClosing) return;
+        m_isClosing = true;
+        try
+        {
+            if (wasWaitedFor) RewardReceived?.Invoke();
+        }
+        finally
+        {
+            m_screen = null;
+            m_isClosing = false;
+            screen.Node.Destroy();
+            Hidden?.Invoke();
+        }
     }
 
     private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Material.Icons;
 
 namespace Common.Platform;
 
@@ -24,12 +25,11 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     public void StartPurchase(IStoreProduct asked)
     {
         var product = m_products[asked.Id];
-        var dialog = ServiceCanvas.Current.Add(new ServiceDialog());
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(MaterialIconKind.Gift, Look.VioletFill));
         dialog.Title = T(product.IsTakenToday ? "store/taken" : "store/title");
         if (product.IsTakenToday)
         {
             dialog.Description = T("store/tomorrow");
-            dialog.SetAccept("", null);
             dialog.SetDecline(T("store/close"), () => Answer(() => m_listener.OnPurchaseFailed(product, "TakenToday")));
             return;
         }

@@ -1,7 +1,7 @@
 namespace App.Core.UI.Utility;
 
 /// Pictures by their address.
-[ComponentBean]
+[ComponentBean, InScene(SceneNames.Core)]
 public sealed class IconController : Component
 {
     [Inject] private AssetLoader m_AssetLoader = null!;

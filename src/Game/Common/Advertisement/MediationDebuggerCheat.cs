@@ -1,0 +1,11 @@
+using Common.Platform;
+
+namespace Common.Advertisement;
+
+/// A developer's button that opens the ad service's own screen.
+public sealed class MediationDebuggerCheat : Component
+{
+    protected override void OnCreated() => Node.Get<Button>()?.OnClick.Set(ShowDebugger);
+
+    public void ShowDebugger() => PlatformServices.Current.Ads.ShowDebugger();
+}

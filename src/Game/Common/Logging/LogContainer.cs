@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Common.Logging;
+
+/// The log's lines as developers read them inside the game. Warnings are left out.
+public sealed class LogContainer(IHost host)
+{
+    private const string DateFormat = "dd-MM-yyyy hh:mm:ss";
+
+    private readonly List<string> m_Lines = [];
+
+    public void AddLog(string log, string? stackTrace, LogKind logType)
+    {
+        if (logType == LogKind.Warning) return;
+        var time = host.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture);
+        m_Lines.Add(logType == LogKind.Exception ? $"[{time}] [{logType}] {log} {stackTrace}\r\n" : $"[{time}] [{logType}] {log}\r\n");
+    }
+
+    /// The oldest line alone.
+    public void DeleteLog()
+    {
+        if (m_Lines.Count > 0) m_Lines.RemoveAt(0);
+    }
+
+    public IReadOnlyList<string> GetLog() => m_Lines;
+}

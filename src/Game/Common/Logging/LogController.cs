@@ -1,0 +1,19 @@
+namespace Common.Logging;
+
+/// Shows the log inside the game: one button writes it into the text, the other removes its oldest line.
+public sealed class LogController(Button log, Button clear, Text text) : Component
+{
+    private LogContainer m_LogContainer = null!;
+
+    protected override void OnCreated()
+    {
+        m_LogContainer = new LogContainer(Runtime.Host);
+        Runtime.Logged += Add;
+        log.OnClick.Set(() => text.Content = string.Concat(m_LogContainer.GetLog()));
+        clear.OnClick.Set(m_LogContainer.DeleteLog);
+    }
+
+    protected override void OnDestroyed() => Runtime.Logged -= Add;
+
+    private void Add(LogLine line) => m_LogContainer.AddLog(line.Message, line.Stack, line.Kind);
+}

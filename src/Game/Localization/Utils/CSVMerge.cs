@@ -1,0 +1,42 @@
+using System.Text;
+
+namespace OrvexPlugins.Localization;
+
+/// For translators: fills the gaps of one table from another, and marks the rows that only one of them has.
+public static class CSVMerge
+{
+    public static string Merge(string first, string second)
+    {
+        var (own, other) = (ReadRows(first), ReadRows(second));
+        var merged = new StringBuilder();
+        foreach (var (key, row) in own)
+        {
+            if (other.TryGetValue(key, out var filler))
+            {
+                for (var i = 0; i < row.Count; i++)
+                    if (row[i] == "" && i < filler.Count) row[i] = filler[i];
+                while (row.Count < filler.Count) row.Add("");
+            }
+            else Log.Error(null, $"second csv doesn't contains key [{key}]!");
+            Append(row, filler == null ? "<ur0>" : "");
+        }
+        foreach (var (key, row) in other)
+            if (!own.ContainsKey(key)) Append(row, "<ur1>");
+        return merged.ToString();
+
+        void Append(List<string> row, string mark) =>
+            merged.Append(mark).AppendJoin(',', row.Select(cell => cell.Contains(',') ? $"\"{cell}\"" : cell)).Append('\n');
+    }
+
+    private static OrderedDictionary<string, List<string>> ReadRows(string text)
+    {
+        var rows = new OrderedDictionary<string, List<string>>();
+        foreach (var (number, line) in text.Split('\n').Index())
+        {
+            var row = CSVReader.SplitCsvLine(line);
+            if (row.Count > 0 && row[0] != "") rows[row[0]] = row;
+            else Log.Error(null, $"key on line [{number}] is null or empty!");
+        }
+        return rows;
+    }
+}

@@ -1,0 +1,40 @@
+using Common.Platform;
+
+namespace Game.Tests.Common.Purchaser;
+
+/// A store that reports what and when the test says.
+internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensions
+{
+    private readonly Dictionary<string, Product> m_products = [];
+
+    public IStoreListener? Listener { get; private set; }
+    public List<string> Asked { get; } = [];
+    public bool CanRestore => true;
+    public bool Answers { get; init; } = true;
+
+    public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
+    {
+        Listener = listener;
+        foreach (var product in products) m_products[product.Id] = new Product(product.Id);
+        if (Answers) listener.OnInitialized(this, this);
+    }
+
+    public IStoreProduct? Find(string id) => m_products.GetValueOrDefault(id);
+    public Product this[string id] => m_products[id];
+    public void StartPurchase(IStoreProduct product) => Asked.Add(product.Id);
+    public void RestoreTransactions(Action<bool> onDone) => onDone(true);
+
+    public void Sell(string id) => Listener!.ProcessPurchase(m_products[id]);
+    public void Refuse(string id) => Listener!.OnPurchaseFailed(m_products[id], "declined");
+
+    internal sealed class Product(string id) : IStoreProduct
+    {
+        public string Id => id;
+        public bool IsAvailable { get; set; } = true;
+        public bool HasReceipt { get; set; }
+        public string Receipt => "";
+        public string PriceText => "";
+        public string CurrencyCode { get; set; } = "USD";
+        public decimal Price { get; set; } = 4.99m;
+    }
+}

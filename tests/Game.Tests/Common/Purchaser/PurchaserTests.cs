@@ -1,0 +1,84 @@
+using Common.Platform;
+using Common.Purchaser;
+using Driver;
+using Xunit;
+
+namespace Game.Tests.Common.Purchaser;
+
+public sealed class PurchaserTests : IDisposable
+{
+    private const string Tickets = "quorvi.tickets_small", Lawsuit = "quorvi.lawsuit_one";
+    private static readonly InappKey s_tickets = new(101, "SkipIt"), s_lawsuit = new(201, "LawsuitCurrency");
+
+    private readonly GameDriver m_game = new();
+    private readonly FakeStore m_store = new();
+    private readonly List<string> m_heard = [];
+
+    public PurchaserTests()
+    {
+        PlatformServices.Current.Store = m_store;
+        Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene"));
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
+    private void Buy(InappKey key, string name) => Purchaser.Buy(key, () => m_heard.Add($"{name} bought"), () => m_heard.Add($"{name} failed"));
+
+    [Fact]
+    public void Delivers_once_what_was_asked_for()
+    {
+        Buy(s_tickets, "tickets");
+        Buy(s_lawsuit, "lawsuit"); // while the first is on its way
+        Assert.Equal([Tickets], m_store.Asked);
+        m_store.Sell(Tickets);
+        m_store.Sell(Tickets);
+        Assert.Equal(["tickets bought"], m_heard);
+
+        Buy(s_lawsuit, "lawsuit");
+        m_store.Refuse(Lawsuit);
+        Assert.Equal(["tickets bought", "lawsuit failed"], m_heard);
+    }
+
+    [Fact]
+    public void A_late_report_of_another_product_hands_out_nothing()
+    {
+        Buy(s_tickets, "tickets");
+        m_store.Sell(Lawsuit);
+        m_store.Refuse(Lawsuit);
+        Assert.Empty(m_heard);
+        m_store.Sell(Tickets);
+        Assert.Equal(["tickets bought"], m_heard);
+    }
+
+    [Fact]
+    public void A_product_that_cannot_be_sold_keeps_nobody_from_buying()
+    {
+        m_store[Tickets].IsAvailable = false;
+        Buy(s_tickets, "tickets");
+        Buy(s_lawsuit, "lawsuit");
+        m_store.Sell(Lawsuit);
+        Assert.Equal(["lawsuit bought"], m_heard);
+    }
+
+    [Fact]
+    public void A_failing_delivery_still_ends_the_purchase()
+    {
+        Purchaser.Buy(s_tickets, () => throw new InvalidOperationException("a full bag"), null);
+        m_store.Sell(Tickets);
+        Buy(s_lawsuit, "lawsuit");
+        m_store.Sell(Lawsuit);
+        Assert.Equal(["lawsuit bought"], m_heard);
+    }
+
+    [Theory]
+    [InlineData(4.99, "USD", "4.99 $")]
+    [InlineData(149.00, "RUB", "149 RUB")]
+    [InlineData(12.50, "HKD", "12.5 $")]
+    [InlineData(7.999, "SGD", "8 $")]
+    public void Tells_the_stores_price(decimal price, string currency, string text)
+    {
+        (m_store[Tickets].Price, m_store[Tickets].CurrencyCode) = (price, currency);
+        Assert.Equal(text, Purchaser.GetPrice(s_tickets));
+    }
+}
