@@ -25,7 +25,7 @@ public abstract class Control : Component
     {
         get
         {
-            if (!m_interactable || !IsActive) return false;
+            if (!m_interactable || !IsAwake) return false;
             for (var node = Node; node != null; node = node.Parent)
                 if (node.Get<AlphaGroup>() is { Enabled: true, Interactable: false }) return false;
             return true;

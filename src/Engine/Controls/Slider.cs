@@ -72,7 +72,7 @@ public sealed class Slider : Component, IPointerDown, IBeginDrag, IDrag
 
     private void MoveTo(Vector2 world)
     {
-        if (!Interactable || !IsActive) return;
+        if (!Interactable || !IsAwake) return;
         var (rect, point, i) = (Node.Rect, Node.FromWorld(world), (int)m_axis);
         var size = rect.Size[i];
         if (size <= 0) return;

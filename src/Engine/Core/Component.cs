@@ -23,7 +23,7 @@ public abstract class Component : IMortal
     public bool IsGone { get; private set; }
 
     /// Switched on, and its object active up to the root.
-    public bool IsActive => m_enabled && !IsGone && Node.ActiveInHierarchy;
+    public bool IsAwake => m_enabled && !IsGone && Node.ActiveInHierarchy;
 
     public bool Enabled
     {

@@ -28,7 +28,7 @@ internal sealed class Hooks
     {
         if (m_awaitingStart.Count == 0) return;
         // One that was hidden again before its first frame keeps waiting.
-        var ready = m_awaitingStart.Where(component => component.IsActive || component.IsGone).ToArray();
+        var ready = m_awaitingStart.Where(component => component.IsAwake || component.IsGone).ToArray();
         foreach (var component in ready)
         {
             m_awaitingStart.Remove(component);

@@ -49,7 +49,7 @@ public sealed class Layout
             var resized = m_resized.ToArray();
             m_resized.Clear();
             foreach (var (listener, before) in resized)
-                if (listener is Component { IsActive: true } component && component.Node.Size != before)
+                if (listener is Component { IsAwake: true } component && component.Node.Size != before)
                     component.Node.Runtime!.Hooks.Call(component, "rectangle changed", listener.OnRectChanged);
         }
     }
