@@ -17,7 +17,7 @@ public sealed class HapticController : Component, IControlEntity
 
     private HapticData m_HapticData = new();
 
-    public new bool IsActive => m_HapticData.IsActive;
+    public bool IsActive => m_HapticData.IsActive;
     public void SetActive(bool isActive) => m_HapticData.IsActive = isActive;
 
     public OperationStatus Initing()
