@@ -1,17 +1,30 @@
+using Common.Platform;
 using Common.Serialization;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
+using Common.SupportMail;
+using Common.ZemtarLiveOps;
+using OrvexPlugins.LiveOps;
 
 namespace Common.Configurators;
 
-/// Serializers and the asset loader.
+/// Serializers, the asset loader and the live-ops presenter.
 [Configurator]
 public sealed class MainConfigurator
 {
     /// An asset that nobody needs any more is kept this long, in seconds, in case someone does.
     private const double UnusedAssetsStay = 10;
+    private const string PresenterAppName = "com.quorvi.test";
 
     [Bean] public ISerializer GetSerializer() => new JsonMemorySerializer(new StubEncoder());
     [Bean] public IFileSerializer GetFileSerializer() => new JsonFileSerializer();
     [Bean] public AssetLoader GetAssetLoader() => new(new CommonDestroyStrategy(), new TimeUnloadStrategy(UnusedAssetsStay), new SimpleContextUnloader());
+
+    [Bean]
+    public ILiveOpsPresenter GetLiveOpsPresenter()
+    {
+        var beans = ApplicationContext.GetContext()!;
+        var url = string.Join('/', ZemtarConstants.LiveopsApi, PresenterAppName, "Android", AppInfo.Version, "segments");
+        return new LiveOpsController(url, beans.GetBean<IUserIdController>(), beans.GetBean<SimpleLiveOpsCacheManager>());
+    }
 }

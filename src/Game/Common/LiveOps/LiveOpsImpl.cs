@@ -1,0 +1,52 @@
+using Newtonsoft.Json.Linq;
+
+namespace OrvexPlugins.LiveOps;
+
+/// One feature's parameters.
+public interface ILiveOpsImpl
+{
+    string ImplKey { get; }
+    /// False when the entry is nothing for this feature.
+    bool UpdateParameters(JToken entry);
+    void SetDefaultParameters();
+}
+
+/// What a feature wants: the key of its parameters, who hears of new ones, and what holds while there are none.
+public sealed record LiveOpsNode<T>(string ImplKey, Func<T> CreateDefault, Action<T>? OnUpdate = null) where T : class;
+
+public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T : class
+{
+    private T m_CachedData = node.CreateDefault();
+
+    public string ImplKey => node.ImplKey;
+
+    /// The parameters as they were when the feature registered; later ones come through the callback.
+    public T Get() => m_CachedData;
+    public void SetData(T data) => m_CachedData = data;
+    public void SetDefaultParameters() => node.OnUpdate?.Invoke(node.CreateDefault());
+
+    public bool UpdateParameters(JToken entry)
+    {
+        if (Read(entry) is not { } parameters) return false;
+        node.OnUpdate?.Invoke(parameters);
+        return true;
+    }
+
+    public T? Read(JToken entry)
+    {
+        try { return entry is JObject ? entry.ToObject<T>() : null; }
+        catch (Exception e)
+        {
+            Log.Error(null, $"Can't deserialize parameter '{e.Message}'");
+            return null;
+        }
+    }
+}
+
+/// Collects what a feature wants, then registers it.
+public sealed class LiveOpsImplBuilder<T>(LiveOpsNode<T> node, ILiveOpsPresenter presenter) where T : class
+{
+    public LiveOpsImplBuilder<T> OnChanged(Action<T> onUpdate) => new(node with { OnUpdate = onUpdate }, presenter);
+    public LiveOpsImplBuilder<T> OnCreateDefault(Func<T> createDefault) => new(node with { CreateDefault = createDefault }, presenter);
+    public LiveOpsImpl<T> Submit() => presenter.SubmitImpl(node);
+}

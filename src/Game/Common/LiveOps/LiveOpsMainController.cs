@@ -1,0 +1,23 @@
+namespace OrvexPlugins.LiveOps;
+
+/// Remembers how the presenter's last request ended.
+[ComponentBean, Stage(typeof(LiveOpsLoadPhase), 0)]
+public sealed class LiveOpsMainController : Component, IControlEntity
+{
+    private bool? m_IsLiveOpsUpdatedOnce;
+
+    [Inject] private ILiveOpsPresenter m_LiveOpsPresenter = null!;
+
+    public bool? IsLiveOpsUpdatedOnce() => m_IsLiveOpsUpdatedOnce;
+
+    public OperationStatus Initing()
+    {
+        m_IsLiveOpsUpdatedOnce = false;
+        m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer += Remember;
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer -= Remember;
+
+    private void Remember(bool success) => m_IsLiveOpsUpdatedOnce = success;
+}

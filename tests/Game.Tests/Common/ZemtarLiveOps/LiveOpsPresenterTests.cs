@@ -1,0 +1,61 @@
+using Common.Data;
+using Common.EventManager;
+using Common.SupportMail;
+using Common.Utils;
+using Engine.Tests;
+using OrvexPlugins.LiveOps;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class LiveOpsPresenterTests : IDisposable, IDataManager
+{
+    private readonly TestRun m_run = new();
+    private readonly LiveOpsData m_data = new();
+
+    public void Dispose() => m_run.Dispose();
+
+    [Fact]
+    public void Features_hear_of_accepted_parameters_and_find_them_after_a_restart()
+    {
+        var server = ScriptedServer.Replace();
+        var heard = new List<int>();
+        var presenter = Presenter();
+        presenter.OnReceiveLiveOpsInfoFromServer += accepted => heard.Add(accepted ? 1 : 0);
+        var impl = presenter.Register<Speed>("speed").OnCreateDefault(() => new Speed { Value = 5 }).OnChanged(speed => heard.Add(speed.Value)).Submit();
+        Assert.Equal(5, impl.Get().Value);
+
+        server.Answer = _ => (200, """{"status":"0","data":{"speed":{"Value":7}}}""");
+        Ask();
+        server.Answer = _ => (200, """{"status":"200","data":{"speed":{"Value":8}}}""");
+        Ask();
+        Assert.Equal([0, 8, 1], heard);
+        presenter.UpdateRemoteInfoIfOutdated();
+        Assert.Equal(2, server.Heard.Count);
+
+        var next = Presenter();
+        next.LoadCache();
+        Assert.Equal(8, next.Register<Speed>("speed").Submit().Get().Value);
+
+        void Ask()
+        {
+            presenter.UpdateRemoteInfo();
+            m_run.Frames(3);
+        }
+    }
+
+    private LiveOpsController Presenter()
+    {
+        var signals = new EventManagerWithContextClean();
+        signals.Init();
+        return new LiveOpsController(ScriptedServer.Address, new UserIdController().With(signals), new SimpleLiveOpsCacheManager().With(this));
+    }
+
+    Result<IData> IDataManager.GetData(string key) => new(m_data, true);
+    void IDataManager.SaveByExit() { }
+
+    private sealed class Speed
+    {
+        public int Value { get; set; }
+    }
+}
