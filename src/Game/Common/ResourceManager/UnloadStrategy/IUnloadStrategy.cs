@@ -17,3 +17,13 @@ public sealed class TimeUnloadStrategy(double needTimeElapsed) : IUnloadStrategy
             if (holder.MarkToUnload && now - holder.UsedLastTime > needTimeElapsed) cachedAssets.Remove(key);
     }
 }
+
+/// Drops at once whatever is not needed.
+public sealed class DefaultUnloadStrategy : IUnloadStrategy
+{
+    public void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets)
+    {
+        foreach (var (key, holder) in cachedAssets)
+            if (holder.MarkToUnload) cachedAssets.Remove(key);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using Common.Internet;
+
+namespace Common.Utils.WebRequests;
+
+/// Tells when the network comes and goes. A developer can pretend that it does.
+public static class ConnectionObserver
+{
+    private const string m_EmulationKey = "network_reachability_emulation";
+    private const string m_EmulatedKey = "emulated_network_reachability";
+    private const double m_InternetStatementCheckDelay = 1;
+
+    public static bool IsReachable => NetworkReachabilityEmulation ? EmulatedNetworkReachability : NoInternetController.HasInternet;
+
+    public static bool NetworkReachabilityEmulation
+    {
+        get => Runtime.Current.Preferences.GetInt(m_EmulationKey) == 1;
+        set => Store(m_EmulationKey, value);
+    }
+
+    public static bool EmulatedNetworkReachability
+    {
+        get => Runtime.Current.Preferences.GetInt(m_EmulatedKey, NoInternetController.HasInternet ? 1 : 0) != 0;
+        set => Store(m_EmulatedKey, value);
+    }
+
+    /// Looks once a second until the scene changes or the task is stopped.
+    public static TaskHandle Observe(Action<bool> onChanged)
+    {
+        return CoroutineProvider.DoCoroutine(Observation());
+        IEnumerator Observation()
+        {
+            for (var known = IsReachable; ;)
+            {
+                yield return Engine.Wait.Seconds(m_InternetStatementCheckDelay);
+                if (IsReachable == known) continue;
+                onChanged(known = !known);
+            }
+        }
+    }
+
+    private static void Store(string key, bool value)
+    {
+        Runtime.Current.Preferences.SetInt(key, value ? 1 : 0);
+        Runtime.Current.Preferences.Save();
+    }
+}

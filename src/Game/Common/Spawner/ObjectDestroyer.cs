@@ -1,0 +1,13 @@
+using Utils;
+
+namespace Common.Spawner;
+
+/// Destroys objects; those of a pool go back to it.
+public static class ObjectDestroyer
+{
+    public static void Destroy(Node node)
+    {
+        if (node.Get<IPoolReturner>() is { } pooled) pooled.ReturnInPool?.Invoke();
+        else node.Destroy();
+    }
+}

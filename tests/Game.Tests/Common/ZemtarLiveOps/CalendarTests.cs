@@ -1,0 +1,65 @@
+using Common.ZemtarLiveOps;
+using Common.ZemtarLiveOps.CalendarSystem;
+using Engine.Tests;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class CalendarTests : IDisposable
+{
+    private readonly TestRun m_run = new();
+
+    public void Dispose() => m_run.Dispose();
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    [InlineData(3600, true)]
+    [InlineData(3601, false)]
+    public void An_event_runs_from_its_first_second_to_its_last_wherever_the_player_is(int second, bool isActive)
+    {
+        m_run.Host.Zone = TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(9), "far", "far");
+        var start = m_run.Host.UtcNow.AddHours(5);
+        var server = ScriptedServer.Replace();
+        server.Answer = _ => (200, $$"""
+            {"status":"7","data":[
+              {"event_key":"Offer","event_id":1,"event_params":"{\"bonus\":3}","start_time":{{start.ToUnixTimeSeconds()}},"end_time":{{start.ToUnixTimeSeconds() + 3600}}},
+              {"event_key":"Offer","event_id":2,"event_params":"broken","start_time":1,"end_time":2}]}
+            """);
+        var calendar = new ZemtarCalendarController();
+        m_run.Game.Scenes.AddRoot(calendar.Node);
+        calendar.Initing();
+        m_run.Frames(3, 0);
+
+        m_run.Host.UtcNow = start.AddSeconds(second);
+        Assert.Equal(isActive, calendar.IsEventActive<Bonus>("Offer"));
+        Assert.Equal([3, null], calendar.GetEventByKey<Bonus>("Offer").Object!.Select(x => x.EventParams?.Amount));
+        Assert.False(calendar.GetEventByKey("Other").IsExist);
+        Assert.Contains("\"cohort\":0", server.Heard[0].Body);
+    }
+
+    [Fact]
+    public void Events_go_through_their_states_and_never_in_circles()
+    {
+        var trace = "";
+        var open = false;
+        var machine = new EventStateMachine([
+            new EventState("waiting") { OnExit = () => trace += "-waiting " }.AddTransition("nowhere", () => true).AddTransition("running", () => open),
+            new EventState("running") { OnEnter = () => trace += "+running " }.AddTransition("running", () => true),
+            new EventState("over") { OnEnter = () => trace += "+over" },
+        ]);
+        machine.UpdateState();
+        Assert.Equal("waiting", machine.GetCurrentStateName());
+        open = true;
+        machine.UpdateState();
+        Assert.True(machine.IsCompleted());
+        Assert.StartsWith("-waiting +running", trace);
+        Assert.EndsWith("+over", trace);
+    }
+
+    private sealed class Bonus
+    {
+        [JsonProperty("bonus")] public int? Amount { get; private set; }
+    }
+}
