@@ -51,6 +51,7 @@ public sealed partial class MainCanvasBottomPanelView
         var badge = new AlertBadge();
         node.Holding(back, picture, label, badge.Node.At(0.5f, 1, right: 84, up: -14));
 
+        node.Attach(new Image { Alpha = 0, CatchesTaps = true });
         var toggle = node.Attach(new Toggle { WhenOn = back, IsOn = name == "Clicker", Group = group });
         return new Tab(name, toggle, badge, open, close, isOn =>
         {

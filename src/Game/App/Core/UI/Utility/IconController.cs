@@ -1,3 +1,5 @@
+using Core.Scene;
+
 namespace App.Core.UI.Utility;
 
 /// Pictures by their address.
