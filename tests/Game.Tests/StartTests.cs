@@ -1,4 +1,6 @@
+using App.Core.Windows;
 using Driver;
+using Hivorn;
 using Xunit;
 
 namespace Game.Tests;
@@ -6,9 +8,13 @@ namespace Game.Tests;
 public class StartTests
 {
     [Fact]
-    public void The_game_writes_its_start_up_into_the_log()
+    public void A_new_player_without_a_network_reaches_the_game()
     {
         using var game = new GameDriver();
-        Assert.True(game.Until(() => game.Lines.Exists(line => line.Contains("HivornController -10000")), 1));
+        Assert.True(game.Until(IsReady), string.Join("\n", game.Lines));
+        Assert.Equal("CoreScene", game.Game.Scenes.Current);
+        Assert.Empty(game.Errors);
     }
+
+    private static bool IsReady() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() == true;
 }

@@ -1,5 +1,3 @@
-using App.Core.SceneManagers.CoreScene;
-using App.Core.SceneManagers.StartScene;
 using Core.Scene;
 
 namespace App;
@@ -11,8 +9,8 @@ public static class QuorviGame
     public static Runtime Start(IHost host)
     {
         var runtime = new Runtime(host);
-        runtime.Scenes.Define(SceneNames.Start, () => SceneContents.Build(SceneNames.Start, new StartSceneManager()));
-        runtime.Scenes.Define(SceneNames.Core, () => SceneContents.Build(SceneNames.Core, new CoreSceneManager()));
+        foreach (var scene in (string[])[SceneNames.Start, SceneNames.Core])
+            runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
         runtime.Scenes.Load(SceneNames.Start);
         return runtime;
     }

@@ -1,5 +1,7 @@
 using System.Reflection;
 using App.Core.SceneManagers;
+using App.Core.SceneManagers.CoreScene;
+using App.Core.SceneManagers.StartScene;
 using Core.Scene;
 
 namespace App;
@@ -13,18 +15,25 @@ public static class SceneContents
             && (type.IsDefined(typeof(StageAttribute), false) || type.IsDefined(typeof(InSceneAttribute), false)))
         .ToArray());
 
-    public static IEnumerable<Node> Build(string scene, SceneStartManager manager)
+    /// In the order they start.
+    public static IEnumerable<Type> Of(string scene)
     {
-        // The manager's hooks run first: it fills all others before theirs do.
-        yield return manager.Node;
-        var stages = manager.CreateStages().Select(stage => stage.GetName()).ToList();
-        foreach (var type in s_components.Value
+        var stages = ManagerOf(scene).CreateStages().Select(stage => stage.GetName()).ToList();
+        return s_components.Value
             .Select(type => (Type: type, Place: PlaceIn(scene, stages, type)))
             .Where(found => found.Place != null)
             .OrderBy(found => found.Place).ThenBy(found => found.Type.FullName, StringComparer.Ordinal)
-            .Select(found => found.Type))
-            yield return ((Component)Activator.CreateInstance(type)!).Node;
+            .Select(found => found.Type);
     }
+
+    public static IEnumerable<Node> Build(string scene)
+    {
+        // The manager's hooks run first: it fills all others before theirs do.
+        yield return ManagerOf(scene).Node;
+        foreach (var type in Of(scene)) yield return ((Component)Activator.CreateInstance(type)!).Node;
+    }
+
+    private static SceneStartManager ManagerOf(string scene) => scene == SceneNames.Start ? new StartSceneManager() : new CoreSceneManager();
 
     private static (int Stage, int Order)? PlaceIn(string scene, List<string> stages, Type type)
     {

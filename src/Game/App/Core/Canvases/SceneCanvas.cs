@@ -1,4 +1,6 @@
 using App.Core.UI;
+using Common.Advertisement;
+using Common.Advertisement.Signals;
 
 namespace Core.Canvases;
 
@@ -7,6 +9,8 @@ public abstract class SceneCanvas : Component, IControlEntity
 {
     private readonly Canvas m_Canvas;
     private readonly SafeArea m_SafeArea;
+    [Inject] protected IEventManager m_EventManager = null!;
+    [Inject] protected BannerController m_BannerController = null!;
 
     protected SceneCanvas(int order)
     {
@@ -16,4 +20,13 @@ public abstract class SceneCanvas : Component, IControlEntity
 
     public Node GetTransform() => m_SafeArea.Node;
     public Canvas GetCanvas() => m_Canvas;
+
+    public OperationStatus Initing()
+    {
+        m_SafeArea.CalculateSafeArea(m_BannerController.BannerIsEnabled());
+        m_EventManager.Subscribe<BannerDisabledSignal>(this, () => m_SafeArea.CalculateSafeArea(false));
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<BannerDisabledSignal>(this);
 }

@@ -1,3 +1,5 @@
+using App.Core.LanguageChange;
+
 namespace App.Core.SceneManagers;
 
 /// Builds its scene's start-up and runs it. What the stages are is told by each scene's own manager.
@@ -36,6 +38,9 @@ public abstract class SceneStartManager : Component, ISceneStartManager
         var controller = new Lazy<T?>(() => m_MasterStartManager.GetControlEntity(typeof(T).FullName!) as T);
         return new Gate(name, () => controller.Value is not { } found || holds(found));
     }
+
+    protected Gate AssetsLoaded => Gate<AssetLoaderController>("requested assets loaded", assets => assets.IsAllLoaded());
+    protected Gate LanguageSetUp => Gate<LanguageInitializer>("language set up", language => language.IsLanguageLoaded);
 
     public void ShowOrderedControllers() => Log.Info(this, MasterStartManager.GetStagesTree(CreateMachine()));
     public IReadOnlyList<IControlEntity> GetControlEntities() => m_MasterStartManager.GetControlEntities();

@@ -7,7 +7,7 @@ public sealed class CoreSceneManager : SceneStartManager
     [
         Stage<CoreHivornPhase>("Hivorn stage"),
         Stage<CoreResourcesLoadPhase>("Resource load stage"),
-        Stage<CoreSceneInitPhase>("Core init stage"),
-        Stage<CoreFinalPhase>("Core Final stage"),
+        Stage<CoreSceneInitPhase>("Core init stage", AssetsLoaded),
+        Stage<CoreFinalPhase>("Core Final stage", AssetsLoaded, LanguageSetUp),
     ];
 }

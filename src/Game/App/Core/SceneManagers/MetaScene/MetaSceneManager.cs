@@ -9,7 +9,7 @@ public sealed class MetaSceneManager : SceneStartManager
     [
         Stage<MetaHivornPhase>("Meta hivorn stage"),
         Stage<MetaResourcesLoadPhase>("Meta resource loading stage"),
-        Stage<MetaSceneInitPhase>("Meta init stage"),
+        Stage<MetaSceneInitPhase>("Meta init stage", AssetsLoaded),
         Stage<MetaSceneWindowPresentationPhase>("Meta Window Presentation stage"),
     ];
 }
