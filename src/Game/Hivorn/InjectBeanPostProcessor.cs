@@ -47,7 +47,7 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
             var element = type.GetGenericArguments()[0];
             var list = (System.Collections.IList)Activator.CreateInstance(type)!;
             var beans = m_ObjectFactory.GetBeansByInterface(element);
-            if (beans == null) Log.Error(nameof(InjectBeanPostProcessor), $"nothing implements {element.FullName}: {bean.GetType().FullName} has an empty list");
+            if (beans == null) Log.Warning(nameof(InjectBeanPostProcessor), $"nothing implements {element.FullName}: {bean.GetType().FullName} has an empty list");
             foreach (var implementer in beans ?? []) list.Add(implementer);
             field.SetValue(bean, list);
         }
