@@ -13,7 +13,11 @@ public sealed class Canvas : Component
     public Canvas(int order = 0)
     {
         Order = order;
-        Node.AnchorMin = Node.AnchorMax = Vector2.Zero;
         Node.SizeDelta = Units;
+        // World positions count from the bottom left corner, like those of the pointer.
+        Node.AnchoredPosition = Units / 2;
     }
+
+    protected internal override void OnEnabled() => Runtime.Renderer.Add(this);
+    protected internal override void OnDisabled() => Runtime.Renderer.Remove(this);
 }

@@ -1,13 +1,210 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Engine;
 
 /// Draws what changed onto the host's screen.
+///
+/// A frame is a flat list: each visible `Graphic` from back to front, with its place, its alpha and its look. The list is
+/// compared with the one on the screen; where they differ is the damage, and only that is drawn again, as a few rectangles.
+/// A graphic's picture is kept as an image (`KeptImages`), so that drawing it again, moved, turned or faded, is a copy.
+/// Graphics with equal looks and sizes share one image. Those that change all the time, or are cheap, are painted directly.
 public sealed class Renderer : IDisposable
 {
     private readonly Runtime m_runtime;
+    private readonly KeptImages m_images = new();
+    private readonly List<Canvas> m_canvases = [];
+    private readonly Damage m_damage = new();
+    private List<Shown> m_shown = [], m_next = [];
+    private SKSizeI m_size;
+    private bool m_changed = true, m_allChanged = true;
+
     internal Renderer(Runtime runtime) => m_runtime = runtime;
 
-    internal void Changed(Node node) { }
-    internal void AllChanged() { }
-    internal void Frame() { }
-    public void Dispose() { }
+    /// Beside the canvas, where the window has another shape.
+    public SKColor Backdrop { get; set; } = new(0x07, 0x0A, 0x18);
+
+    /// Those that are active, from back to front.
+    public IReadOnlyList<Canvas> Canvases => m_canvases;
+
+    /// How many frames were drawn, and how many pixels in the last one.
+    public long DrawnFrames { get; private set; }
+    public long DrawnPixels { get; private set; }
+
+    /// Paints everything as it is now, in any size.
+    public void Draw(SKCanvas canvas, SKSizeI size)
+    {
+        var list = new List<Shown>();
+        var fit = new CanvasFit(size);
+        Collect(list, fit);
+        DrawPart(canvas, list, fit, new SKRectI(0, 0, size.Width, size.Height));
+    }
+
+    /// The canvas as it is now, this many pixels wide.
+    public SKBitmap Picture(int width)
+    {
+        var bitmap = new SKBitmap(width, (int)MathF.Round(width * Canvas.Units.Y / Canvas.Units.X), SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        Draw(canvas, bitmap.Info.Size);
+        return bitmap;
+    }
+
+    public void Dispose() => m_images.Dispose();
+
+    internal void Changed(Node node)
+    {
+        if (!m_changed && node.Parent is not { ActiveInHierarchy: false }) m_changed = true;
+    }
+
+    internal void AllChanged() => m_changed = m_allChanged = true;
+
+    internal void Add(Canvas canvas)
+    {
+        var place = m_canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1;
+        m_canvases.Insert(place, canvas);
+        m_changed = true;
+    }
+
+    internal void Remove(Canvas canvas)
+    {
+        m_canvases.Remove(canvas);
+        m_changed = true;
+    }
+
+    internal void Frame()
+    {
+        if (m_runtime.Host.Screen is not { Size: { IsEmpty: false } size } screen) return;
+        if (size != m_size) AllChanged();
+        if (!m_changed) return;
+        m_changed = false;
+
+        var fit = new CanvasFit(size);
+        Collect(m_next, fit);
+        m_damage.Clear();
+        Compare();
+        (m_shown, m_next) = (m_next, m_shown);
+        m_next.Clear();
+        if (m_damage.Parts.Count == 0 && !m_allChanged) return;
+
+        var canvas = screen.Begin(out var isNew);
+        if (isNew || m_allChanged) m_damage.Set(new SKRectI(0, 0, size.Width, size.Height));
+        m_size = size;
+        m_allChanged = false;
+        DrawnPixels = 0;
+        foreach (var part in m_damage.Parts)
+        {
+            DrawPart(canvas, m_shown, fit, part);
+            DrawnPixels += (long)part.Width * part.Height;
+        }
+        DrawnFrames++;
+        screen.Present(m_damage.Parts);
+        m_images.Trim();
+    }
+
+    // ---- what is to be seen
+
+    private void Collect(List<Shown> list, CanvasFit fit)
+    {
+        m_runtime.Layout.Frame(m_runtime.Scenes);
+        var toPixels = Matrix3x2.CreateScale(fit.Scale, -fit.Scale) * Matrix3x2.CreateTranslation(fit.Left, fit.Top + Canvas.Units.Y * fit.Scale);
+        var bounds = Shown.PixelsOf(new SKRect(0, 0, Canvas.Units.X, Canvas.Units.Y), toPixels);
+        foreach (var canvas in m_canvases)
+        {
+            var above = canvas.Node.Parent?.WorldMatrix ?? Matrix3x2.Identity;
+            Collect(list, canvas.Node, canvas, above * toPixels, 1, new Clip(null, default, default, 0, bounds), fit.Scale);
+        }
+    }
+
+    private static void Collect(List<Shown> list, Node node, Canvas canvas, Matrix3x2 above, float alpha, Clip clip, float scale)
+    {
+        var matrix = node.LocalMatrix * above;
+        var components = node.Components;
+        Mask? mask = null;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Enabled) continue;
+            if (components[i] is AlphaGroup group) alpha *= Math.Clamp(group.Alpha, 0, 1);
+            else if (components[i] is Mask found) mask = found;
+            else if (components[i] is Canvas other && other != canvas) return;
+        }
+        if (alpha <= 0) return;
+
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { Enabled: true, Color.Alpha: > 0 } graphic)
+            {
+                var shown = new Shown(graphic, FromTopLeft(node) * matrix, alpha, clip, scale);
+                if (!shown.Bounds.IsEmpty) list.Add(shown);
+            }
+
+        if (mask != null) clip = clip.Inside(mask, FromTopLeft(node) * matrix);
+        if (clip.Bounds.IsEmpty) return;
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].ActiveSelf) Collect(list, children[i], canvas, matrix, alpha, clip, scale);
+    }
+
+    /// Drawing counts from the top left corner, y pointing down.
+    private static Matrix3x2 FromTopLeft(Node node)
+    {
+        var rect = node.Rect;
+        return new Matrix3x2(1, 0, 0, -1, rect.XMin, rect.YMax);
+    }
+
+    // ---- where it differs from what is on the screen
+
+    private void Compare()
+    {
+        var last = -1;
+        for (var i = 0; i < m_next.Count; i++)
+        {
+            var next = m_next[i];
+            var place = next.Graphic.Place;
+            next.Graphic.Place = i;
+            if (place >= m_shown.Count || m_shown[place].Graphic != next.Graphic)
+            {
+                m_damage.Add(next.Bounds);
+                continue;
+            }
+            var old = m_shown[place];
+            m_shown[place] = default;
+            // One that came before another and now comes after it is drawn again, too.
+            if (place > last && old.IsSame(next)) last = place;
+            else
+            {
+                m_damage.Add(old.Bounds);
+                m_damage.Add(next.Bounds);
+            }
+        }
+        foreach (var gone in m_shown)
+            if (gone.Graphic != null) m_damage.Add(gone.Bounds);
+    }
+
+    // ---- drawing
+
+    private void DrawPart(SKCanvas canvas, List<Shown> list, CanvasFit fit, SKRectI part)
+    {
+        // What lies behind something that covers all of it need not be drawn.
+        var first = list.FindLastIndex(shown => shown.Covers(part));
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(part);
+        if (first < 0) canvas.Clear(Backdrop);
+        Clip? clip = null;
+        canvas.Save();
+        for (var i = Math.Max(first, 0); i < list.Count; i++)
+        {
+            var shown = list[i];
+            if (!shown.Bounds.IntersectsWith(part)) continue;
+            if (!Equals(clip, shown.Clip))
+            {
+                clip = shown.Clip;
+                canvas.Restore();
+                canvas.Save();
+                clip.Apply(canvas);
+            }
+            shown.Draw(canvas, m_images);
+        }
+        canvas.Restore();
+        canvas.Restore();
+    }
 }

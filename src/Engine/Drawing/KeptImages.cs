@@ -1,0 +1,73 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// Pictures of graphics, ready to be copied. Those not used for the longest time go first.
+internal sealed class KeptImages : IDisposable
+{
+    private const long Room = 64 << 20;
+    private const long Largest = 12 << 20;
+
+    private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
+    private readonly LinkedList<KeptImage> m_byUse = new();
+    private long m_bytes;
+
+    /// None for what is too large to be kept.
+    public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
+    {
+        var key = new Key(look, size, scale);
+        if (m_images.TryGetValue(key, out var found))
+        {
+            m_byUse.Remove(found);
+            m_byUse.AddLast(found);
+            return found.Value;
+        }
+        var over = graphic.Overhang;
+        var (width, height) = (Pixels(size.X, scale), Pixels(size.Y, scale));
+        var (left, top) = ((int)MathF.Ceiling(over.Left * scale), (int)MathF.Ceiling(over.Top * scale));
+        var info = new SKImageInfo(width + left + (int)MathF.Ceiling(over.Right * scale), height + top + (int)MathF.Ceiling(over.Bottom * scale),
+            SKColorType.Bgra8888, graphic.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        if (info.Width <= 0 || info.Height <= 0 || info.BytesSize64 > Largest) return null;
+
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Translate(left, top);
+        surface.Canvas.Scale(scale);
+        graphic.Paint(surface.Canvas, new SKRect(0, 0, width / scale, height / scale));
+        var made = new KeptImage(key, surface.Snapshot(), left, top, width, height);
+        m_images[key] = m_byUse.AddLast(made);
+        m_bytes += made.Bytes;
+        return made;
+    }
+
+    /// After each frame, so that nothing goes that is being drawn.
+    public void Trim()
+    {
+        while (m_bytes > Room && m_byUse.First is { } oldest)
+        {
+            m_byUse.RemoveFirst();
+            m_images.Remove(oldest.Value.Key);
+            m_bytes -= oldest.Value.Bytes;
+            oldest.Value.Image.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var kept in m_byUse) kept.Image.Dispose();
+        m_byUse.Clear();
+        m_images.Clear();
+        m_bytes = 0;
+    }
+
+    /// A length in whole pixels; a thin line stays one.
+    public static int Pixels(float units, float scale) => units <= 0 ? 0 : Math.Max(1, (int)MathF.Round(units * scale));
+
+    internal readonly record struct Key(object Look, Vector2 Size, float Scale);
+}
+
+/// An image, where the object's rectangle begins in it, and how large that is there.
+internal sealed record KeptImage(KeptImages.Key Key, SKImage Image, int Left, int Top, int Width, int Height)
+{
+    public long Bytes { get; } = Image.Info.BytesSize64;
+}

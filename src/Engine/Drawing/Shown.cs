@@ -1,0 +1,118 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// One graphic as it stands on the screen: where, how strong, and what it looks like.
+internal readonly struct Shown
+{
+    private readonly Matrix3x2 m_matrix;
+    private readonly Vector2 m_size;
+    private readonly float m_alpha, m_scale;
+    private readonly object m_look;
+    private readonly bool m_isUpright;
+
+    public Shown(Graphic graphic, Matrix3x2 matrix, float alpha, Clip clip, float scale)
+    {
+        Graphic = graphic;
+        Clip = clip;
+        m_alpha = alpha;
+        m_size = graphic.Node.Size;
+        m_look = graphic.CurrentLook;
+        m_isUpright = MathF.Abs(matrix.M12) < 1e-4f && MathF.Abs(matrix.M21) < 1e-4f && matrix.M11 > 0 && matrix.M22 > 0;
+        // Images are made for the screen's scale, or twice or half of it …: one that grows or shrinks keeps its image.
+        var own = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) / scale;
+        m_scale = own is > 0.999f and < 1.001f ? scale : scale * MathF.Pow(2, MathF.Round(MathF.Log2(Math.Clamp(own, 0.1f, 8))));
+        // What stands upright stands on whole pixels: sharp, and quick to copy.
+        if (m_isUpright) matrix.Translation = new Vector2(MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+        m_matrix = matrix;
+        Bounds = SKRectI.Intersect(PixelsOf(graphic, m_size, matrix), clip.Bounds);
+    }
+
+    public Graphic Graphic { get; }
+    public Clip Clip { get; }
+    /// All pixels it may touch.
+    public SKRectI Bounds { get; }
+
+    public bool IsSame(in Shown other) =>
+        m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
+
+    public bool Covers(SKRectI part) =>
+        m_alpha == 1 && m_isUpright && Graphic.IsOpaque && Bounds.Contains(part) && Clip.IsPlain
+        && Rectangle.Contains(part);
+
+    public void Draw(SKCanvas canvas, KeptImages images)
+    {
+        if (Graphic.Plain is { } color) DrawPlain(canvas, color);
+        else if (Graphic.IsKept && images.Get(Graphic, m_look, m_size, m_scale) is { } image) DrawImage(canvas, image);
+        else DrawDirectly(canvas);
+    }
+
+    private void DrawPlain(SKCanvas canvas, SKColor color)
+    {
+        using var paint = new SKPaint { Color = color.WithAlpha((byte)MathF.Round(color.Alpha * m_alpha)), IsAntialias = !m_isUpright };
+        if (m_isUpright) canvas.SetMatrix(SKMatrix.Identity);
+        else canvas.SetMatrix(ToSkia(m_matrix));
+        canvas.DrawRect(m_isUpright ? Rectangle : new SKRect(0, 0, m_size.X, m_size.Y), paint);
+    }
+
+    private void DrawImage(SKCanvas canvas, KeptImage kept)
+    {
+        SKPaint? paint = null;
+        if (m_alpha < 1) paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
+        if (m_isUpright && MathF.Abs(m_matrix.M11 - m_scale) < 1e-4f && MathF.Abs(m_matrix.M22 - m_scale) < 1e-4f)
+        {
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.DrawImage(kept.Image, m_matrix.M31 - kept.Left, m_matrix.M32 - kept.Top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        }
+        else
+        {
+            canvas.SetMatrix(ToSkia(m_matrix));
+            canvas.Scale(m_size.X / kept.Width, m_size.Y / kept.Height);
+            canvas.DrawImage(kept.Image, -kept.Left, -kept.Top, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        }
+        paint?.Dispose();
+    }
+
+    private void DrawDirectly(SKCanvas canvas)
+    {
+        canvas.SetMatrix(ToSkia(m_matrix));
+        var rect = new SKRect(0, 0, m_size.X, m_size.Y);
+        if (m_alpha == 1) { canvas.Save(); Graphic.Paint(canvas, rect); canvas.Restore(); return; }
+        var over = Graphic.Overhang;
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
+        canvas.SaveLayer(new SKRect(-over.Left, -over.Top, m_size.X + over.Right, m_size.Y + over.Bottom), paint);
+        Graphic.Paint(canvas, rect);
+        canvas.Restore();
+    }
+
+    private SKRect Rectangle => SKRect.Create(m_matrix.M31, m_matrix.M32, KeptImages.Pixels(m_size.X, m_matrix.M11), KeptImages.Pixels(m_size.Y, m_matrix.M22));
+
+    // ---- pixels
+
+    private static SKRectI PixelsOf(Graphic graphic, Vector2 size, Matrix3x2 matrix)
+    {
+        var over = graphic.Overhang;
+        if (!graphic.IsRound) return PixelsOf(new SKRect(-over.Left, -over.Top, size.X + over.Right, size.Y + over.Bottom), matrix);
+        // The ellipse in the rectangle: turned, it takes no more room.
+        var (center, radius) = (Vector2.Transform(size / 2, matrix), size / 2 + new Vector2(Math.Max(over.Left, over.Right), Math.Max(over.Top, over.Bottom)));
+        var half = new Vector2(new Vector2(matrix.M11 * radius.X, matrix.M21 * radius.Y).Length(), new Vector2(matrix.M12 * radius.X, matrix.M22 * radius.Y).Length());
+        return Outwards(center - half, center + half);
+    }
+
+    public static SKRectI PixelsOf(SKRect rect, Matrix3x2 matrix)
+    {
+        var (a, b) = (Vector2.Transform(new(rect.Left, rect.Top), matrix), Vector2.Transform(new(rect.Right, rect.Top), matrix));
+        var (c, d) = (Vector2.Transform(new(rect.Left, rect.Bottom), matrix), Vector2.Transform(new(rect.Right, rect.Bottom), matrix));
+        return Outwards(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+    }
+
+    // Half a pixel more on each side, for soft edges and whole pixels.
+    private static SKRectI Outwards(Vector2 min, Vector2 max)
+    {
+        (min, max) = (Vector2.Clamp(min, new(-1e6f), new(1e6f)), Vector2.Clamp(max, new(-1e6f), new(1e6f)));
+        return new SKRectI((int)MathF.Floor(min.X - 0.5f), (int)MathF.Floor(min.Y - 0.5f), (int)MathF.Ceiling(max.X + 0.5f), (int)MathF.Ceiling(max.Y + 0.5f));
+    }
+
+    public static SKMatrix ToSkia(Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}
