@@ -7,10 +7,42 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
 {
     public static implicit operator Fill(SKColor color) => new(color, color);
     public bool IsPlain => From == To;
+    public bool IsOpaque => From.Alpha == 255 && To.Alpha == 255;
+
+    public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
+
+    /// For shapes in this rectangle: the first colour touches one corner, the second the other.
+    public SKPaint Paint(SKRect rect)
+    {
+        var paint = new SKPaint { IsAntialias = true, Color = From };
+        if (IsPlain) return paint;
+        var (sin, cos) = MathF.SinCos(Angle * MathF.PI / 180);
+        var half = (MathF.Abs(rect.Width * cos) + MathF.Abs(rect.Height * sin)) / 2;
+        var along = new SKPoint(cos * half, -sin * half);
+        var center = new SKPoint(rect.MidX, rect.MidY);
+        using var shader = SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
+        paint.Color = SKColors.White;
+        paint.Shader = shader;
+        // Dark colours that are close to each other would show as stripes.
+        paint.IsDither = true;
+        return paint;
+    }
 }
 
 public readonly record struct Shadow(SKColor Color, float Blur, float Down)
 {
     /// Black at 43 %, moved down by 0.7 of the blur.
     public static Shadow Soft(float blur) => new(new SKColor(0, 0, 0, 110), blur, blur * 0.7f);
+
+    public Edges Overhang => Color.Alpha == 0 ? default : new(Blur * 2, MathF.Max(0, Blur * 2 - Down), Blur * 2, Blur * 2 + Down);
+
+    public void Draw(SKCanvas canvas, SKRect rect, float radius)
+    {
+        if (Color.Alpha == 0) return;
+        using var paint = new SKPaint { Color = Color, IsAntialias = true };
+        using var blur = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur) : null;
+        paint.MaskFilter = blur;
+        rect.Offset(0, Down);
+        canvas.DrawRoundRect(rect, radius, radius, paint);
+    }
 }

@@ -9,11 +9,18 @@ public abstract class Graphic : Component
     private bool m_catchesTaps;
     private object? m_look;
 
-    internal object CurrentLook => m_look ??= Look;
-    /// In the list of what is on the screen.
-    internal int Place { get; set; }
-
-    public SKColor Color { get => m_color; set => Change(ref m_color, value); }
+    public SKColor Color
+    {
+        get => m_color;
+        set
+        {
+            if (m_color == value) return;
+            // A fade keeps the picture.
+            if (value.WithAlpha(255) != Ink) m_look = null;
+            m_color = value;
+            Node.PictureChanged();
+        }
+    }
 
     public float Alpha
     {
@@ -24,27 +31,31 @@ public abstract class Graphic : Component
     /// Taps on its rectangle end here, or with an ancestor that handles them.
     public bool CatchesTaps { get => m_catchesTaps; set => m_catchesTaps = value; }
 
+    // ---- the picture
+
+    /// The rectangle is in the object's size, top left at 0, y pointing down. Takes `Ink` for its colour: alpha comes on top.
+    protected internal abstract void Paint(SKCanvas canvas, SKRect rect);
+
+    protected SKColor Ink => m_color.WithAlpha(255);
+
     /// All that the picture depends on, apart from its size: equal looks are equal pictures, kept once for all who show them.
-    /// Without one each object has a picture of its own, until its next change.
-    protected virtual object Look => new();
-
-    /// A picture that changes in most frames, or costs less than a copy, is painted directly.
-    protected internal virtual bool IsKept => true;
-
-    /// Leaves nothing of what lies behind its rectangle.
-    protected internal virtual bool IsOpaque => false;
-
-    /// Draws only inside the ellipse in its rectangle.
-    protected internal virtual bool IsRound => false;
-
-    /// Its whole rectangle in this colour, and nothing else.
-    protected internal virtual SKColor? Plain => null;
+    /// Without one each object has a picture of its own until its next change.
+    protected virtual object Look => new OwnLook();
 
     /// How far it draws outside its rectangle (a shadow, a glow).
     protected internal virtual Edges Overhang => default;
 
-    /// The rectangle is in the object's size, top left at 0, y pointing down.
-    protected internal abstract void Paint(SKCanvas canvas, SKRect rect);
+    /// Costs less to paint than to copy.
+    protected internal virtual bool IsCheap => false;
+
+    /// Leaves nothing of what lies behind its rectangle.
+    protected internal virtual bool IsOpaque => false;
+
+    /// Stays inside the ellipse in its rectangle, also when it is turned.
+    protected internal virtual bool IsRound => false;
+
+    /// Its whole rectangle in this colour, and nothing else.
+    protected internal virtual SKColor? Plain => null;
 
     protected void Repaint()
     {
@@ -59,6 +70,19 @@ public abstract class Graphic : Component
         Repaint();
     }
 
-    protected internal override void OnEnabled() => Repaint();
-    protected internal override void OnDisabled() => Repaint();
+    protected internal override void OnEnabled() => Node.PictureChanged();
+    protected internal override void OnDisabled() => Node.PictureChanged();
+
+    // ---- for the renderer
+
+    internal object CurrentLook => m_look ??= Look;
+
+    /// In the list of what is on the screen.
+    internal int Place { get; set; }
+
+    /// One that changes in every frame is painted directly; it is kept when it is drawn a second time.
+    internal sealed class OwnLook
+    {
+        public bool WasDrawn { get; set; }
+    }
 }

@@ -10,6 +10,8 @@ public sealed class IconSprite : Sprite
     private const float IconUnits = 24;
     private const float TileRadius = 0.28f;
     private const float IconOnTile = 0.62f;
+    /// From the upper left corner to the lower right one.
+    private const float TileAngle = -45;
 
     private readonly PictureRecipe m_recipe;
     private readonly MaterialIconKind m_kind;
@@ -24,6 +26,8 @@ public sealed class IconSprite : Sprite
     public static bool IsIcon(string name) => Enum.TryParse<MaterialIconKind>(name, out _);
 
     public override Vector2 Size => new(200, 200);
+    public override Edges Overhang(Vector2 size) => m_recipe.Tile == null ? default : ShadowOf(MathF.Min(size.X, size.Y)).Overhang;
+    private static Shadow ShadowOf(float side) => Shadow.Soft(side * 0.07f);
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
@@ -32,11 +36,11 @@ public sealed class IconSprite : Sprite
         if (m_recipe.Tile is { } tile)
         {
             share = IconOnTile;
-            using var shader = SKShader.CreateLinearGradient(rect.Location, new SKPoint(rect.Right, rect.Bottom),
-                [Tint(tile.From, color), Tint(tile.To, color)], SKShaderTileMode.Clamp);
-            paint.Shader = shader;
-            canvas.DrawRoundRect(rect, rect.Width * TileRadius, rect.Height * TileRadius, paint);
-            paint.Shader = null;
+            var radius = MathF.Min(rect.Width, rect.Height) * TileRadius;
+            ShadowOf(rect.Width).Draw(canvas, rect, radius);
+            using var fill = (tile with { Angle = TileAngle }).Times(color).Paint(rect);
+            canvas.DrawRoundRect(rect, radius, radius, fill);
+            Panel.DrawLight(canvas, rect, radius, 1);
         }
         m_icon ??= SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(m_kind));
         var scale = Math.Min(rect.Width, rect.Height) * share / IconUnits;
@@ -44,11 +48,8 @@ public sealed class IconSprite : Sprite
         canvas.Translate(rect.MidX, rect.MidY);
         canvas.Scale(scale);
         canvas.Translate(-IconUnits / 2, -IconUnits / 2);
-        paint.Color = Tint(m_recipe.Color, color);
+        paint.Color = m_recipe.Color.Times(color);
         canvas.DrawPath(m_icon, paint);
         canvas.Restore();
     }
-
-    private static SKColor Tint(SKColor own, SKColor by) =>
-        new((byte)(own.Red * by.Red / 255), (byte)(own.Green * by.Green / 255), (byte)(own.Blue * by.Blue / 255), (byte)(own.Alpha * by.Alpha / 255));
 }

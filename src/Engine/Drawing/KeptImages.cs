@@ -13,7 +13,7 @@ internal sealed class KeptImages : IDisposable
     private readonly LinkedList<KeptImage> m_byUse = new();
     private long m_bytes;
 
-    /// None for what is too large to be kept.
+    /// None for what is not worth it, or too large.
     public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
     {
         var key = new Key(look, size, scale);
@@ -22,6 +22,11 @@ internal sealed class KeptImages : IDisposable
             m_byUse.Remove(found);
             m_byUse.AddLast(found);
             return found.Value;
+        }
+        if (look is Graphic.OwnLook { WasDrawn: false } own)
+        {
+            own.WasDrawn = true;
+            return null;
         }
         var over = graphic.Overhang;
         var (width, height) = (Pixels(size.X, scale), Pixels(size.Y, scale));

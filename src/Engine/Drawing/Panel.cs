@@ -18,11 +18,33 @@ public sealed class Panel : Graphic
     /// 0 to 1: a soft light on the upper half.
     public float Light { get => m_light; set => Change(ref m_light, value); }
 
-    protected internal override Edges Overhang => new(m_shadow.Blur * 2, m_shadow.Blur * 2, m_shadow.Blur * 2, m_shadow.Blur * 2 + m_shadow.Down);
+    private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_light == 0 && m_shadow.Color.Alpha == 0;
+
+    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, m_light, Ink);
+    protected internal override Edges Overhang => m_shadow.Overhang;
+    protected internal override SKColor? Plain => IsBare && m_fill.IsPlain ? m_fill.From.Times(Ink) : null;
+    protected internal override bool IsOpaque => IsBare && m_fill.IsOpaque;
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
-        using var paint = new SKPaint { Color = m_fill.From, IsAntialias = true };
-        canvas.DrawRoundRect(rect, m_radius, m_radius, paint);
+        var radius = MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2);
+        m_shadow.Draw(canvas, rect, radius);
+        using (var fill = m_fill.Times(Ink).Paint(rect)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        if (m_light > 0) DrawLight(canvas, rect, radius, m_light);
+        if (m_edgeWidth <= 0 || m_edge.Alpha == 0) return;
+        using var edge = new SKPaint { Color = m_edge.Times(Ink), IsAntialias = true, IsStroke = true, StrokeWidth = m_edgeWidth };
+        rect.Inflate(-m_edgeWidth / 2, -m_edgeWidth / 2);
+        canvas.DrawRoundRect(rect, radius - m_edgeWidth / 2, radius - m_edgeWidth / 2, edge);
+    }
+
+    /// Brightest at the top, with a faint lower edge that is as round as the corners.
+    internal static void DrawLight(SKCanvas canvas, SKRect rect, float radius, float strength)
+    {
+        var upper = new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY);
+        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(14 * strength))).Paint(upper);
+        using var shape = new SKRoundRect();
+        var low = new SKPoint(radius, MathF.Min(radius, upper.Height - radius));
+        shape.SetRectRadii(upper, [new(radius, radius), new(radius, radius), low, low]);
+        canvas.DrawRoundRect(shape, light);
     }
 }

@@ -58,6 +58,13 @@ public sealed class Renderer : IDisposable
 
     internal void AllChanged() => m_changed = m_allChanged = true;
 
+    /// Texts look different now.
+    internal void FontsChanged()
+    {
+        m_images.Dispose();
+        AllChanged();
+    }
+
     internal void Add(Canvas canvas)
     {
         var place = m_canvases.FindLastIndex(other => other.Order <= canvas.Order) + 1;

@@ -16,7 +16,7 @@ internal readonly struct Shown
     {
         Graphic = graphic;
         Clip = clip;
-        m_alpha = alpha;
+        m_alpha = alpha * graphic.Alpha;
         m_size = graphic.Node.Size;
         m_look = graphic.CurrentLook;
         m_isUpright = MathF.Abs(matrix.M12) < 1e-4f && MathF.Abs(matrix.M21) < 1e-4f && matrix.M11 > 0 && matrix.M22 > 0;
@@ -44,7 +44,7 @@ internal readonly struct Shown
     public void Draw(SKCanvas canvas, KeptImages images)
     {
         if (Graphic.Plain is { } color) DrawPlain(canvas, color);
-        else if (Graphic.IsKept && images.Get(Graphic, m_look, m_size, m_scale) is { } image) DrawImage(canvas, image);
+        else if (!Graphic.IsCheap && images.Get(Graphic, m_look, m_size, m_scale) is { } image) DrawImage(canvas, image);
         else DrawDirectly(canvas);
     }
 

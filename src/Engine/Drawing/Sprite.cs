@@ -9,6 +9,15 @@ public abstract class Sprite(string name)
     public string Name { get; } = name;
     /// In canvas units.
     public abstract Vector2 Size { get; }
+    /// The colour tints it; white leaves it as it is.
     public abstract void Draw(SKCanvas canvas, SKRect rect, SKColor color);
+
+    /// How far it draws outside its rectangle when that has this size.
+    public virtual Edges Overhang(Vector2 size) => default;
+    /// Few thin lines: painted each time, also while they turn.
+    public virtual bool IsCheap => false;
+    /// Stays inside the circle in its rectangle.
+    public virtual bool IsRound => false;
+
     public override string ToString() => Name;
 }

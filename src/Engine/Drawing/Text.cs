@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Topten.RichTextKit;
 
 namespace Engine;
 
@@ -13,34 +14,96 @@ public enum Overflow { Ellipsis, Shrink, Wrap }
 /// A line or a paragraph, shaped and in the right direction. Knows the marks <color=#..>, <b>, <size=..>, <font-weight=..>.
 public sealed class Text : Graphic
 {
+    /// A rectangle that was measured for its text may be this much smaller, once it stands on whole pixels.
+    private const float Tolerance = 2;
+    /// Smaller than this share of its size a text is not read: it ends in "…" then.
+    private const float SmallestShrink = 0.6f;
+
     private string m_content = "";
     private float m_size = 50;
     private Weight m_weight = Weight.Regular;
     private TextAlign m_align = TextAlign.Left;
     private VerticalAlign m_verticalAlign = VerticalAlign.Middle;
     private Overflow m_overflow = Overflow.Shrink;
+    private (float Width, Vector2 Size)? m_measured;
 
-    public string Content
+    public string Content { get => m_content; set => ChangeShape(ref m_content, value ?? ""); }
+    public float Size { get => m_size; set => ChangeShape(ref m_size, value); }
+    public Weight Weight { get => m_weight; set => ChangeShape(ref m_weight, value); }
+    public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
+    public VerticalAlign VerticalAlign { get => m_verticalAlign; set => Change(ref m_verticalAlign, value); }
+    public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
+
+    /// The room it would take with this much width.
+    public Vector2 Measure(float width = float.PositiveInfinity)
     {
-        get => m_content;
-        set
+        if (m_overflow != Overflow.Wrap) width = float.PositiveInfinity;
+        if (m_measured is { } known && known.Width == width) return known.Size;
+        var block = Shape(width);
+        var size = new Vector2(MathF.Min(width, MathF.Ceiling(block.MeasuredWidth)), MathF.Ceiling(block.MeasuredHeight));
+        m_measured = (width, size);
+        return size;
+    }
+
+    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, Ink);
+
+    // Accents and italics may stand out a little.
+    protected internal override Edges Overhang => new(m_size * 0.15f);
+
+    protected internal override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        if (m_content.Length == 0) return;
+        var room = rect.Width + Tolerance;
+        var block = Shape(m_overflow == Overflow.Wrap ? room : float.PositiveInfinity);
+        var shrink = m_overflow == Overflow.Ellipsis ? 1 : MathF.Min(1, MathF.Min(room / block.MeasuredWidth, (rect.Height + Tolerance) / block.MeasuredHeight));
+        if (m_overflow == Overflow.Wrap && shrink < 1) (block, shrink) = WrapSmaller(room, rect.Height + Tolerance);
+        else if (m_overflow != Overflow.Wrap && (shrink < SmallestShrink || block.MeasuredWidth > room && shrink == 1))
         {
-            value ??= "";
-            if (m_content == value) return;
-            m_content = value;
-            Node.LayoutChanged();
-            Repaint();
+            shrink = MathF.Max(shrink, SmallestShrink);
+            if (m_overflow == Overflow.Ellipsis) shrink = 1;
+            block = Shape(room / shrink, lines: 1);
+        }
+
+        var (width, height) = (block.MeasuredWidth * shrink, block.MeasuredHeight * shrink);
+        var left = m_align switch { TextAlign.Left => 0, TextAlign.Right => rect.Width - width, _ => (rect.Width - width) / 2 };
+        var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => rect.Height - height, _ => (rect.Height - height) / 2 };
+        canvas.Translate(rect.Left + left, rect.Top + top);
+        canvas.Scale(shrink);
+        block.Paint(canvas, new SKPoint(-block.MeasuredPadding.Left, 0), s_options);
+    }
+
+    private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SubpixelPositioning = true };
+
+    private (TextBlock, float) WrapSmaller(float width, float height)
+    {
+        for (var shrink = 0.92f; ; shrink *= 0.92f)
+        {
+            var block = Shape(width / shrink);
+            if (block.MeasuredHeight * shrink <= height || shrink < SmallestShrink) return (block, shrink);
         }
     }
 
-    public float Size { get => m_size; set { Change(ref m_size, value); Node.LayoutChanged(); } }
-    public Weight Weight { get => m_weight; set { Change(ref m_weight, value); Node.LayoutChanged(); } }
-    public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
-    public VerticalAlign VerticalAlign { get => m_verticalAlign; set => Change(ref m_verticalAlign, value); }
-    public Overflow Overflow { get => m_overflow; set { Change(ref m_overflow, value); Node.LayoutChanged(); } }
+    private TextBlock Shape(float width, int lines = 0)
+    {
+        var block = new TextBlock
+        {
+            FontMapper = Fonts.Mapper,
+            MaxWidth = float.IsPositiveInfinity(width) ? null : MathF.Max(1, width),
+            MaxLines = lines == 0 ? null : lines,
+            Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
+            BaseDirection = TextDirection.Auto,
+        };
+        foreach (var run in Markup.Read(m_content, m_size, (int)m_weight, Ink))
+            block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
+        return block;
+    }
 
-    /// The room it would take with this much width.
-    public Vector2 Measure(float width = float.PositiveInfinity) => new(m_content.Length * m_size * 0.55f, m_size * 1.2f);
-
-    protected internal override void Paint(SKCanvas canvas, SKRect rect) { }
+    private void ChangeShape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        m_measured = null;
+        Repaint();
+        Node.LayoutChanged();
+    }
 }

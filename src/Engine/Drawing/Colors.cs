@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Engine;
+
+public static class Colors
+{
+    private static readonly Dictionary<string, SKColor> s_names = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["black"] = SKColors.Black, ["white"] = SKColors.White, ["red"] = SKColors.Red, ["green"] = new(0, 128, 0), ["blue"] = SKColors.Blue,
+        ["yellow"] = SKColors.Yellow, ["orange"] = SKColors.Orange, ["purple"] = SKColors.Purple, ["grey"] = SKColors.Gray, ["gray"] = SKColors.Gray,
+        ["cyan"] = SKColors.Cyan, ["magenta"] = SKColors.Magenta, ["lime"] = SKColors.Lime, ["teal"] = SKColors.Teal, ["silver"] = SKColors.Silver,
+    };
+
+    /// Reads "#RGB", "#RRGGBB", "#RRGGBBAA" (alpha last) and the plain names.
+    public static bool TryParse(string? text, out SKColor color)
+    {
+        color = default;
+        text = text?.Trim() ?? "";
+        if (s_names.TryGetValue(text, out color)) return true;
+        if (text.Length is not (4 or 5 or 7 or 9) || text[0] != '#') return false;
+        var digits = text[1..];
+        if (digits.Length <= 4) digits = string.Concat(digits.Select(digit => new string(digit, 2)));
+        if (!uint.TryParse(digits, System.Globalization.NumberStyles.AllowHexSpecifier, null, out var value)) return false;
+        if (digits.Length == 6) value = value << 8 | 0xFF;
+        color = new SKColor((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
+        return true;
+    }
+
+    /// As if seen through a glass of the other colour.
+    public static SKColor Times(this SKColor color, SKColor other) =>
+        new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255), (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));
+}
