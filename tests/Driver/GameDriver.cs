@@ -15,11 +15,11 @@ public sealed class GameDriver : IDisposable
     private readonly bool m_ownsFolder;
 
     /// In an empty folder of its own, or in one that is prepared.
-    public GameDriver(string? folder = null)
+    public GameDriver(string? folder = null, string language = "en")
     {
         m_ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName;
-        Host = new HeadlessHost(Folder);
+        Host = new HeadlessHost(Folder) { Language = language };
         Game = Start();
     }
 
@@ -35,6 +35,13 @@ public sealed class GameDriver : IDisposable
     {
         Host.Pass(seconds);
         Game.Frame();
+    }
+
+    /// Waits until the game stands there and nothing covers it any more.
+    public void Play()
+    {
+        if (!Until(() => Game.IsPlayable)) throw new TimeoutException($"the game did not start: {string.Join("\n", Errors)}");
+        Pass(0.5);
     }
 
     /// Lets time pass with the game on screen.

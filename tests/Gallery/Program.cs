@@ -1,1 +1,29 @@
-Console.WriteLine();
+using Engine;
+using Gallery;
+using SkiaSharp;
+
+// Plays to each screen, writes a picture of it, and lists what is wrong to the eye.
+if (args.Length == 0)
+{
+    Console.WriteLine("dotnet run --project tests/Gallery -- OUT [name …]\n" + string.Join("\n", Shots.All.Select(shot => "  " + shot.Name)));
+    return 1;
+}
+
+var folder = Directory.CreateDirectory(args[0]);
+var wanted = args.Skip(1).ToArray();
+var faults = 0;
+foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Contains(shot.Name)))
+    foreach (var language in shot.Languages)
+    {
+        var name = language == "en" ? shot.Name : $"{shot.Name}.{language}";
+        using var scene = shot.Open(language);
+        using (var picture = scene.Game.Renderer.Picture(576))
+        using (var file = File.Create(Path.Combine(folder.FullName, name + ".png")))
+            picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        var found = EyeCheck.Faults(scene.Game).Concat(scene.Errors).ToList();
+        faults += found.Count;
+        Console.WriteLine($"{name}{(found.Count == 0 ? "" : ":")}");
+        foreach (var fault in found) Console.WriteLine($"  {fault}");
+    }
+Console.WriteLine($"{faults} things to look at");
+return 0;

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Gallery;
+
+/// Finds what the eye would call broken. It only helps: look at the pictures.
+public static class EyeCheck
+{
+    private const float Tolerance = 2;
+
+    public static IEnumerable<string> Faults(Runtime game)
+    {
+        var canvases = game.Scenes.FindAll<Canvas>().OrderBy(canvas => canvas.Order).ToArray();
+        foreach (var canvas in canvases)
+        {
+            var texts = new List<(Text Text, Rect Box)>();
+            foreach (var node in Seen(canvas.Node))
+            {
+                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true } text)
+                {
+                    var box = Box(node, Written(text));
+                    if (IsCut(text)) yield return $"cut: {node.Path} \"{text.Content}\"";
+                    if (!IsInside(box) && node.GetInParents<ScrollView>() == null) yield return $"outside: {node.Path} \"{text.Content}\"";
+                    foreach (var (other, place) in texts)
+                        if (Overlap(box, place)) yield return $"over each other: \"{other.Content}\" and \"{text.Content}\"";
+                    texts.Add((text, box));
+                }
+                if ((node.Get<Button>() ?? (Component?)node.Get<Toggle>()) is { IsAwake: true })
+                {
+                    var box = Box(node, node.Rect);
+                    if (Math.Min(box.Width, box.Height) < Look.SmallestTap - Tolerance) yield return $"too small to tap: {node.Path} ({box.Width:0} x {box.Height:0})";
+                }
+            }
+        }
+    }
+
+    private static IEnumerable<Node> Seen(Node node)
+    {
+        if (!node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 }) yield break;
+        yield return node;
+        foreach (var child in node.Children)
+            foreach (var found in Seen(child)) yield return found;
+    }
+
+    private static bool IsCut(Text text)
+    {
+        var (room, wanted) = (text.Node.Size, text.Measure(text.Overflow == Overflow.Wrap ? text.Node.Width : float.PositiveInfinity));
+        return text.Overflow switch
+        {
+            Overflow.Wrap => wanted.Y > room.Y + Tolerance,
+            // Smaller than this it is hard to read.
+            Overflow.Shrink => wanted.X * 0.6f > room.X + Tolerance,
+            _ => wanted.X > room.X + Tolerance,
+        };
+    }
+
+    /// Where the letters are, inside the text's rectangle.
+    private static Rect Written(Text text)
+    {
+        var rect = text.Node.Rect;
+        var size = Vector2.Min(text.Measure(rect.Width), rect.Size);
+        var x = text.Align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 };
+        var y = text.VerticalAlign switch { VerticalAlign.Bottom => 0, VerticalAlign.Middle => 0.5f, _ => 1 };
+        return new Rect(rect.X + (rect.Width - size.X) * x, rect.Y + (rect.Height - size.Y) * y, size.X, size.Y);
+    }
+
+    private static Rect Box(Node node, Rect rect)
+    {
+        var (a, b) = (node.ToWorld(new(rect.XMin, rect.YMin)), node.ToWorld(new(rect.XMax, rect.YMax)));
+        var (min, max) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    private static bool IsInside(Rect box) =>
+        box.XMin >= -Tolerance && box.YMin >= -Tolerance && box.XMax <= Canvas.Units.X + Tolerance && box.YMax <= Canvas.Units.Y + Tolerance;
+
+    private static bool Overlap(Rect a, Rect b) =>
+        Math.Min(a.XMax, b.XMax) - Math.Max(a.XMin, b.XMin) > 4 * Tolerance && Math.Min(a.YMax, b.YMax) - Math.Max(a.YMin, b.YMin) > 8 * Tolerance;
+}

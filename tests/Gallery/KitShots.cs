@@ -1,0 +1,72 @@
+using Engine;
+using Material.Icons;
+
+namespace Gallery;
+
+/// The kit: frames, buttons, lists, texts, each in its states.
+public static class KitShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Of("kit-buttons", () =>
+        {
+            var column = Kit.Column(Look.Gap,
+                Kit.Text(Look.Title, "Buttons"),
+                Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000"),
+                Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.TicketConfirmation),
+                Kit.Button(out _, ButtonStyle.Brand, "Continue"),
+                Kit.Row(Look.Gap,
+                    Kit.Button(out _, ButtonStyle.Plain, "Rename", MaterialIconKind.Pencil).Grow(),
+                    Kit.Button(out _, ButtonStyle.Danger, "Sell for 50%", MaterialIconKind.TagOutline).Grow()),
+                Kit.Button(out var off, ButtonStyle.Buy, "Not affordable"),
+                Kit.Row(Look.Gap,
+                    Kit.RoundButton(out _, MaterialIconKind.Close, Look.WellFill, Look.Dim),
+                    Kit.Tile(MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45), 130),
+                    Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
+                    Kit.Counter(out var count)),
+                Kit.Bar(out var half, Look.ProgressFill),
+                Kit.Bar(out var most, Look.GoldFill, 36)).Fills(Look.Margin, 100, Look.Margin, 100);
+            off.Interactable = false;
+            count.Content = "3";
+            half.Value = 0.6f;
+            most.Value = 0.9f;
+            return column;
+        }),
+        Shot.Of("kit-texts", () => Kit.Column(Look.Gap,
+            Kit.Text(Look.Figure, "$ 48 250,75"),
+            Kit.Text(Look.Title, "Title"),
+            Kit.Text(Look.Heading, "Heading"),
+            Kit.Text(Look.Label, "Label"),
+            Kit.Text(Look.Caption, "Caption"),
+            Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of <color=#35E08B>Silk & Thread</color> at <b>once</b>, and the next one can begin.", TextAlign.Left),
+            Kit.Paragraph(out _, Look.Body, "Один билет сразу завершает улучшение фабрики, и можно начинать следующее.", TextAlign.Left),
+            Kit.Paragraph(out _, Look.Body, "תשלום אחד מסיים את השדרוג מיד, $ 1 250,00 לשעה.", TextAlign.Right),
+            Kit.Paragraph(out _, Look.Body, "تذكرة واحدة تنهي الترقية فورا، $ 1 250,00 في الساعة.", TextAlign.Right),
+            Kit.Button(out _, ButtonStyle.Buy, "A very long label that cannot stand in one line of a button")).Fills(Look.Margin, 100, Look.Margin, 100)),
+        Shot.Of("kit-window", () =>
+        {
+            var root = Kit.Window(new Node("Window"),
+                Kit.Row(Look.Gap,
+                    Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
+                    Kit.Column(8, Kit.Text(Look.Title, "Silk & Thread"), Kit.Text(Look.Body, "Textile factory · level 12 of 40")).Grow()),
+                out _,
+                Kit.Fact(Kit.Text(Look.Label, "Hourly income"), out var income),
+                Kit.Fact(Kit.Text(Look.Label, "After the upgrade"), out var after, Look.Value.In(Look.Green)),
+                Kit.Fact(Kit.Text(Look.Label, "Capitalization"), out var value),
+                Kit.Row(0, Kit.Text(Look.Label, "Upgrade in progress").Grow(), Kit.Text(Look.Value.In(Look.Gold), "00:42:10")),
+                Kit.Bar(out var bar, Look.GoldFill, 36),
+                Kit.Row(Look.Gap,
+                    Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.TicketConfirmation).Grow(),
+                    Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000").Grow()));
+            (income.Content, after.Content, value.Content) = ("$ 42 300,00", "$ 51 700,00", "$ 1 240 000,00");
+            bar.Value = 0.58f;
+            return root;
+        }),
+        Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"), 1170,
+            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.TicketConfirmation, Look.GoldFill, 290)),
+            Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
+            Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once."),
+            Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.TicketConfirmation),
+            Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
+    ];
+}

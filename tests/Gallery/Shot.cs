@@ -1,0 +1,40 @@
+using Driver;
+using Engine;
+
+namespace Gallery;
+
+/// A picture of the gallery: its name, and how a player gets there.
+public sealed record Shot(string Name, Func<string, Scene> Open)
+{
+    public string[] Languages { get; init; } = ["en", "es", "ru"];
+
+    /// In the real game, from its first playable frame.
+    public static Shot Played(string name, Action<GameDriver> play) => new(name, language =>
+    {
+        var driver = new GameDriver(null, language);
+        driver.Play();
+        play(driver);
+        driver.Frame();
+        return new Scene(driver.Game, driver.Errors, driver);
+    });
+
+    /// Parts of the kit alone.
+    public static Shot Of(string name, Func<Node> build) => new(name, _ =>
+    {
+        var host = new HeadlessHost(Directory.CreateTempSubdirectory("quorvi-").FullName);
+        var game = new Runtime(host);
+        var errors = new List<string>();
+        game.Logged += line => errors.Add(line.ToString());
+        var canvas = new Canvas();
+        canvas.Node.Add(Kit.Screen(new Node("Screen"))).Add(build());
+        game.Scenes.AddRoot(canvas.Node);
+        for (var i = 0; i < 30; i++) { host.Pass(1.0 / 60); game.Frame(); }
+        return new Scene(game, errors, game);
+    }) { Languages = ["en"] };
+}
+
+/// A game that stands still for its picture.
+public sealed record Scene(Runtime Game, IReadOnlyList<string> Errors, IDisposable Owner) : IDisposable
+{
+    public void Dispose() => Owner.Dispose();
+}
