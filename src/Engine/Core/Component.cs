@@ -43,6 +43,9 @@ public abstract class Component : IMortal
 
     // ---- hooks
 
+    /// As soon as the component belongs to an object, long before the game runs it.
+    protected virtual void OnAttached() { }
+
     /// Once, when the object is first active in a running game.
     protected internal virtual void OnCreated() { }
     /// Every time the component becomes active, inside the call that makes it so.
@@ -78,6 +81,7 @@ public abstract class Component : IMortal
         if (m_node is { } own && (own.Runtime != null || own.Parent != null || own.Children.Count > 0 || own.Components.Count > 1))
             throw new InvalidOperationException($"{GetType().Name} already belongs to {own.Name}");
         m_node = node;
+        OnAttached();
     }
 
     internal void Awaken()

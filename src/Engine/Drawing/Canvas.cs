@@ -3,16 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// A layer of the screen; what hangs below it is drawn. Always the same size, whatever the window is.
-public sealed class Canvas : Component
+public sealed class Canvas(int order = 0) : Component
 {
     public static readonly Vector2 Units = new(1440, 2960);
 
     /// Higher is in front.
-    public int Order { get; }
+    public int Order { get; } = order;
 
-    public Canvas(int order = 0)
+    protected override void OnAttached()
     {
-        Order = order;
         Node.SizeDelta = Units;
         // World positions count from the bottom left corner, like those of the pointer.
         Node.AnchoredPosition = Units / 2;

@@ -22,6 +22,7 @@ public sealed class CoreLoaderController : Component, IControlEntity
 
     public OperationStatus PostInit()
     {
+        Runtime.IsPlayable = true;
         HideLoader(new CoreLoaderConfig(LoaderConstants.HideDelay, m_WindowsManager.SetReadyState));
         return OperationStatus.Done;
     }

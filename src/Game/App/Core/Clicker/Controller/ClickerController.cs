@@ -1,0 +1,310 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Alerts;
+using Core.Canvases;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Data;
+using App.Core.Clicker.Dto;
+using App.Core.Clicker.Signal;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.InstantIncome;
+using App.Core.InstantIncome.Runtime.Signals;
+using App.Core.Offers;
+using App.Core.Settings;
+using App.Core.SkipIt;
+using App.Core.Windows;
+using Common.Advertisement;
+using Common.Analytics;
+using Common.Analytics.AttributionEvents;
+using Common.Config;
+using Common.Data;
+using ResourceManager;
+using OrvexPlugins.Localization;
+using Utils;
+
+namespace App.Core.Clicker.Controller;
+
+/// The clicker: taps that pay at once, its levels, and the shortcuts that a ticket or a video pays for.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
+public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition
+{
+    public const string FeatureName = "Clicker";
+    public const string ConfigKey = "ClickerConfig";
+    public const string InstantIncomeConfigKey = "InstantIncomeConfig";
+    public const string ViewKey = "IncomeView";
+    public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private MainCanvas m_MainCanvas = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
+    [Inject] private IAnalyticsEventsClicker m_AnalyticsEventsClicker = null!;
+    [Inject] private AttributionEventsController m_AttributionEventsController = null!;
+    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
+    [Inject] private List<IClickerAvailableAlertContainer> m_AvailableAlertContainers = null!;
+    [Inject] private ISettingsWindowStatus m_SettingsWindowStatus = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new();
+    private readonly TapSpeed m_TapSpeed = new();
+    private ClickerView m_View = null!;
+    private ClickerData m_Data = null!;
+    private IClickerConfig m_ClickerDto = null!;
+    private InstantIncomeDto m_InstantIncomeDto = new();
+    private AutoClicker m_AutoClicker = null!;
+    private ClickerAvailableAlertController m_AlertController = null!;
+    private BigInteger m_UpgradePrice;
+    private int m_BonusTime;
+    private bool m_IncomeEnabled;
+    private bool m_Initialized;
+    private TaskHandle? m_SecondTask;
+
+    // ---- what other features read
+
+    /// Index into the levels.
+    public int Level => m_Data.Level;
+    public BigInteger TotalEarnings => m_Data.TotalEarnings;
+    /// The balance covers the next level.
+    public bool IsReadyUpgrade { get; private set; }
+    public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
+    public bool IsClickerBoostActive { get; private set; }
+    public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
+    public Node NoAdsButtonParent => m_View.NoAdsButtonParent;
+    public Node RaidButtonParent => m_View.RaidButtonParent;
+    public Node QuestsButtonParent => m_View.QuestsButtonParent;
+    public IncomeScreenAwaitersManager IncomeScreenAwaitersManager { get; private set; } = null!;
+
+    public event Action<ISkipItShowCondition>? OnSuccess;
+    /// The screen is shown, and nothing that was paid for runs on it.
+    public bool Check() => !m_AutoClicker.IsActive && !IsClickerBoostActive && m_View.Node.ActiveSelf;
+
+    private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
+    private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];
+
+    // ---- start-up
+
+    OperationStatus IControlEntity.PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(new StringKeyEvaluator(ViewKey));
+        return OperationStatus.Done;
+    }
+
+    OperationStatus IControlEntity.Initing()
+    {
+        m_Initialized = true;
+        m_View = m_AssetLoader.InstantiateSync<ClickerView>(new StringKeyEvaluator(ViewKey), m_MainCanvas.GetTransform())!;
+        m_View.Node.SetFirst();
+        m_View.Node.SetActive(true);
+
+        TakeData();
+        Init();
+        m_AlertController = new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, m_SoftCurrencyController, m_Data, m_ClickerDto, m_View.AlertBadge);
+        IncomeScreenAwaitersManager = new IncomeScreenAwaitersManager(m_WindowsManager, this, m_SettingsWindowStatus);
+        Subscribe();
+        return OperationStatus.Done;
+    }
+
+    OperationStatus IControlEntity.PostInit()
+    {
+        OpenScreen();
+        m_AlertController.UpdateAvailableAlertStatuses();
+        for (var level = 2; level <= Level + 1; level++) AddLevelTrigger(level);
+        return OperationStatus.Done;
+    }
+
+    private void TakeData()
+    {
+        if (m_DataManager.GetData(nameof(ClickerData)).Object is ClickerData data) m_Data = data;
+        else
+        {
+            Log.Error(null, "[ClickerController] unexpected error: Data is not exist");
+            m_Data = new ClickerData();
+            m_Data.WhenCreateNewData();
+        }
+        m_Data.AfterDeserialize();
+
+        // Whoever has played keeps his own numbers; only the live-ops replace them.
+        m_ConfigLoader.LoadLiveOpsConfig<ClickerDto>(ConfigKey, out var config, out var fromLiveOps);
+        if (config != null && (fromLiveOps || m_Data.IsNew))
+        {
+            m_Data.SyncWithDto(config);
+            m_Data.IsNew = false;
+            m_ClickerDto = config;
+        }
+        else m_ClickerDto = m_Data;
+        if (m_ClickerDto.Levels.Count == 0) throw new InvalidOperationException("the clicker has no levels");
+
+        if (m_Data.Level < 0 || m_Data.Level >= m_ClickerDto.Levels.Count)
+        {
+            Log.Error(this, $"there is no clicker level {m_Data.Level + 1}");
+            m_Data.Level = Math.Clamp(m_Data.Level, 0, m_ClickerDto.Levels.Count - 1);
+        }
+        if (m_ConfigLoader.LoadConfig<InstantIncomeDto>(InstantIncomeConfigKey, out var instantIncome)) m_InstantIncomeDto = instantIncome;
+    }
+
+    private void Init()
+    {
+        m_AutoClicker = new AutoClicker(m_ClickerDto.AutoClicker, OnClick, OnAutoClickerComplete);
+        m_View.Init(m_EventManager);
+        ShowLevel();
+        m_View.SetAutoClickerButtonText(string.Format(TranslationManager.TranslateRaw("auto_clicker", "general"), m_ClickerDto.AutoClicker.DurationSeconds));
+        m_View.SetInstantIncomeButtonText(string.Format(TranslationManager.TranslateRaw("reward/right_now_2", "ad_reward_localization"), m_InstantIncomeDto.Time / 60));
+        m_IncomeEnabled = true;
+        UpdateAdStatus();
+        OnCurrencyChanged(m_SoftCurrencyController.Value);
+        m_View.SetHandActive(Level <= 0);
+        m_SecondTask = StartTask(EverySecond());
+        m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
+    }
+
+    private void Subscribe()
+    {
+        m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
+        m_EventManager.Subscribe<UpdateClickerAvailableAlertSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
+        m_EventManager.Subscribe<ClickSignal, Vector2>(this, OnClick);
+        m_EventManager.Subscribe<ClickerStartRewardAdSignal>(this, OnClickReward);
+        m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, OnCurrencyChanged);
+        m_EventManager.Subscribe<UpgradeClickerSignal>(this, Upgrade);
+        m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
+        m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
+        m_EventManager.Subscribe<StartAutoClickSignal>(this, StartAutoClick);
+        m_EventManager.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => m_View.SetSkipItStatus(count > 0));
+        m_EventManager.Subscribe<InstantIncomeClickedSignal>(this, OnInstantIncomeClick);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!m_Initialized) return;
+        m_TapSpeed.Stop();
+        m_AutoClicker.Dispose();
+        IncomeScreenAwaitersManager.LostFocus();
+        StopAllTasks();
+        m_EventManager.UnSubscribe<SecondPassedWithCurrencyChangedSignal>(this);
+        m_EventManager.UnSubscribe<UpdateClickerAvailableAlertSignal>(this);
+        m_EventManager.UnSubscribe<ClickSignal>(this);
+        m_EventManager.UnSubscribe<ClickerStartRewardAdSignal>(this);
+        m_EventManager.UnSubscribe<ChangeSoftCurrencySignal>(this);
+        m_EventManager.UnSubscribe<UpgradeClickerSignal>(this);
+        m_EventManager.UnSubscribe<OpenClickerScreenSignal>(this);
+        m_EventManager.UnSubscribe<CloseClickerScreenSignal>(this);
+        m_EventManager.UnSubscribe<StartAutoClickSignal>(this);
+        m_EventManager.UnSubscribe<ChangeSkipItCurrencySignal>(this);
+        m_EventManager.UnSubscribe<InstantIncomeClickedSignal>(this);
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (!m_Initialized) return;
+        StopTask(m_SecondTask);
+        if (hasFocus)
+        {
+            m_SecondTask = StartTask(EverySecond());
+            m_AutoClicker.Resume();
+            IncomeScreenAwaitersManager.GetFocus();
+        }
+        else
+        {
+            m_AutoClicker.Pause();
+            IncomeScreenAwaitersManager.LostFocus();
+        }
+    }
+
+    // ---- screen
+
+    public void OpenScreen()
+    {
+        m_View.Node.SetActive(true);
+        TellWhenIdle();
+    }
+
+    public void CloseScreen()
+    {
+        m_View.Node.SetActive(false);
+        m_View.HidePanel();
+    }
+
+    public void SetFomoStatus(bool status)
+    {
+        m_View.SetFomoStatus(status);
+        UpdateAdStatus();
+    }
+
+    private void TellWhenIdle()
+    {
+        if (Check()) OnSuccess?.Invoke(this);
+    }
+
+    // ---- taps
+
+    public void Click() => OnClick();
+    public void OnClick() => OnClick(Vector2.Zero);
+
+    public void OnClick(Vector2 position)
+    {
+        var now = (float)Runtime.RealSinceStart;
+        // The pay is the one that stood on the screen when the finger went down.
+        var pay = (IsClickerBoostActive ? CurrentLevel.AdPayments : CurrentLevel.Payments).At(m_TapSpeed.Value);
+        m_TapSpeed.Tap(now);
+        if (m_IncomeEnabled)
+        {
+            m_SoftCurrencyController.Add(pay);
+            m_Data.TotalEarnings += pay;
+        }
+        if (IsWindowActive) m_View.ManualClick();
+        m_EventManager.TriggerEvent<ClickHappenedSignal, ClickEventInfo>(new ClickEventInfo(position, now));
+    }
+
+    /// Taps pay only while this is on.
+    public void SetIncomeEnabled(bool isEnabled) => m_IncomeEnabled = isEnabled;
+
+    void IUpdate.Update()
+    {
+        if (!m_TapSpeed.IsStarted) return;
+        m_TapSpeed.Frame((float)Runtime.RealSinceStart, (float)Runtime.FrameTime, m_ClickerDto.Speed);
+        m_View.SetValue(m_TapSpeed.Value);
+    }
+
+    // ---- levels
+
+    public void Upgrade()
+    {
+        if (IsLastLevel || !m_SoftCurrencyController.IsEnough(m_UpgradePrice)) return;
+        m_Data.Level++;
+        m_SoftCurrencyController.Spend(m_UpgradePrice);
+        ShowLevel();
+        OnCurrencyChanged(m_SoftCurrencyController.Value);
+        m_View.SetHandActive(Level <= 0);
+
+        var shown = Level + 1;
+        if (shown % 5 == 0 || IsLastLevel || Level == 1) m_AnalyticsEventsClicker.SendClickUpgrade(shown);
+        m_AttributionEventsController.TrySendEvent("target_clicker_level", shown);
+        m_EventManager.TriggerEvent<CompleteUpgradeClickerSignal, int>(Level);
+        AddLevelTrigger(shown);
+    }
+
+    private void ShowLevel()
+    {
+        m_UpgradePrice = new BigInteger(CurrentLevel.UpgradePrice * 100f);
+        m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
+    }
+
+    private void AddLevelTrigger(int level) =>
+        m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(string.Format(ClickerLevelTrigger, level));
+
+    private void OnCurrencyChanged(BigInteger value)
+    {
+        m_View.SetSoftCurrencyValue(m_Formatter.Format(value));
+        IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
+        m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
+    }
+
+    /// By logarithms, because neither number has an upper limit.
+    private static float Share(BigInteger value, BigInteger of) =>
+        value.Sign <= 0 ? 0 : of.Sign <= 0 ? 1 : (float)Math.Exp(BigInteger.Log(value) - BigInteger.Log(of));
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using App.Core.Clicker.Dto;
+using App.Core.Currency;
+using App.Core.ResetProgress.Runtime;
+using Common.Data;
+using Newtonsoft.Json;
+
+namespace App.Core.Clicker.Data;
+
+/// The player's clicker: his level, what he has tapped, and his own copy of the numbers.
+[Controller, JsonObject(MemberSerialization.Fields)]
+public sealed class ClickerData : IData, IResettableData, IClickerConfig
+{
+    private bool m_IsNew;
+    private int m_Level;
+    private byte[]? m_TotalEarnings;
+    private float m_Speed;
+    private AutoClickerDto? m_AutoClicker;
+    private List<ClickerLevelDto>? m_Levels;
+    [NonSerialized] private BigInteger m_TotalEarningsBigInteger;
+
+    /// Has no copy of the configuration yet.
+    public bool IsNew { get => m_IsNew; set => m_IsNew = value; }
+    /// Index into the levels.
+    public int Level { get => m_Level; set => m_Level = value; }
+    public BigInteger TotalEarnings { get => m_TotalEarningsBigInteger; set => m_TotalEarningsBigInteger = value; }
+
+    public float Speed => m_Speed;
+    public AutoClickerDto AutoClicker => m_AutoClicker ?? new AutoClickerDto();
+    public IReadOnlyList<ClickerLevelDto> Levels => m_Levels ?? [];
+
+    public string Name() => nameof(ClickerData);
+
+    public void WhenCreateNewData()
+    {
+        m_Level = 0;
+        m_TotalEarnings = null;
+        m_IsNew = true;
+    }
+
+    public void BeforeSerialize() => m_TotalEarnings = SavedMoney.ToBytes(m_TotalEarningsBigInteger);
+
+    public void Reset()
+    {
+        WhenCreateNewData();
+        AfterDeserialize();
+    }
+
+    /// Called by the clicker when it takes the record.
+    public void AfterDeserialize()
+    {
+        if (m_AutoClicker == null || m_Levels is not { Count: > 0 }) m_IsNew = true;
+        m_TotalEarningsBigInteger = SavedMoney.FromBytes(m_TotalEarnings);
+    }
+
+    public void SyncWithDto(IClickerConfig config)
+    {
+        m_Speed = config.Speed;
+        m_AutoClicker = config.AutoClicker;
+        m_Levels = [.. config.Levels];
+    }
+}

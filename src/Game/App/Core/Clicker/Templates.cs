@@ -1,0 +1,9 @@
+using App.Core.Clicker.View;
+using ResourceManager;
+
+namespace App.Core.Clicker;
+
+internal sealed class Templates : ITemplates
+{
+    public void Register(TemplateList templates) => templates.Add("IncomeView", () => new ClickerView());
+}

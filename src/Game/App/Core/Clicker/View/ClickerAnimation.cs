@@ -1,0 +1,99 @@
+using System.Collections;
+using System.Numerics;
+
+namespace App.Core.Clicker.View;
+
+/// One circle around the button. Speeds are in turns a second; a negative maximum turns the other way.
+public sealed class CircleSettings(Node circle)
+{
+    public Node Circle { get; } = circle;
+    public float BaseSpeed { get; init; } = 1;
+    public float MaxSpeed { get; init; } = 5;
+    public float Increment { get; init; } = 0.2f;
+    /// Per second.
+    public float Decrease { get; init; } = 0.5f;
+    public float Speed { get; private set; }
+
+    public void Rest()
+    {
+        Speed = BaseSpeed;
+        if (Circle.Alive()) Circle.LocalScale = Vector2.One;
+    }
+
+    public void StepUp() => Speed = Towards(MaxSpeed, Increment);
+    public void StepDown(float frameTime) => Speed = Towards(BaseSpeed, Decrease * frameTime);
+
+    private float Towards(float goal, float step) =>
+        Speed < goal ? MathF.Min(Speed + step, goal) : MathF.Max(Speed - step, goal);
+}
+
+/// The circles grow a little with each press and turn faster while the player taps.
+public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Component, IPointerDown, IPointerUp, IUpdate
+{
+    private const double m_PressingDuration = 0.1;
+    private const double m_ReleaseDuration = 1.0;
+    private const double m_ClickIncrementDelay = 0.1;
+    private const float LargestScale = 1.3f;
+    private const float PressGrowth = 0.02f;
+
+    private Sequence? m_Sequence;
+    private bool m_IsPressed;
+
+    void IPointerDown.OnPointerDown(PointerEvent e) => Press();
+    void IPointerUp.OnPointerUp(PointerEvent e) => Release();
+
+    public void Press()
+    {
+        if (!m_IsPressed)
+        {
+            m_IsPressed = true;
+            StartTask(ChangeSpeed());
+        }
+        m_Sequence?.Kill();
+        m_Sequence = new Sequence();
+        foreach (var settings in circles)
+        {
+            var circle = settings.Circle;
+            if (circle.LocalScale.X > LargestScale) circle.LocalScale = new Vector2(LargestScale);
+            m_Sequence.Insert(0, Tween.Scale(circle, circle.LocalScale.X + PressGrowth, m_PressingDuration).Ease(Ease.InOutSine));
+        }
+    }
+
+    public void Release()
+    {
+        m_IsPressed = false;
+        m_Sequence?.Kill();
+        m_Sequence = new Sequence();
+        for (var i = 0; i < circles.Count; i++)
+            m_Sequence.Insert(0.02 * i, Tween.Scale(circles[i].Circle, 1, m_ReleaseDuration + 0.02 * i).Ease(Ease.OutSine));
+    }
+
+    void IUpdate.Update()
+    {
+        foreach (var settings in circles) settings.Circle.Rotation += settings.Speed * (float)Runtime.FrameTime * 360;
+    }
+
+    protected override void OnEnabled() => Rest();
+    protected override void OnDisabled() => Rest();
+    protected override void OnDestroyed() => m_Sequence?.Kill();
+
+    private void Rest()
+    {
+        m_Sequence?.Kill();
+        foreach (var settings in circles) settings.Rest();
+    }
+
+    private IEnumerator ChangeSpeed()
+    {
+        while (m_IsPressed)
+        {
+            foreach (var settings in circles) settings.StepUp();
+            yield return Wait.Seconds(m_ClickIncrementDelay);
+        }
+        while (!m_IsPressed && circles.Any(settings => settings.Speed != settings.BaseSpeed))
+        {
+            foreach (var settings in circles) settings.StepDown((float)Runtime.FrameTime);
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace App.Core.Clicker.View;
+
+/// One shortcut. While it is an offer, a bar shows how long it is left.
+public sealed partial class ClickerRewardButton : Component, IUpdate
+{
+    private float m_SliderSpeed;
+
+    public string Key { get; }
+
+    public void Init(Action callback)
+    {
+        m_Button.OnClick.Set(callback);
+        SetVisible(false);
+    }
+
+    public void SetVisible(bool isVisible) => Node.SetActive(isVisible);
+    public void SetTimerVisible(bool isVisible) => m_TimerPanel.SetActive(isVisible);
+    public void SetDescription(string text) => m_Description.Content = text;
+
+    public void SetSkipItStatus(bool hasSkipIt)
+    {
+        m_TicketIcon.SetActive(hasSkipIt);
+        m_AdIcon.SetActive(!hasSkipIt);
+    }
+
+    public void StartTimer(long totalSeconds)
+    {
+        m_SliderSpeed = 1f / totalSeconds;
+        m_Timer.Content = TimerText.Of(totalSeconds);
+        m_Slider.Value = 1;
+    }
+
+    /// The clock counts the running second, the text only whole ones.
+    public void SetTimer(long seconds) => m_Timer.Content = TimerText.Of(seconds - 1);
+
+    public void SyncTimer(long currentTime, long maxTime)
+    {
+        SetTimer(currentTime);
+        m_SliderSpeed = 1f / maxTime;
+        m_Slider.Value = (float)currentTime / maxTime;
+    }
+
+    void IUpdate.Update() => m_Slider.Value -= (float)Runtime.FrameTime * m_SliderSpeed;
+}
+
+/// Shows that something paid for is running, and how long.
+public sealed partial class ClickerRewardTimerPanel : Component
+{
+    public string Key { get; }
+    public bool IsVisible { get; private set; }
+
+    public void SetVisible(bool isVisible)
+    {
+        IsVisible = isVisible;
+        Node.SetActive(isVisible);
+    }
+
+    public void SetDescription(string text) => m_Description.Content = text;
+    public void SetTimer(long seconds) => m_Timer.Content = TimerText.Of(seconds);
+}
+
+internal static class TimerText
+{
+    public static string Of(long seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+}

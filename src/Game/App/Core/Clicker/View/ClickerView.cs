@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Clicker.Dto;
+using App.Core.Clicker.Signal;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using OrvexPlugins.Localization;
+
+namespace App.Core.Clicker.View;
+
+/// The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.
+public sealed partial class ClickerView : Component
+{
+    private const string m_ForClickLocalizationKey = "per_click";
+    private const int m_ClickBoostTimeInSeconds = 30;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private IEventManager m_EventManager = null!;
+    private ClickerLevelDto? m_Level;
+    private bool m_IsBoostActive;
+    private bool m_IsStarted;
+
+    public AlertBadge AlertBadge => m_AlertBadge;
+    public ClickerRewardButtonsView RewardButtons => m_RewardButtons;
+    public Node NoAdsButtonParent => m_NoAdsButtonParent;
+    public Node QuestsButtonParent => m_QuestsButtonParent;
+    public Node RaidButtonParent => m_RaidButtonParent;
+
+    public void Init(IEventManager eventManager)
+    {
+        m_EventManager = eventManager;
+        m_RewardButtons.Init(eventManager, HidePanel);
+        m_Upgrade.OnClick.Set(OnUpgradeClick);
+        m_Graph.Fill(0);
+        SetValue(0);
+        m_UsePanel.Init();
+    }
+
+    // ---- tap speed
+
+    /// The speed, from 0 to 1.
+    public void SetValue(float value)
+    {
+        if (value > float.Epsilon) m_IsStarted = true;
+        if (m_IsStarted) m_Graph.Add(value);
+        if (m_Level == null) return;
+        var payments = m_IsBoostActive ? m_Level.AdPayments : m_Level.Payments;
+        m_CurrentPay.Content = m_Formatter.Format(payments.At(value));
+    }
+
+    // ---- level
+
+    public void SetLevelsConfig(ClickerLevelDto current, ClickerLevelDto? next, bool isMaxLevel)
+    {
+        m_Level = current;
+        m_RewardButtons.UpdateLevelStatus(current.Level > 1);
+
+        var boosted = Pay(current.AdPayments);
+        m_RewardButtons.IncomeButton.SetDescription(string.Format(
+            TranslationManager.TranslateRaw("clicker_boost", "general"), boosted, $"{m_ClickBoostTimeInSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
+        m_RewardButtons.IncomeTimer.SetDescription(boosted);
+
+        m_LevelInfo.SetActive(!isMaxLevel);
+        m_LastLevel.SetActive(isMaxLevel);
+        m_LastLevelPay.Content = PerTap(current);
+        if (isMaxLevel) return;
+
+        m_CurrentLevel.Content = $"{current.Level} LVL";
+        m_NextLevel.Content = next == null ? "" : $"{next.Level} LVL";
+        m_CurrentLevelPay.Content = PerTap(current);
+        m_NextLevelPay.Content = next == null ? "" : PerTap(next);
+        var price = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
+        m_UpgradePrice.Content = price;
+        m_ProgressPrice.Content = price;
+    }
+
+    public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
+    {
+        var isReady = isReadyUpgrade && !isMaxLevel;
+        m_UpgradePanel.SetActive(isReady);
+        m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
+        m_Progress.Value = progress;
+    }
+
+    private string Pay(ClickerPaymentsDto payments) => m_Formatter.Format(payments.At(0));
+
+    /// "$ 0,25 per tap", the other way round where people read from the right.
+    private string PerTap(ClickerLevelDto level)
+    {
+        var (pay, per) = (Pay(level.Payments), LocalizeStub.Localize(m_ForClickLocalizationKey));
+        return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
+    }
+
+    private void OnUpgradeClick()
+    {
+        m_EventManager.TriggerEvent<UpgradeClickerSignal>();
+        if (m_Level is { Level: 2 }) m_EventManager.TriggerEvent<ClickerRewardsEnabledSignal>();
+    }
+
+    // ---- shortcuts
+
+    public void SetRewardAdStatus(bool isRewardReady, bool isClickerBoostActive, bool autoClickActive)
+    {
+        m_IsBoostActive = isClickerBoostActive;
+        m_RewardButtons.UpdateStatus(isRewardReady, isClickerBoostActive, autoClickActive, m_Level is { Level: > 1 });
+        if (!m_IsStarted) SetValue(0);
+    }
+
+    public void SetFomoStatus(bool status) => m_RewardButtons.SetFomoStatus(status);
+    public void UpdateRewardTimer(int seconds) => m_RewardButtons.IncomeTimer.SetTimer(seconds);
+    public void UpdateAutoClickTimer(int seconds) => m_RewardButtons.AutoClickTimer.SetTimer(seconds);
+    public void SetAutoClickerButtonText(string text) => m_RewardButtons.AutoClickButton.SetDescription(text);
+    public void SetInstantIncomeButtonText(string text) => m_RewardButtons.InstantIncomeButton.SetDescription(text);
+    public void SetSkipItStatus(bool hasSkipIt) => m_RewardButtons.SetSkipItStatus(hasSkipIt);
+    public void ShowPanel(Action<bool> callback) => m_UsePanel.ShowPanel(callback);
+    public void HidePanel() => m_UsePanel.HidePanel();
+
+    // ---- the rest
+
+    public void SetSoftCurrencyValue(string text) => m_Balance.Content = text;
+    public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
+
+    /// Plays a press, for every tap that pays.
+    public void ManualClick()
+    {
+        StartTask(PressAndRelease());
+        IEnumerator PressAndRelease()
+        {
+            m_Animation.Press();
+            yield return Wait.Seconds(0.15);
+            m_Animation.Release();
+        }
+    }
+
+    protected override void OnDestroyed() => StopAllTasks();
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency.External;
+using Common.Analytics;
+using Common.Analytics.AttributionEvents;
+using Common.Data;
+using Core.Currency.External.Signals;
+
+namespace App.Core.Currency;
+
+/// Owns the player's money. Whoever earns or spends comes here, and every change is told to everyone.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
+public sealed class SoftCurrencyController : Component, IControlEntity
+{
+    public const string CurrencyKey = "Soft";
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private AttributionEventsController m_AttributionEventsController = null!;
+
+    private SoftCurrencyData? m_SoftCurrencyData;
+
+    public string GetCurrencyKey() => CurrencyKey;
+
+    /// In cents; nothing before the start-up reached this controller.
+    public BigInteger Value => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
+
+    public bool IsEnough(BigInteger value) => Value >= value;
+
+    public void Add(BigInteger value)
+    {
+        if (m_SoftCurrencyData == null) return;
+        m_SoftCurrencyData.Value += value;
+        TellChange();
+    }
+
+    /// False, and nothing changes, when there is too little.
+    public bool Spend(BigInteger value, bool withoutNotify = false)
+    {
+        if (m_SoftCurrencyData == null || !IsEnough(value)) return false;
+        m_SoftCurrencyData.Value -= value;
+        TellChange();
+        if (!withoutNotify) m_EventManager.TriggerEvent<SpentSoftCurrencySignal>();
+        return true;
+    }
+
+    OperationStatus IControlEntity.Initing()
+    {
+        m_EventManager.Subscribe<GetSoftCurrencySignal, ISoftCurrencyView>(this, view => view.SetValue(Value));
+        m_SoftCurrencyData = m_DataManager.GetData(nameof(SoftCurrencyData)).Object as SoftCurrencyData;
+        if (m_SoftCurrencyData == null) Log.Error(null, "[SoftCurrencyController] unexpected error: m_SoftCurrencyData is not exist");
+        else TellChange();
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<GetSoftCurrencySignal>(this);
+
+    private void TellChange()
+    {
+        m_AttributionEventsController.TrySendEvent("target_fortune", Value / 100);
+        m_EventManager.TriggerEvent<ChangeSoftCurrencySignal, BigInteger>(Value);
+    }
+}

@@ -1,0 +1,7 @@
+namespace App.Core.Settings;
+
+public interface ISettingsWindowStatus
+{
+    /// The settings are on screen.
+    bool IsActive { get; }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using OrvexPlugins.Localization;
+
+namespace App.Core.SkipIt;
+
+/// The ticket counter.
+public sealed class SkipItCurrencyView : Component, ISkipItCurrencyView
+{
+    private readonly Text m_Text;
+    private string m_Format = "{0}";
+
+    public SkipItCurrencyView() => m_Text = Node.Attach(new Text { Size = Look.Heading.Size, Weight = Look.Heading.Weight, Color = Look.Text });
+
+    public void SetSkipItValue(BigInteger value) => m_Text.Content = string.Format(m_Format, value);
+
+    protected override void OnStarted()
+    {
+        m_Format = TranslationManager.TranslateRaw("skipit/left", "skipit");
+        EventManagerWithContextClean.Trigger<GetSkipItCurrencySignal, ISkipItCurrencyView>(this);
+        EventManagerWithContextClean.Listen<ChangeSkipItCurrencySignal, BigInteger>(this, SetSkipItValue);
+    }
+
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSkipItCurrencySignal>(this);
+}

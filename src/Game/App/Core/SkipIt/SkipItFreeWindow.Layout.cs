@@ -1,0 +1,21 @@
+using Material.Icons;
+using Utils;
+
+namespace App.Core.SkipIt;
+
+public sealed partial class SkipItFreeWindow
+{
+    private readonly Node m_Panel;
+    private readonly Text m_Prize;
+    private readonly Button m_Accept;
+
+    public SkipItFreeWindow()
+    {
+        Kit.Popup(Node, 1170,
+            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.TicketConfirmation, Look.GoldFill, 290)),
+            Kit.Text(out m_Prize, Look.Title, align: TextAlign.Center),
+            Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/use_text"),
+            Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));
+        m_Panel = Node.Children[0];
+    }
+}

@@ -1,0 +1,28 @@
+using App.Core.Businesses.View;
+using App.Core.Windows;
+using OrvexPlugins.Localization;
+
+namespace App.Core.SkipIt;
+
+/// Tells that free tickets have come.
+public sealed partial class SkipItFreeWindow : WindowView
+{
+    private BusinessSliderPanelAnimationController m_Animation = null!;
+
+    public void Init()
+    {
+        m_Animation = new BusinessSliderPanelAnimationController(m_Panel);
+        m_Accept.OnClick.Set(SlideOut);
+        m_Prize.Content = string.Format(LocalizeStub.Localize("skipit/prize"), SkipItCurrencyController.FreeTickets);
+    }
+
+    public void AfterOpen() => m_Animation.ShowPanel(() => m_Accept.Interactable = true);
+
+    private void SlideOut()
+    {
+        m_Accept.Interactable = false;
+        m_Animation.HidePanel(Close);
+    }
+
+    protected override void OnDestroyed() => m_Animation?.OnDestroy();
+}
