@@ -25,8 +25,8 @@ public sealed class AssetCatalogTests : IDisposable
             .Add("B/Content/square.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="#ff0000"/></svg>"""));
 
         Assert.Equal(SKColors.Red, Center(catalog.Load<Sprite>("square")!));
-        Assert.Equal(new SKColor(0, 255, 0), Corner(catalog.Load<Sprite>("icon_tile")!));
-        Assert.Equal(SKColor.Empty, Corner(catalog.Load<Sprite>("icon_plain")!));
+        Assert.Equal(new SKColor(0, 255, 0), Edge(catalog.Load<Sprite>("icon_tile")!));
+        Assert.Equal(SKColor.Empty, Edge(catalog.Load<Sprite>("icon_plain")!));
         Assert.NotNull(catalog.Load<SpriteAtlas>("shop")!.GetSprite("icon_plain"));
         Assert.Null(catalog.Load<Sprite>("icon_bad"));
         Assert.All(m_run.Errors, error => Assert.Contains("shop.pictures", error));
@@ -58,7 +58,7 @@ public sealed class AssetCatalogTests : IDisposable
     }
 
     private static SKColor Center(Sprite sprite) => Draw(sprite, 50, 50);
-    private static SKColor Corner(Sprite sprite) => Draw(sprite, 50, 2);
+    private static SKColor Edge(Sprite sprite) => Draw(sprite, 50, 97);
 
     private static SKColor Draw(Sprite sprite, int x, int y)
     {
