@@ -9,7 +9,7 @@ public interface IPurchaserConfig
 }
 
 /// The catalogue: products by the game's key and by the store's id. The first of two namesakes counts.
-public sealed class PurchaseConfig : IPurchaserConfig
+public sealed class PurchaseConfig : IPurchaserConfig, IConfig
 {
     private readonly Dictionary<InappKey, InappInfo> m_byKey = [];
     private readonly Dictionary<string, InappInfo> m_byProductId = [];
