@@ -17,13 +17,15 @@ public sealed class InfoScreenController : Component, IControlEntity
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
-    [Inject] private InfoScreenData m_Data = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     [FastPopup(ScreenKey, closeOnFadeClick: true)] private InfoScreen m_InfoScreen = null!;
     [FastPopup(AlternativeScreenKey, closeOnFadeClick: true)] private InfoScreen m_AlternativeInfoScreen = null!;
     private InfoScreensDto m_Dto = new();
+    private InfoScreenData m_Data = null!;
 
     public OperationStatus Initing()
     {
+        m_Data = m_DataManager.GetData<InfoScreenData>();
         if (m_ConfigLoader.LoadConfig<InfoScreensDto>("InfoScreensConfig", out var dto)) m_Dto = dto;
         m_EventManager.Subscribe<ShowInfoScreenSignal, string>(this, ShowInfoScreen);
         m_EventManager.Subscribe<ShowFeatureInfoScreenSignal, string>(this, OnFeatureOpened);
