@@ -27,6 +27,8 @@ public sealed class TaskHandle : IFinished
     internal bool AwaitsFrameEnd { get; private set; }
     public bool IsFinished { get; private set; }
 
+    public override string ToString() => Owner == null ? m_name : $"{m_name} of {Owner.GetType().Name}";
+
     /// Harmless on a task that has ended, and from inside the task itself.
     public void Stop()
     {

@@ -11,7 +11,8 @@ public sealed class TaskScheduler
 
     internal Clock Clock { get; }
     internal long FrameNumber => Clock.FrameNumber;
-    public int Count => m_tasks.Count(task => !task.IsFinished);
+    public IEnumerable<TaskHandle> Running => m_tasks.Where(task => !task.IsFinished);
+    public int Count => Running.Count();
 
     /// The first step runs inside the call. The task ends when its owner is destroyed.
     public TaskHandle Start(object? owner, IEnumerator routine)

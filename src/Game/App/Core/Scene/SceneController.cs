@@ -26,13 +26,6 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
     public string? ActiveScene => Runtime.Scenes.Current;
     public bool IsStartNow => false;
 
-    public OperationStatus PreInit()
-    {
-        // The core scene starts as if it could be seen. What happens until then it hears when it is ready.
-        Runtime.Focus.Hold();
-        return OperationStatus.Done;
-    }
-
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
@@ -42,7 +35,6 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
     public OperationStatus PostInit()
     {
         LoadScene(CoreSceneName);
-        Runtime.Focus.Release();
         return OperationStatus.Done;
     }
 
@@ -60,6 +52,8 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
 
         IEnumerator Delayed()
         {
+            // The new scene starts as if it could be seen: a hidden game waits.
+            if (!Runtime.Focus.HasFocus) yield return Wait.Until(() => Runtime.Focus.HasFocus);
             Runtime.Focus.Hold();
             try
             {

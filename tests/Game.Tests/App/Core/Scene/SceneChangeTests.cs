@@ -1,0 +1,86 @@
+using App.Core.SceneManagers.CoreScene;
+using Common.ApplicationQuit.Signals;
+using Common.EventManager;
+using Core.Scene;
+using Driver;
+using Engine;
+using Hivorn;
+using TemplateEvents;
+using Xunit;
+
+namespace Game.Tests;
+
+public class SceneChangeTests
+{
+    [Fact]
+    public void The_core_scene_leaves_nothing_behind_when_it_is_loaded_again()
+    {
+        using var game = new GameDriver();
+        AwaitCoreScene(game);
+        game.Pass(3);
+        var first = Count(game);
+        for (var reload = 1; reload <= 3; reload++)
+        {
+            Reload(game);
+            AwaitCoreScene(game);
+            // A request on its way passes; what was left behind stays.
+            game.Until(() => Count(game) == first, 5);
+            Assert.Equal(first, Count(game));
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_looks_away_while_the_game_loads_is_missed_once_it_has(bool isReload)
+    {
+        using var game = new GameDriver();
+        if (isReload)
+        {
+            AwaitCoreScene(game);
+            Reload(game);
+        }
+        game.Until(() => ApplicationContext.GetContext() != null);
+        var heard = new List<string>();
+        EventManagerWithContextClean.Listen<LostFocusSignal>(heard, () => heard.Add("lost"), removeOnSceneChanged: false);
+        EventManagerWithContextClean.Listen<GetFocusSignal>(heard, () => heard.Add("back"), removeOnSceneChanged: false);
+
+        // Away and back while it loads: nothing happened. Still away when it is ready: told then.
+        foreach (var isVisible in (bool[])[false, true, false])
+        {
+            game.Host.Send(new HostEvent.Visible(isVisible));
+            game.Frame();
+        }
+        Assert.Empty(heard);
+        AwaitCoreScene(game);
+        game.Frame();
+        Assert.Equal(["lost"], heard);
+
+        game.Host.Send(new HostEvent.Visible(true));
+        game.Frame();
+        Assert.Equal(["lost", "back"], heard);
+    }
+
+    private static void Reload(GameDriver game)
+    {
+        var old = game.Game.Scenes.FindAll<CoreSceneManager>().Single();
+        ApplicationContext.GetContext()!.GetBean<SceneController>().LoadSceneWithDelay(SceneNames.Core);
+        Assert.True(game.Until(() => !old.Alive()), string.Join("\n", game.Lines));
+    }
+
+    private static void AwaitCoreScene(GameDriver game) => Assert.True(
+        game.Until(() => game.Game.Scenes.FindAll<CoreSceneManager>().Any(manager => manager.StartUp!.IsFinished)), string.Join("\n", game.Lines));
+
+    private static string Count(GameDriver game)
+    {
+        var bus = (EventManagerWithContextClean)ApplicationContext.GetContext()!.GetBean<IEventManager>();
+        var objects = game.Game.Scenes.AllRoots.SelectMany(root => root.GetAllInChildren<Component>()).Select(component => component.Node).Distinct();
+        return $"""
+            subscriptions: {bus.SubscriptionCount}
+            tasks: {string.Join(", ", game.Game.Tasks.Running.Select(task => $"{task}").Order())}
+            tweens: {game.Game.Tweens.Count}
+            objects: {string.Join(", ", objects.GroupBy(node => node.Name).OrderBy(group => group.Key).Select(group => $"{group.Key} {group.Count()}"))}
+            """;
+    }
+}
