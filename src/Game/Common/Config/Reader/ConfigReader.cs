@@ -12,6 +12,9 @@ public sealed class ConfigReader : IConfigReader
     private Dictionary<Type, IConfigParser> m_Parsers = [];
     private readonly Dictionary<Type, IConfig> m_Configs = [];
 
+    public ConfigReader() { }
+    internal ConfigReader(params List<IConfigParser> parsers) => m_InjectedParsers = parsers;
+
     public void Init() => m_Parsers = m_InjectedParsers.ToDictionary(parser => parser.GetConfigType());
 
     public Result<TConfig> GetConfig<TConfig>() where TConfig : class, IConfig
@@ -33,7 +36,7 @@ public sealed class ConfigReader : IConfigReader
     public Result<string> LoadConfig(string path)
     {
         var files = ShippedFiles.Current;
-        if (files.Find(AssetKind.Text, path) is { } file) return new(files.ReadText(file), true);
+        if (files.Find(AssetKind.Text, Path.GetFileName(path)) is { } file) return new(files.ReadText(file), true);
         Log.Error(null, $"Не смог загрузить конфиг по пути [{path}]");
         return default;
     }
