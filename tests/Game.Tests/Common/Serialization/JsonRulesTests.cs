@@ -71,6 +71,17 @@ public class JsonRulesTests
         Assert.Equal((60, date.Value, 12), (timer.TotalTime, timer.StartTime, timer.Skipped));
     }
 
+    [Fact]
+    public void Encoders_give_back_what_they_took()
+    {
+        const string text = "naïve, 5 €";
+        foreach (var encoder in new ISaveDataEncoder[] { new StubEncoder(), new Base64SaveDataEncoder(), new CompressedDataEncoder() })
+            Assert.Equal(text, encoder.Decode(encoder.Encode(text)));
+
+        Assert.Equal([3, 0, 0, 0, 0x1F, 0x8B], Convert.FromBase64String(new CompressedDataEncoder().Encode("abc")!)[..6]);
+        Assert.Null(new CompressedDataEncoder().Decode("AAAA"));
+    }
+
     private T Load<T>(string text) => m_serializer.Load<T>(text, typeof(T)).Object!;
     private static string Flat(string json) => string.Concat(json.Split('\n').Select(line => line.Trim())).Replace("\": ", "\":");
 

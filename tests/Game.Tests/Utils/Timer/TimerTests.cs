@@ -51,6 +51,16 @@ public sealed class TimerTests : IDisposable
         static DateTimeOffset Today(string time) => new(new DateOnly(2026, 3, 2), TimeOnly.Parse(time), TimeSpan.Zero);
     }
 
+    [Theory, InlineData(59.9996f, "01:00"), InlineData(3725, "1:02:05"), InlineData(90000, "25:00:00")]
+    public void Seconds_read_like_a_clock(float seconds, string text) => Assert.Equal(text, Seconds.ToClockString(seconds));
+
+    [Theory]
+    [InlineData(90061, true, true, "1d 1h")]
+    [InlineData(90061, false, true, "1d 1h 1m 1s")]
+    [InlineData(3725, true, true, "1h 2m")]
+    [InlineData(300, false, false, "  5m")]
+    public void Seconds_read_with_units(float seconds, bool isShort, bool needMinute, string text) => Assert.Equal(text, Seconds.ToNotLocalizeString(seconds, isShort, needMinute));
+
     [Fact]
     public void A_countdown_ticks_each_second_and_ends_once()
     {

@@ -1,0 +1,22 @@
+namespace App.Core.ServerTime.Runtime;
+
+/// The developer's switch from the game clock to the computer's own.
+public sealed class ServerTimeCheatToggle(Toggle toggle) : Component
+{
+    private readonly Toggle m_AdsDebugToggle = toggle;
+
+    protected override void OnCreated()
+    {
+        m_AdsDebugToggle.SetSilently(Runtime.Preferences.GetInt(ServerTimeController.LocalTimeKey) == 1);
+        m_AdsDebugToggle.OnChanged.Add(Switch);
+    }
+
+    protected override void OnDestroyed() => m_AdsDebugToggle.OnChanged.Remove(Switch);
+
+    private void Switch(bool isOn)
+    {
+        Runtime.Preferences.SetInt(ServerTimeController.LocalTimeKey, isOn ? 1 : 0);
+        Runtime.Preferences.Save();
+        ServerTimeController.SetLocalTimeEnabled(isOn);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using Common.Platform;
+
+namespace Common.NqCsvConfig;
+
+public sealed record CSVDownloadResult(CSVDownloadInfo Info, string Text, bool DownloadError);
+
+/// Downloads one table.
+public sealed class CsvDownloadProcess(CSVDownloadInfo info)
+{
+    public CSVDownloadInfo Info => info;
+    public bool AllowLogs { get; private set; }
+    public bool DownloadComplete { get; private set; }
+
+    public CsvDownloadProcess SetLogs(bool allow) { AllowLogs = allow; return this; }
+
+    /// Progress comes in whole percent.
+    public void Download(Action<CSVDownloadResult>? completeCallback, Action<int>? progressCallback = null, Component? host = null)
+    {
+        if (string.IsNullOrEmpty(info.Key)) Log.Error(null, "CsvDownloadProcess >>> Пустой ключ");
+        else if (string.IsNullOrEmpty(info.DownloadUrl)) Log.Error(null, $"CsvDownloadProcess >>> Не указана ссылка в [{info.Key}]");
+        else if (host != null) host.StartTask(Run(completeCallback, progressCallback));
+        else CoroutineProvider.DoCoroutine(Run(completeCallback, progressCallback));
+    }
+
+    private IEnumerator Run(Action<CSVDownloadResult>? completeCallback, Action<int>? progressCallback)
+    {
+        DownloadComplete = false;
+        if (AllowLogs) Log.Info(null, $"CsvDownloadProcess >>> Начата загрузка [{info.Key}]");
+        var request = WebRequest.Get(info.DownloadUrl, timeout: 0).Send();
+        while (!request.IsFinished)
+        {
+            progressCallback?.Invoke((int)(request.Progress * 100));
+            yield return null;
+        }
+        if (AllowLogs) Log.Info(null, $"CsvDownloadProcess >>> Загрузка завершена [{info.Key}]");
+        DownloadComplete = true;
+        progressCallback?.Invoke(100);
+        completeCallback?.Invoke(new CSVDownloadResult(info, request.IsSuccess ? request.Text : request.Error, !request.IsSuccess));
+    }
+}
+
+/// Fetches tables for developers.
+public static class CSVDownloader
+{
+    public static void UpdateAsset(CSVDownloadInfo info, Action<int>? progressCallback = null, Action<CSVDownloadInfo>? onComplete = null) =>
+        new CsvDownloadProcess(info).Download(_ => onComplete?.Invoke(info), progressCallback);
+
+    /// A failed download leaves the table that is there.
+    public static void UpdateStorage(CSVDownloadInfo info, Action<int>? progressCallback = null, Action<CSVDownloadInfo>? onComplete = null) =>
+        new CsvDownloadProcess(info).Download(result =>
+        {
+            if (result.DownloadError) Log.Error(null, $"CSVDownloader >>> {info.Key}: {result.Text}");
+            else CsvAssetWriter.SaveInStorage(info, result.Text);
+            onComplete?.Invoke(info);
+        }, progressCallback);
+
+    public static void UpdateAllAssets(IEnumerable<CSVDownloadInfo> infoList, Action? atComplete = null)
+    {
+        Log.Info(null, "CSVDownloader >>> Начата загрузка");
+        foreach (var info in infoList) UpdateAsset(info, onComplete: _ => atComplete?.Invoke());
+        Log.Info(null, "CSVDownloader >>> Загрузка завершена");
+    }
+}
+
+public static class CsvAssetWriter
+{
+    public static void SaveInStorage(CSVDownloadInfo info, string text) =>
+        SafeFile.WriteAllText(Path.Combine(Runtime.Current.Host.DataFolder, info.StoragePath, info.Key), text);
+}
