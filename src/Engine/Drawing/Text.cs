@@ -12,7 +12,7 @@ public enum VerticalAlign { Top, Middle, Bottom }
 public enum Overflow { Ellipsis, Shrink, Wrap }
 
 /// A line or a paragraph, shaped and in the right direction. Knows the marks <color=#..>, <b>, <size=..>, <font-weight=..>.
-public sealed class Text : Graphic
+public sealed partial class Text : Graphic
 {
     /// A rectangle that was measured for its text may be this much smaller, once it stands on whole pixels.
     private const float Tolerance = 2;
@@ -25,6 +25,7 @@ public sealed class Text : Graphic
     private TextAlign m_align = TextAlign.Left;
     private VerticalAlign m_verticalAlign = VerticalAlign.Middle;
     private Overflow m_overflow = Overflow.Shrink;
+    private bool m_readsMarks = true;
     private (float Width, Vector2 Size)? m_measured;
 
     public string Content { get => m_content; set => ChangeShape(ref m_content, value ?? ""); }
@@ -33,6 +34,8 @@ public sealed class Text : Graphic
     public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
     public VerticalAlign VerticalAlign { get => m_verticalAlign; set => Change(ref m_verticalAlign, value); }
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
+    /// Off for what the player writes: it is shown as it stands.
+    public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
 
     /// The room it would take with this much width.
     public Vector2 Measure(float width = float.PositiveInfinity)
@@ -45,7 +48,7 @@ public sealed class Text : Graphic
         return size;
     }
 
-    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, Ink);
+    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, Ink);
 
     // Accents and italics may stand out a little.
     protected internal override Edges Overhang => new(m_size * 0.15f);
@@ -53,10 +56,19 @@ public sealed class Text : Graphic
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
         if (m_content.Length == 0) return;
-        var room = rect.Width + Tolerance;
+        var (block, shrink, corner) = Lay(rect.Width, rect.Height);
+        canvas.Translate(rect.Left + corner.X, rect.Top + corner.Y);
+        canvas.Scale(shrink);
+        block.Paint(canvas, default, s_options);
+    }
+
+    /// The text as it is shown in this much room, and the distance of its top left corner from that of the room.
+    private (TextBlock Block, float Shrink, Vector2 Corner) Lay(float roomWidth, float roomHeight)
+    {
+        var room = roomWidth + Tolerance;
         var block = Shape(m_overflow == Overflow.Wrap ? room : float.PositiveInfinity);
-        var shrink = m_overflow == Overflow.Ellipsis ? 1 : MathF.Min(1, MathF.Min(room / block.MeasuredWidth, (rect.Height + Tolerance) / block.MeasuredHeight));
-        if (m_overflow == Overflow.Wrap && shrink < 1) (block, shrink) = WrapSmaller(room, rect.Height + Tolerance);
+        var shrink = m_overflow == Overflow.Ellipsis ? 1 : MathF.Min(1, MathF.Min(room / block.MeasuredWidth, (roomHeight + Tolerance) / block.MeasuredHeight));
+        if (m_overflow == Overflow.Wrap && shrink < 1) (block, shrink) = WrapSmaller(room, roomHeight + Tolerance);
         else if (m_overflow != Overflow.Wrap && (shrink < SmallestShrink || block.MeasuredWidth > room && shrink == 1))
         {
             shrink = MathF.Max(shrink, SmallestShrink);
@@ -65,11 +77,9 @@ public sealed class Text : Graphic
         }
 
         var (width, height) = (block.MeasuredWidth * shrink, block.MeasuredHeight * shrink);
-        var left = m_align switch { TextAlign.Left => 0, TextAlign.Right => rect.Width - width, _ => (rect.Width - width) / 2 };
-        var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => rect.Height - height, _ => (rect.Height - height) / 2 };
-        canvas.Translate(rect.Left + left, rect.Top + top);
-        canvas.Scale(shrink);
-        block.Paint(canvas, new SKPoint(-block.MeasuredPadding.Left, 0), s_options);
+        var left = m_align switch { TextAlign.Left => 0, TextAlign.Right => roomWidth - width, _ => (roomWidth - width) / 2 };
+        var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => roomHeight - height, _ => (roomHeight - height) / 2 };
+        return (block, shrink, new Vector2(left - block.MeasuredPadding.Left * shrink, top));
     }
 
     private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SubpixelPositioning = true };
@@ -93,7 +103,7 @@ public sealed class Text : Graphic
             Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
             BaseDirection = TextDirection.Auto,
         };
-        foreach (var run in Markup.Read(m_content, m_size, (int)m_weight, Ink))
+        foreach (var run in m_readsMarks ? Markup.Read(m_content, m_size, (int)m_weight, Ink) : [new TextRun(m_content, m_size, (int)m_weight, Ink)])
             block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
         return block;
     }

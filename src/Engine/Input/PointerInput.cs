@@ -18,7 +18,7 @@ public sealed class PointerInput
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
     /// The object that a tap at this place would meet.
-    public Node? HitAt(Vector2 position) => HitTest.At([.. m_runtime.Scenes.FindAll<Canvas>().OrderBy(canvas => canvas.Order)], position);
+    public Node? HitAt(Vector2 position) => HitTest.At(m_runtime.Renderer.Canvases, position);
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {

@@ -10,12 +10,7 @@ public sealed class TestScreen : IDisposable
     public TestRun Run { get; } = new();
     public Node Canvas { get; }
 
-    public Node AddCanvas(int order)
-    {
-        var canvas = new Canvas(order).Node;
-        canvas.AnchoredPosition = Engine.Canvas.Units / 2;
-        return Run.Game.Scenes.AddRoot(canvas);
-    }
+    public Node AddCanvas(int order) => Run.Game.Scenes.AddRoot(new Canvas(order).Node);
 
     /// Something that catches taps; the place is its bottom left corner on the screen.
     public Node Box(float x, float y, float width, float height, Node? parent = null)
