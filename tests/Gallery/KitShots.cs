@@ -13,7 +13,7 @@ public static class KitShots
             var column = Kit.Column(Look.Gap,
                 Kit.Text(Look.Title, "Buttons"),
                 Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000"),
-                Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.TicketConfirmation),
+                Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.Ticket),
                 Kit.Button(out _, ButtonStyle.Brand, "Continue"),
                 Kit.Row(Look.Gap,
                     Kit.Button(out _, ButtonStyle.Plain, "Rename", MaterialIconKind.Pencil).Grow(),
@@ -56,17 +56,17 @@ public static class KitShots
                 Kit.Row(0, Kit.Text(Look.Label, "Upgrade in progress").Grow(), Kit.Text(Look.Value.In(Look.Gold), "00:42:10")),
                 Kit.Bar(out var bar, Look.GoldFill, 36),
                 Kit.Row(Look.Gap,
-                    Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.TicketConfirmation).Grow(),
+                    Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.Ticket).Grow(),
                     Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000").Grow()));
             (income.Content, after.Content, value.Content) = ("$ 42 300,00", "$ 51 700,00", "$ 1 240 000,00");
             bar.Value = 0.58f;
             return root;
         }),
         Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"), 1170,
-            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.TicketConfirmation, Look.GoldFill, 290)),
+            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 290)),
             Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
             Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once."),
-            Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.TicketConfirmation),
+            Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),
             Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
     ];
 }

@@ -12,7 +12,7 @@ public sealed partial class SkipItFreeWindow
     public SkipItFreeWindow()
     {
         Kit.Popup(Node, 1170,
-            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.TicketConfirmation, Look.GoldFill, 290)),
+            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 290)),
             Kit.Text(out m_Prize, Look.Title, align: TextAlign.Center),
             Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/use_text"),
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));

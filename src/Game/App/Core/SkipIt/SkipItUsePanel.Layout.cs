@@ -15,11 +15,11 @@ public sealed partial class SkipItUsePanel
         Node.Holding(
             Kit.Frame(new SKColor(4, 7, 20, 190), 0, catchesTaps: true).Named("Blocker").Fills(0, -400, 0, -400).Hidden().As(out m_Blocker),
             Kit.Sheet(
-                Kit.Row(0, Kit.Space(), Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.WellFill, Look.Dim)),
-                Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.TicketConfirmation, Look.GoldFill, 260)),
+                Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 260)),
+                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.WellFill, Look.Dim).Free().At(1, 1, -50, -50),
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/use"),
-                Kit.Button(out m_Yes, ButtonStyle.Reward, icon: MaterialIconKind.TicketConfirmation).Named("Yes").Says("skipit", "skipit/use_yes"),
+                Kit.Button(out m_Yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),
                 Kit.Button(out m_No, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
-            .AtBottom(1000, sides: Look.Margin).Hidden().As(out m_Panel));
+            .AtBottom(1000, 320, Look.Margin).FitsHeight().Hidden().As(out m_Panel));
     }
 }

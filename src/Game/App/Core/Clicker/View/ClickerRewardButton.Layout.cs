@@ -1,4 +1,5 @@
 using Material.Icons;
+using Utils;
 
 namespace App.Core.Clicker.View;
 
@@ -9,7 +10,7 @@ public sealed partial class ClickerRewardButton
     private readonly Node m_TimerPanel, m_AdIcon, m_TicketIcon;
     private readonly Slider m_Slider;
 
-    public ClickerRewardButton(string key, MaterialIconKind icon, Fill fill)
+    public ClickerRewardButton(string key, string nameKey, MaterialIconKind icon, Fill fill)
     {
         Key = key;
         Node.Name = key;
@@ -20,10 +21,10 @@ public sealed partial class ClickerRewardButton
                 Kit.Tile(icon, fill, 122),
                 Kit.Text(out m_Description, Look.Label.In(Look.Text)).Grow(),
                 Kit.Icon(MaterialIconKind.PlayBoxOutline, 64, Look.Dim).As(out m_AdIcon),
-                Kit.Icon(MaterialIconKind.TicketConfirmation, 64, Look.Gold).Hidden().As(out m_TicketIcon)),
+                Kit.Icon(MaterialIconKind.Ticket, 64, Look.Gold).Hidden().As(out m_TicketIcon)),
             Kit.Row(20,
-                Kit.Bar(out m_Slider, Look.GoldFill, 20).Grow(),
-                Kit.Text(out m_Timer, Look.Caption.In(Look.Gold))).As(out m_TimerPanel));
+                Kit.Text(Look.Caption).Says("general", nameKey).Grow(),
+                Kit.Row(14, Kit.Bar(out m_Slider, Look.GoldFill, 18).Wide(110), Kit.Text(out m_Timer, Look.Caption.In(Look.Gold))).As(out m_TimerPanel)));
     }
 }
 

@@ -9,9 +9,9 @@ public sealed partial class ClickerRewardButtonsView
 
     public ClickerRewardButtonsView()
     {
-        m_Income = new("income", MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45));
-        m_AutoClick = new("autoclicker", MaterialIconKind.CursorDefaultClick, new Fill(Look.Violet, Look.Sky, 45));
-        m_InstantIncome = new("instant_income", MaterialIconKind.CashFast, new Fill(Look.Green, Look.Teal, 45));
+        m_Income = new("income", "boost", MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45));
+        m_AutoClick = new("autoclicker", "auto_clicker_name", MaterialIconKind.CursorDefaultClick, new Fill(Look.Violet, Look.Sky, 45));
+        m_InstantIncome = new("instant_income", "instant_income", MaterialIconKind.CashFast, new Fill(Look.Green, Look.Teal, 45));
         m_IncomeTimer = new("income", MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45));
         m_AutoClickTimer = new("autoclicker", MaterialIconKind.CursorDefaultClick, new Fill(Look.Violet, Look.Sky, 45));
 

@@ -23,13 +23,13 @@ public sealed partial class ClickerView
 
     public ClickerView()
     {
-        Node.Fills();
+        Kit.Screen(Node);
         Node.Holding(
             Button(out m_Animation, out m_Hand),
 
             Kit.Row(Look.Gap,
                 Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out m_Balance, Look.Heading.At(72)).Grow()).Named("Money").Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.TicketConfirmation, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"))
+                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"))
             .Named("Top").AtTop(146, 75, Look.Margin),
 
             Kit.Card(Look.CardFill, new Edges(59, 44), 28,
@@ -75,11 +75,11 @@ public sealed partial class ClickerView
         }
 
         var area = new Node("Clicker").AtTop(1100, RingsFromTop - 550, 170);
-        area.Add(Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(70)), 1440).Named("Glow").At(0.5f, 0.5f));
+        area.Add(Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(90)), 1700).Named("Glow").At(0.5f, 0.5f));
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
         var button = area.Add(Kit.Picture(out var picture, new ClickerButtonSprite(), 640).Named("Button").At(0.5f, 0.5f));
         circles = [.. circles, new CircleSettings(button) { BaseSpeed = 0, MaxSpeed = 0 }];
-        hand = area.Add(Kit.Icon(MaterialIconKind.HandPointingUp, 260, Look.Text).Named("Hand").At(0.5f, 0.5f, 130, -300));
+        hand = area.Add(Kit.Icon(MaterialIconKind.CursorPointer, 240, Look.Gold).Named("Hand").At(0.5f, 0.5f, 150, -290));
 
         var surface = area.Add(new Node("Tap").Fills());
         surface.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });

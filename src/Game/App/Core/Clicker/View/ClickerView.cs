@@ -70,9 +70,8 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : $"{next.Level} LVL";
         m_CurrentLevelPay.Content = PerTap(current);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next);
-        var price = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
-        m_UpgradePrice.Content = price;
-        m_ProgressPrice.Content = price;
+        m_UpgradePrice.Content = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
+        ShowWayToNextLevel();
     }
 
     public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
@@ -118,7 +117,15 @@ public sealed partial class ClickerView : Component
 
     // ---- the rest
 
-    public void SetSoftCurrencyValue(string text) => m_Balance.Content = text;
+    public void SetSoftCurrencyValue(string text)
+    {
+        m_Balance.Content = text;
+        ShowWayToNextLevel();
+    }
+
+    /// "$ 12 / $ 25": cents would only flicker.
+    private void ShowWayToNextLevel() => m_ProgressPrice.Content = $"{m_Balance.Content.Split(',')[0]} / {m_UpgradePrice.Content}";
+
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
     /// Plays a press, for every tap that pays.

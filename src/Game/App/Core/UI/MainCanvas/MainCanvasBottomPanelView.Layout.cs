@@ -26,11 +26,11 @@ public sealed partial class MainCanvasBottomPanelView
         var group = Node.Attach(new ToggleGroup());
         m_Tabs =
         [
-            MakeTab("Businesses", MaterialIconKind.Briefcase, "tab/businesses", group,
+            MakeTab("Businesses", MaterialIconKind.BriefcaseVariant, "tab/businesses", group,
                 bus => bus.TriggerEvent<OpenBusinessesScreenSignal>(), bus => bus.TriggerEvent<CloseBusinessesScreenSignal>()),
             MakeTab("Investments", MaterialIconKind.Finance, "tab/investments", group,
                 bus => bus.TriggerEvent<OpenInvestmentsScreenSignal>(), bus => bus.TriggerEvent<CloseInvestmentsScreenSignal>()),
-            MakeTab("Clicker", MaterialIconKind.HandPointingUp, "tab/income", group,
+            MakeTab("Clicker", MaterialIconKind.CursorPointer, "tab/income", group,
                 bus => bus.TriggerEvent<OpenClickerScreenSignal>(), bus => bus.TriggerEvent<CloseClickerScreenSignal>()),
             MakeTab("Items", MaterialIconKind.DiamondStone, "tab/items", group,
                 bus => bus.TriggerEvent<OpenItemsScreenSignal>(), bus => bus.TriggerEvent<CloseItemsScreenSignal>()),

@@ -1,0 +1,106 @@
+using System.Numerics;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests.App.Core.Clicker;
+
+public class ClickerTests
+{
+    private static SoftCurrencyController Money(GameDriver game) => game.Game.Scenes.FindAll<SoftCurrencyController>().Single();
+    private static ClickerController Clicker(GameDriver game) => game.Game.Scenes.FindAll<ClickerController>().Single();
+
+    [Fact]
+    public void A_new_player_taps_buys_a_level_and_finds_it_all_tomorrow()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Assert.True(game.Shows("$ 0,00"));
+        Assert.Null(game.Find("Upgrade"));
+
+        game.Tap("Tap");
+        Assert.Equal(25, Money(game).Value);
+        Assert.True(game.Shows("$ 0,25"));
+
+        while (game.Find("Upgrade") == null) { game.Tap("Tap"); game.Pass(0.15); }
+        var before = Money(game).Value;
+        Assert.True(before >= 2500);
+        game.Tap("Upgrade");
+        Assert.Equal(before - 2500, Money(game).Value);
+        Assert.True(game.Shows("2 LVL"));
+        game.Pass(1);
+        game.Tap("Tap");
+        var (money, earned) = (Money(game).Value, Clicker(game).TotalEarnings);
+
+        game.Restart(secondsAway: 24 * 3600);
+        game.Play();
+        Assert.Equal((money, earned, 1), (Money(game).Value, Clicker(game).TotalEarnings, Clicker(game).Level));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Fast_tapping_pays_more_and_the_speed_falls_without_taps()
+    {
+        // Seconds since the tap before, and the speed that follows.
+        foreach (var (gap, expected) in new[] { (0.25f, 4), (0.06f, 14), (0.7f, 1), (2.5f, 0), (0f, 14) })
+        {
+            var speed = new TapSpeed();
+            speed.Tap(5);
+            Assert.Equal(1f / 14, speed.Target);
+            speed.Tap(5 + gap);
+            Assert.Equal(expected / 14f, speed.Target);
+        }
+
+        var falling = new TapSpeed();
+        falling.Tap(5);
+        falling.Tap(5.1f);
+        Assert.Equal(10f / 14, falling.Target, 3);
+        falling.Frame(5.25f, 0, 3);
+        Assert.Equal(7f / 14, falling.Target);
+        falling.Frame(7.2f, 0, 3);
+        Assert.Equal(0, falling.Target);
+    }
+
+    [Fact]
+    public void The_boost_and_the_auto_clicker_are_paid_for_and_end()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Money(game).Add(100_000);
+        game.Tap("Upgrade");
+        game.Frame();
+
+        // The question comes first, because there is a ticket.
+        game.Game.Scenes.FindAll<global::App.Core.SkipIt.SkipItCurrencyController>().Single().Add(2, global::App.Core.SkipIt.SkipItType.Paid);
+        Clicker(game).OnClickReward();
+        game.Pass(1);
+        game.Tap("No");
+        game.Pass(1);
+        Assert.False(Clicker(game).IsClickerBoostActive);
+        Clicker(game).OnClickReward();
+        game.Pass(1);
+        game.Tap("Yes");
+        Assert.True(Clicker(game).IsClickerBoostActive);
+
+        var before = Money(game).Value;
+        Clicker(game).Click();
+        Assert.Equal(150, Money(game).Value - before);
+        game.Pass(32);
+        Assert.False(Clicker(game).IsClickerBoostActive);
+
+        var taps = 0;
+        var auto = new AutoClicker(new global::App.Core.Clicker.Dto.AutoClickerDto(), () => taps++, () => { });
+        auto.StartAutoClick();
+        Assert.False(auto.IsActive);
+
+        Clicker(game).StartAutoClick();
+        game.Pass(1);
+        game.Tap("Yes");
+        before = Clicker(game).TotalEarnings;
+        game.Pass(61);
+        // 600 taps at ten a second, each between the level's least and most.
+        Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)600 * 50, (BigInteger)602 * 150);
+    }
+}

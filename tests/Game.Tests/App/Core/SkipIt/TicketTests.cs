@@ -1,0 +1,54 @@
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Driver;
+using Xunit;
+
+namespace Game.Tests.App.Core.SkipIt;
+
+public class TicketTests
+{
+    [Fact]
+    public void Free_tickets_go_first_and_too_few_change_nothing()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var tickets = game.Game.Scenes.FindAll<SkipItCurrencyController>().Single();
+        (SkipItType, bool)? told = null;
+        void Spend(int count) => tickets.Spend(count, (type, isSpent) => told = (type, isSpent));
+
+        Spend(1);
+        Assert.Equal((SkipItType.Paid, false), told);
+        tickets.Add(3, SkipItType.Free);
+        tickets.Add(5, SkipItType.Paid);
+        Spend(2);
+        Assert.Equal((SkipItType.Free, true), told);
+        Spend(3);
+        Assert.Equal((SkipItType.Paid, true), told);
+        Assert.Equal(3, tickets.Value);
+        Assert.True(game.Shows("3"));
+
+        game.Restart();
+        game.Play();
+        Assert.Equal(3, game.Game.Scenes.FindAll<SkipItCurrencyController>().Single().Value);
+    }
+
+    [Fact]
+    public void Three_tickets_greet_the_player_at_level_five_once()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Game.Scenes.FindAll<SoftCurrencyController>().Single().Add(1_000_000);
+        var clicker = game.Game.Scenes.FindAll<ClickerController>().Single();
+        for (var i = 0; i < 4; i++) clicker.Upgrade();
+        game.Pass(1.5);
+        Assert.True(game.Shows("3 tickets for you"));
+        game.Tap("Accept");
+        game.Pass(1.5);
+        Assert.False(game.Shows("3 tickets for you"));
+        clicker.Upgrade();
+        game.Pass(1.5);
+        Assert.False(game.Shows("3 tickets for you"));
+        Assert.Equal(3, game.Game.Scenes.FindAll<SkipItCurrencyController>().Single().Value);
+    }
+}
