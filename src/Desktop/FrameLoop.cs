@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Desktop;
@@ -13,9 +14,16 @@ internal static class FrameLoop
     public static void Run(Runtime game, DesktopHost host)
     {
         var due = host.Now;
+        var wasPlayable = false;
         while (!game.IsClosed)
         {
             game.Frame();
+            if (game.IsPlayable && !wasPlayable)
+            {
+                wasPlayable = true;
+                Log.Info("start", $"playable after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+            }
+
             var now = host.Now;
             if (!game.IsPlayable && game.RealSinceStart < LongestHurry) continue;
 
