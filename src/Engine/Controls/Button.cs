@@ -18,7 +18,9 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (CanBeUsed) OnClick.Raise();
+        if (!CanBeUsed) return;
+        TellUse();
+        OnClick.Raise();
     }
 
     protected internal override void OnDisabled()

@@ -32,6 +32,9 @@ public abstract class Control : Component
         }
     }
 
+    /// The player used it: right before it does what it is for.
+    protected void TellUse() => Runtime.Pointer.TellUse(this);
+
     protected internal override void OnEnabled() => Fade();
 
     private void Fade()

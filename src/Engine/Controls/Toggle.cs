@@ -48,7 +48,9 @@ public sealed class Toggle : Control, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (CanBeUsed) IsOn = !IsOn;
+        if (!CanBeUsed) return;
+        TellUse();
+        IsOn = !IsOn;
     }
 }
 

@@ -17,6 +17,10 @@ public sealed class PointerInput
     /// Those of this frame, wherever they are; the mouse is number 0.
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
+    /// A button or a toggle that can be used was tapped.
+    public event Action<Control>? ControlUsed;
+    internal void TellUse(Control control) => ControlUsed?.Invoke(control);
+
     /// The object that a tap at this place would meet.
     public Node? HitAt(Vector2 position) => HitTest.At(m_runtime.Renderer.Canvases, position);
 

@@ -7,7 +7,7 @@ namespace Common.Sound;
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 50), IgnoreOtherStages]
 public sealed class SoundController : Component, IControlEntity, ISoundController, IUpdate
 {
-    private const string MusicKey = "music_background";
+    private const string MusicKey = "music_background", ClickKey = "sound_click";
     private const double SweepDelay = 0.5;
     private const float Inaudible = 0.01f;
 
@@ -54,6 +54,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         m_EventManager.Subscribe<SoundChangeSignal, bool>(this, isOn => m_SoundData.IsSoundActive = isOn, removeOnSceneChanged: false);
         m_EventManager.Subscribe<MusicChangeSignal, bool>(this, SwitchMusic, removeOnSceneChanged: false);
         m_EventManager.Subscribe<PlaySoundSignal, string>(this, key => PlaySound(key), removeOnSceneChanged: false);
+        Runtime.Pointer.ControlUsed += Click;
         StartMusic();
         StartTask(Sweep());
         return OperationStatus.Done;
@@ -61,12 +62,16 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     protected override void OnDestroyed()
     {
+        Runtime.Pointer.ControlUsed -= Click;
         m_EventManager?.UnSubscribe<SoundChangeSignal>(this);
         m_EventManager?.UnSubscribe<MusicChangeSignal>(this);
         m_EventManager?.UnSubscribe<PlaySoundSignal>(this);
         foreach (var sound in m_Playing.ToArray()) End(sound);
         while (m_FreePlayers.TryPop(out var player)) player.Dispose();
     }
+
+    /// Every button is heard when it does something.
+    private void Click(Control control) => PlaySound(ClickKey);
 
     // ---- music
 

@@ -1,4 +1,6 @@
+using Common.AssetBundleService;
 using Common.Data;
+using Meta.AssetBundles.External;
 
 namespace App.Core.LanguageChange;
 
@@ -11,8 +13,10 @@ public sealed class LanguageInitializer : Component, IControlEntity
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private AssetBundleController m_AssetBundleController = null!;
 
     private SelectedLanguageData m_SelectedLanguageData = new();
+    private FontLocalizationManager? m_FontLocalizationManager;
     private ServerLanguagesDto m_FontsDto = new();
     private List<string> m_AvailableLanguages = [];
     private bool m_LanguageSetupCompleted;
@@ -26,9 +30,25 @@ public sealed class LanguageInitializer : Component, IControlEntity
         m_SelectedLanguageData = m_DataManager.GetData<SelectedLanguageData>();
         if (m_ConfigLoader.LoadLiveOpsConfig(m_FontsConfigKey, out ServerLanguagesDto? fonts)) m_FontsDto = fonts;
         m_AvailableLanguages = TranslationManager.AvailableLanguages.ConvertAll(language => $"{language}");
-        SetLanguage(GetLanguage());
+        m_FontLocalizationManager = new FontLocalizationManager(m_AssetBundleController);
+
+        var name = GetLanguage();
+        var pack = GetServerLanguage(name);
+        if (pack.IsExist) _ = SetLanguageWithPack(pack.Object);
+        else SetLanguage(name);
         return OperationStatus.Done;
     }
+
+    protected override void OnDestroyed() => m_FontLocalizationManager?.Dispose();
+
+    /// The start waits for the letters; without them the game speaks English.
+    private async Task SetLanguageWithPack(ServerLanguageDto pack) =>
+        SetLanguage(await LoadFontAssetAsync(pack) ? pack.LanguageName : $"{m_DefaultLanguage}");
+
+    public Task<bool> LoadFontAssetAsync(ServerLanguageDto language, Action<DownloadProgress>? onProgress = null) =>
+        m_FontLocalizationManager!.LoadFontAssetAsync(language, onProgress);
+
+    public bool IsFontCachedAndHashMatches(string languageKey) => m_FontLocalizationManager!.IsFontCachedAndHashMatches(languageKey);
 
     /// A name that is no language's means English.
     public void SetLanguage(string languageKey)

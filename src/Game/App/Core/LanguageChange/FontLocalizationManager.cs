@@ -1,0 +1,41 @@
+using Common.AssetBundleService;
+using Meta.AssetBundles.External;
+using SkiaSharp;
+
+namespace App.Core.LanguageChange;
+
+/// Downloads the letters of a language that the shipped fonts lack. They are looked up before all other fallback fonts.
+public sealed class FontLocalizationManager(AssetBundleController assetBundleController) : IDisposable
+{
+    private const string m_FontAssetPrefix = "fonts_";
+
+    private readonly Dictionary<string, SKTypeface> m_FontAssets = [];
+
+    public static string GetFontAssetName(string languageName) => m_FontAssetPrefix + languageName.ToLowerInvariant();
+
+    public bool IsFontCachedAndHashMatches(string languageName) => assetBundleController.IsBundleCachedAndHashMatches(GetFontAssetName(languageName));
+
+    /// False: the pack cannot be had, or does not hold the font.
+    public Task<bool> LoadFontAssetAsync(ServerLanguageDto language, Action<DownloadProgress>? onProgress = null)
+    {
+        var name = GetFontAssetName(language.LanguageName);
+        var known = assetBundleController.GetBundle(name);
+        if (known.IsExist) return Task.FromResult(ConfigureFontFromBundle(known.Object, language.FontName));
+        var done = new TaskCompletionSource<bool>();
+        assetBundleController.AddBundleToLoad(name, complete => done.TrySetResult(ConfigureFontFromBundle(complete.Bundle, language.FontName)), onProgress);
+        return done.Task;
+    }
+
+    private bool ConfigureFontFromBundle(AssetBundle? bundle, string fontName)
+    {
+        if (bundle?.LoadAsset<SKTypeface>(fontName) is not { } font) return false;
+        if (m_FontAssets.TryAdd(bundle.Name, font)) Fonts.Fallbacks.Insert(0, font);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        foreach (var font in m_FontAssets.Values) Fonts.Fallbacks.Remove(font);
+        m_FontAssets.Clear();
+    }
+}

@@ -1,0 +1,41 @@
+using App.Core.LanguageChange;
+using Driver;
+using OrvexPlugins.Localization;
+using Xunit;
+
+namespace Game.Tests.App.Core.LanguageChange;
+
+public sealed class LanguageChangeTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public void Dispose() => m_game.Dispose();
+
+    private LanguageChangeController Languages => m_game.Game.Scenes.FindAll<LanguageChangeController>().Single();
+
+    [Fact]
+    public void The_language_changes_in_the_running_game_and_lasts()
+    {
+        Assert.True(m_game.Until(() => m_game.Shows("Income")));
+        Assert.Equal(["English", "Spanish", "Russian"], Languages.AvailableLanguages);
+        foreach (var (language, word) in new[] { ("Russian", "Доход"), ("Spanish", "Ingresos"), ("English", "Income"), ("Russian", "Доход") })
+        {
+            _ = Languages.TryChangeLanguage(language);
+            Assert.True(m_game.Until(() => m_game.Shows(word)), string.Join(" | ", m_game.Texts));
+            Assert.Equal(language, Languages.SelectedLanguage);
+        }
+        Assert.DoesNotContain(m_game.Texts, text => text.Contains("not found!"));
+        Assert.Empty(m_game.Errors);
+
+        m_game.Restart();
+        Assert.True(m_game.Until(() => m_game.Shows("Доход")));
+    }
+
+    [Fact]
+    public void A_new_player_starts_in_the_systems_language()
+    {
+        m_game.Host.Language = "es";
+        Assert.True(m_game.Until(() => m_game.Shows("Ingresos")));
+        Assert.Equal(LanguageId.Spanish, TranslationManager.CurrentLanguage);
+    }
+}

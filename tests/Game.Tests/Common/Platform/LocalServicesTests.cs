@@ -1,0 +1,96 @@
+using App.Core.Windows;
+using Common.Advertisement;
+using Common.Purchaser;
+using Driver;
+using Engine;
+using Hivorn;
+using Xunit;
+
+namespace Game.Tests.Common.Platform;
+
+/// What the player sees in place of advertisements and a store.
+public sealed class LocalServicesTests : IDisposable
+{
+    private static readonly InappKey s_tickets = new(101, "SkipIt"), s_offer = new(2, "Offer");
+
+    private readonly GameDriver m_game = new();
+    private readonly List<string> m_heard = [];
+
+    public LocalServicesTests() => StartPlaying();
+
+    public void Dispose() => m_game.Dispose();
+
+    private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady()));
+    private AdsController Ads => m_game.Game.Scenes.FindAll<AdsController>().Single();
+    private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
+    private void Watch() => Ads.ShowRewardedVideo(output => m_heard.Add($"reward {output.IsSuccess}"), new AdsInputParams("bank"));
+    private void Buy(InappKey key) => Purchaser.Buy(key, () => m_heard.Add("bought"), () => m_heard.Add("refused"));
+
+    [Fact]
+    public void A_break_pays_when_it_was_waited_for()
+    {
+        Watch();
+        Assert.False(Ads.IsRewardReady);
+        m_game.Pass(9);
+        Assert.False(m_game.Shows("Collect"));
+        m_game.Pass(2);
+        m_game.Tap("Collect");
+        Assert.Equal(["reward True"], m_heard);
+        m_game.Frame();
+        Assert.False(m_game.Shows("A short break"));
+
+        Watch();
+        m_game.Pass(3);
+        m_game.Tap("Leave without the reward");
+        m_game.Pass(20);
+        Assert.Equal(["reward True"], m_heard);
+        Assert.True(Ads.IsRewardReady);
+    }
+
+    [Fact]
+    public void A_pack_can_be_taken_once_a_day()
+    {
+        Buy(s_tickets);
+        m_game.Tap("Not now");
+        Buy(s_tickets);
+        m_game.Tap("Add");
+        Buy(s_tickets);
+        Assert.True(m_game.Shows("Already taken today"));
+        m_game.Tap("All right");
+        Assert.Equal(["refused", "bought", "refused"], m_heard);
+
+        m_game.Restart(secondsAway: 24 * 3600);
+        StartPlaying();
+        Buy(s_tickets);
+        m_game.Tap("Add");
+        Assert.Equal("bought", m_heard[^1]);
+    }
+
+    [Fact]
+    public void What_was_taken_for_good_is_known_after_a_new_start()
+    {
+        Assert.False(Purchaser.WasBought(s_offer));
+        Buy(s_offer);
+        m_game.Tap("Add");
+        m_game.Restart();
+        StartPlaying();
+        Assert.True(Purchaser.WasBought(s_offer));
+        Assert.False(Purchaser.WasBought(s_tickets));
+    }
+
+    [Fact]
+    public void The_system_speaks_while_the_game_is_not_seen()
+    {
+        m_game.Host.Send(new HostEvent.Visible(false));
+        m_game.Frame();
+        m_game.Host.Pass(25 * 3600);
+        for (var i = 0; i < 5; i++) m_game.Frame(1);
+        Assert.Equal(["Your businesses are waiting"], m_game.Host.Notifications.Select(shown => shown.Title));
+
+        m_game.Host.Send(new HostEvent.Visible(true));
+        m_game.Frame();
+        m_game.Host.Pass(3 * 24 * 3600);
+        for (var i = 0; i < 5; i++) m_game.Frame(1);
+        Assert.Single(m_game.Host.Notifications);
+    }
+}
