@@ -25,6 +25,13 @@ public sealed class IconSprite : Sprite
 
     public static bool IsIcon(string name) => Enum.TryParse<MaterialIconKind>(name, out _);
 
+    /// The first icon costs a tenth of a second; another thread can pay for it while the game starts.
+    public static void Prepare()
+    {
+        IsIcon("");
+        MaterialIconDataProvider.GetData(default);
+    }
+
     public override Vector2 Size => new(200, 200);
     public override Edges Overhang(Vector2 size) => m_recipe.Tile == null ? default : ShadowOf(MathF.Min(size.X, size.Y)).Overhang;
     private static Shadow ShadowOf(float side) => Shadow.Soft(side * 0.07f);
