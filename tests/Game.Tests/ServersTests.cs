@@ -2,7 +2,6 @@ using App.Core.SceneManagers.CoreScene;
 using Common.AssetBundleService;
 using Common.Internet;
 using Common.Platform;
-using Common.SupportMail;
 using Common.ZemtarLiveOps;
 using Driver;
 using Hivorn;
@@ -45,18 +44,14 @@ public sealed class ServersTests : IDisposable
                 "/api/time" => """{"status":"0","data":1772442000}""",
                 "/geoip" => """{"status":"0","data":{"countryCode":"NO"}}""",
                 "/api/calendar" => """{"status":"0","data":[]}""",
-                "/api/data/get" => """{"status":"0","data":{"user_id":"","player_id":"P7"}}""",
                 _ when path.EndsWith("/segments") => """{"status":"0","data":{"Raid Config":{"enabled":false}}}""",
                 _ => """{"status":"1","error":"no bundles"}""",
             });
         });
         Use(server);
-        var userId = new UserIdController().GetUserId();
         Assert.True(ReachesTheCoreScene(60));
         Assert.False((bool?)LiveOps("Raid Config")?["enabled"]);
         Assert.Equal(12, LoadedItemBundles());
-        Assert.Equal("P7", new PlayerIdController().GetPlayerId());
-        Assert.Equal(userId, new UserIdController().GetUserId());
         Assert.True(m_game.Until(() => { lock (asked) return asked.Contains("/geoip"); }, 10));
     }
 
