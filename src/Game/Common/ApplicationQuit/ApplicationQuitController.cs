@@ -10,13 +10,13 @@ public sealed class ApplicationQuitController : Component, IFocusListener
 {
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    private long m_SavedInFrame = -1;
 
     /// After all others: what they do on the way out is saved too.
     public int FocusOrder => int.MaxValue;
 
-    protected override void OnCreated() => Runtime.Closing += SaveOnClosing;
-    protected override void OnDestroyed() => Runtime.Closing -= SaveOnClosing;
+    // One that is closed while it is minimised lost its focus long before.
+    protected override void OnCreated() => Runtime.Closing += SaveProgress;
+    protected override void OnDestroyed() => Runtime.Closing -= SaveProgress;
 
     public void OnFocus(bool hasFocus)
     {
@@ -32,12 +32,5 @@ public sealed class ApplicationQuitController : Component, IFocusListener
     {
         Log.Info(null, "DataManager >>> saving on Quit");
         m_DataManager.SaveByExit();
-        m_SavedInFrame = Runtime.FrameNumber;
-    }
-
-    /// Closed while it was minimised: focus was lost long before.
-    private void SaveOnClosing()
-    {
-        if (m_SavedInFrame != Runtime.FrameNumber) SaveProgress();
     }
 }
