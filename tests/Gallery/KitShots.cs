@@ -32,6 +32,24 @@ public static class KitShots
             most.Value = 0.9f;
             return column;
         }),
+        Shot.Of("kit-fields", () =>
+        {
+            var column = Kit.Column(Look.Gap,
+                Kit.Text(Look.Title, "Fields"),
+                Kit.Field(out _, out var hint),
+                Kit.Field(out var full, out _),
+                Kit.Field(out var tooLong, out _),
+                Kit.Field(out var off, out _, TextAlign.Left),
+                Kit.Field(out var written, out _)).Fills(Look.Margin, 100, Look.Margin, 100);
+            hint.Content = "Name of the factory";
+            full.Text = "Silk & Thread";
+            tooLong.Text = "A name that is much too long for the field in which it stands";
+            off.Text = "Not now";
+            off.Interactable = false;
+            written.Text = "Silk & <b>Thread";
+            written.CallLater(written.Activate, 0.1);
+            return column;
+        }),
         Shot.Of("kit-texts", () => Kit.Column(Look.Gap,
             Kit.Text(Look.Figure, "$ 48 250,75"),
             Kit.Text(Look.Title, "Title"),
