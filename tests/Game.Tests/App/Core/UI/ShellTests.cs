@@ -1,0 +1,112 @@
+using System.Numerics;
+using App.Core.Businesses.Signal;
+using App.Core.Clicker.Signal;
+using App.Core.UI.Windows.InfoPopup;
+using App.Core.Windows;
+using Common.EventManager;
+using Core.Canvases;
+using Driver;
+using Engine;
+using Hivorn;
+using TemplateEvents;
+using Xunit;
+
+namespace Game.Tests;
+
+public class ShellTests
+{
+    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
+
+    private static GameDriver Start()
+    {
+        var game = new GameDriver();
+        Assert.True(game.Until(() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() ?? false), string.Join("\n", game.Lines.TakeLast(40)));
+        return game;
+    }
+
+    /// A window, or a popup, of which a corner can be tapped beside.
+    private sealed class Page : WindowView
+    {
+        public Page(string name, bool isPopup)
+        {
+            Name = name;
+            var content = Kit.Text(Look.Title, name).High(100);
+            if (isPopup) Kit.Popup(Node, 1000, content);
+            else Kit.Window(Node, content, out _);
+        }
+    }
+
+    private sealed class Ear(List<string> heard) : IWindowStatementObserver, IWindowStackObserver
+    {
+        public void NotifyOnStateChanged(string windowKey, string stateKey) => heard.Add($"{windowKey} {stateKey}");
+        public void NotifyOnStackChanged(StackOperationInfo info) => heard.Add($"{info.StackOperationName} {info.TopWindow ?? "-"} {info.StackCount}");
+    }
+
+    [Fact]
+    public void A_player_walks_through_tabs_windows_and_popups()
+    {
+        using var game = Start();
+        var (manager, heard) = (Bean<IWindowsManager>(), new List<string>());
+        var ear = new Ear(heard);
+        manager.StackEvents.Attach(ear);
+        Page Add(string key, bool isPopup = false)
+        {
+            var page = Bean<PopupCanvas>().GetTransform().Add(new Page(key, isPopup));
+            manager.Declare(key).SetIsPopup(isPopup).AddStatementObserver(ear).Submit(page);
+            return page;
+        }
+        Add("List");
+        Add("Question", isPopup: true);
+        var detail = Add("Detail");
+        EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => heard.Add("businesses open"));
+        EventManagerWithContextClean.Listen<CloseClickerScreenSignal>(this, () => heard.Add("clicker closes"));
+        string Heard()
+        {
+            game.Pass(1);
+            var all = string.Join(", ", heard);
+            heard.Clear();
+            return all;
+        }
+
+        game.Tap("BusinessesToggle");
+        Assert.Equal("clicker closes, businesses open", Heard());
+        manager.Open("List");
+        Assert.Equal("Push List 1, List opening, List opened", Heard());
+        manager.Open("Question");
+        Assert.Equal("Push Question 2, Question opening, Question opened", Heard());
+        Assert.True(game.Shows("List"));
+        manager.Open("Detail");
+        Assert.Equal("Question hiding, Push Detail 3, Detail opening, Question hidden, Detail opened", Heard());
+
+        game.Press(Key.Escape);
+        Assert.Equal("Detail closing, Pop Question 2, Question revealing, Detail closed, Question opened", Heard());
+        game.Tap("Question"); // its own panel is not beside it
+        Assert.Equal("", Heard());
+        game.Tap(new Vector2(700, 100)); // beside it
+        Assert.Equal("Question closing, Pop List 1, List revealing, Question closed, List opened", Heard());
+        game.Tap("List");
+        Assert.Equal("", Heard());
+        manager.Open("Detail");
+        game.Pass(1);
+        heard.Clear();
+        detail.Close();
+        Assert.Equal("Detail closing, Pop List 1, List revealing, Detail closed, List opened", Heard());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Any_feature_can_tell_the_player_something()
+    {
+        using var game = Start();
+        var answers = new List<string>();
+        Bean<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
+            "Well done", "Ten taps", () => answers.Add("yes"), DeclineAction: () => answers.Add("no"), EnableDeclineButton: true));
+        game.Pass(1);
+        Assert.True(game.Shows("Ten taps"));
+        game.Tap("Cancel");
+        game.Pass(1);
+        Assert.Equal(["no"], answers);
+        Assert.False(game.Shows("Ten taps"));
+        Assert.Empty(game.Errors);
+    }
+}
