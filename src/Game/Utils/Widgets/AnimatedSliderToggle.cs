@@ -4,7 +4,7 @@ namespace Utils;
 public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 {
     private const double MoveTime = 0.05;
-    private const float Width = 172, Height = 100, KnobSide = 80, Gap = 10;
+    private const float Width = 190, Height = Look.SmallestTap, KnobSide = 92, Gap = 10;
 
     private readonly Listeners<bool> m_OnToggle = new();
     private readonly Toggle m_Toggle;

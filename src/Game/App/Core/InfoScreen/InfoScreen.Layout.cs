@@ -22,6 +22,7 @@ public sealed partial class InfoScreen
         [
             Kit.Paragraph(out m_Title, Look.Title),
             .. rows,
+            Kit.Space(10),
             Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
         close.OnClick.Set(Close);

@@ -8,6 +8,7 @@ public sealed partial class InfoPopupView
     public InfoPopupView() => Kit.Popup(Node, PopupLook.Width,
         Kit.Paragraph(out m_Title, Look.Title),
         Kit.Paragraph(out m_Description, Look.Body),
+        Kit.Space(10),
         Kit.Button(out m_AcceptButton, out m_AcceptText, ButtonStyle.Brand).Named("AcceptButton"),
         Kit.Button(out m_DeclineButton, out m_DeclineText, ButtonStyle.Plain).Named("DeclineButton"));
 }

@@ -1,0 +1,123 @@
+using App.Core.Alerts;
+using App.Core.InfoScreen;
+using App.Core.Loader;
+using App.Core.TopPush;
+using App.Core.UI;
+using App.Core.UI.Windows.DownloadProgressPopup;
+using App.Core.UI.Windows.InfoPopup;
+using App.Core.UI.Windows.InputPopup;
+using App.Core.Windows;
+using Common.AssetBundleService;
+using Driver;
+using Engine;
+using Hivorn;
+using Material.Icons;
+using TemplateEvents;
+using Utils;
+
+namespace Gallery;
+
+/// What surrounds the features: the tab bar, popups, banners, explanations, the start, long lists.
+public static class ShellShots
+{
+    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
+    private static void Raise<TSignal, T>(T payload) => Bean<IEventManager>().TriggerEvent<TSignal, T>(payload);
+
+    public static IEnumerable<Shot> All =>
+    [
+        Starting("start-screen", game => game.Find("Bar")?.Get<Slider>() is { Value: > 0.3f }),
+        Starting("overlay", game => game.Find(nameof(CoreLoaderView)) != null),
+        Shot.Played("tab-bar-marks", game =>
+        {
+            Raise<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new("Businesses", true));
+            Raise<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new("Investments", 12));
+            Raise<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new("Profile", 1));
+        }),
+        Shot.Played("tab-bar-locked", _ => Bean<MainCanvasController>().SetLock(true)),
+        Shot.Played("info-popup", game => Show<OpenInfoPopupSignal, InfoPopupConfig>(game, new(
+            "Purchase restored", "Everything you bought is back where it was.", EnableDeclineButton: true))),
+        Shot.Played("input-popup", game => Show<OpenInputPopupSignal, InputPopupConfig>(game, new(
+            TextFieldKind.LettersAndDigits, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ => { }, 8, "Send", null, "Not now"))),
+        Shot.Played("download-popup", game =>
+        {
+            var popup = Bean<DownloadProgressPopupController>();
+            popup.OpenPopup(new DownloadProgressPopupConfig(null, true));
+            popup.SetProgress(new DownloadProgress(0.456f, ""));
+            game.Pass(1);
+        }),
+        Shot.Played("info-screen", game => Show<ShowInfoScreenSignal, string>(game, "Jewelry")),
+        Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
+        Shot.Played("banner", game =>
+        {
+            var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
+            foreach (var text in new[] { "Open your second business", "Second", "Third" })
+                Raise<ShowTopPushPanelSignal, TopPushPanelConfig>(new("Quest complete", text, icon));
+            game.Pass(1.5);
+        }),
+        Shot.Played("no-connection", game =>
+        {
+            Bean<IWindowsManager>().Open("RequiredInternetWindow");
+            game.Pass(0.5);
+        }),
+        Shot.Of("list-top", () => List(1, 1)),
+        Shot.Of("list-middle", () => List(1, 0.5f)),
+        Shot.Of("list-end", () => List(1, 0)),
+        Shot.Of("grid-end", () => List(3, 0)),
+        Shot.Of("widgets", () =>
+        {
+            var (off, on, tooltip) = (new AnimatedSliderToggle(), new AnimatedSliderToggle(), new Tooltip());
+            on.FastChange(true);
+            tooltip.SetTooltipText("Comes and goes");
+            tooltip.Node.High(100);
+            tooltip.RevealTooltip();
+            return Kit.Column(Look.Gap,
+                Kit.Row(Look.Gap, off.Node, on.Node),
+                new BucketQuantityController(Kit.Text(Look.Heading, "25", TextAlign.Center)).Node.High(140),
+                tooltip.Node).Fills(Look.Margin, 100, Look.Margin, 100);
+        }),
+    ];
+
+    private static Shot Starting(string name, Func<GameDriver, bool> isThere) => new(name, language =>
+    {
+        var driver = new GameDriver(null, language);
+        driver.Until(() => isThere(driver));
+        return new Scene(driver.Game, driver.Errors, driver);
+    });
+
+    private static void Show<TSignal, T>(GameDriver game, T payload)
+    {
+        Raise<TSignal, T>(payload);
+        game.Pass(1);
+    }
+
+    private sealed class Entry(int number) : PooledData(typeof(Row))
+    {
+        public int Number => number;
+    }
+
+    private sealed class Row : PooledView
+    {
+        private readonly Text m_text;
+
+        public Row()
+        {
+            Kit.Card(Kit.Row(Look.Gap, Kit.Tile(MaterialIconKind.DiamondStone, Look.VioletFill, 130), Kit.Text(out m_text, Look.Heading).Grow())).High(230).Attach(this);
+        }
+
+        public override void SetData(PooledData data)
+        {
+            base.SetData(data);
+            m_text.Content = ((Entry)data).Number.ToString();
+        }
+    }
+
+    private static Node List(int columns, float position)
+    {
+        var list = new PooledScrollRectController(columns, padding: new Edges(Look.Margin));
+        list.Node.Fills();
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () => new Row() });
+        list.Initialize([.. Enumerable.Range(1, 100).Select(i => new Entry(i))]);
+        list.Node.Get<ScrollView>()!.VerticalPosition = position;
+        return list.Node;
+    }
+}
