@@ -11,7 +11,7 @@ namespace App;
 public static class SceneContents
 {
     private static readonly Lazy<Type[]> s_components = new(() => typeof(SceneContents).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsDefined(typeof(SampleAttribute), false)
+        .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsDefined(typeof(UnplacedAttribute), false)
             && (type.IsDefined(typeof(StageAttribute), false) || type.IsDefined(typeof(InSceneAttribute), false)))
         .ToArray());
 

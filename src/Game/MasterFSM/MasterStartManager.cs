@@ -58,6 +58,13 @@ public sealed class MasterStartManager
         return null;
     }
 
+    public IControlEntity? GetControlEntityByName(string name)
+    {
+        if (m_ControlEntitiesMap.TryGetValue(name, out var entity)) return entity;
+        Log.Error(null, $"ControlEntity with name {name} doesnt exists in context");
+        return null;
+    }
+
     public IReadOnlyList<IControlEntity> GetControlEntities() => m_ControlEntitiesMap.Values.ToArray();
 
     /// The start-up as a table: each stage, and its controllers with their order.

@@ -21,7 +21,7 @@ public class DeclarationTests
     public void Every_component_that_others_want_is_in_a_scene()
     {
         var placed = SceneContents.Of(SceneNames.Start).Concat(SceneContents.Of(SceneNames.Core)).ToHashSet();
-        None(type => type.IsDefined(typeof(ComponentBeanAttribute)) && !type.IsDefined(typeof(SampleAttribute)) && !placed.Contains(type));
+        None(type => type.IsDefined(typeof(ComponentBeanAttribute)) && !type.IsDefined(typeof(UnplacedAttribute)) && !placed.Contains(type));
     }
 
     /// The container would refuse its second coming.

@@ -8,6 +8,6 @@ public sealed class InSceneAttribute(string scene) : Attribute
     public string Scene { get; } = scene;
 }
 
-/// A developer's sample: no scene holds it.
+/// No scene holds it: a developer's sample, or a piece that the game does not use now.
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
-public sealed class SampleAttribute : Attribute;
+public sealed class UnplacedAttribute : Attribute;

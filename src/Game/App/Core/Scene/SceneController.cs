@@ -67,6 +67,12 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
         }
     }
 
+    public IEnumerator KillTweensOnNextFrame()
+    {
+        yield return Wait.EndOfFrame;
+        Runtime.Tweens.KillAll();
+    }
+
     private void ClearContext(string sceneName)
     {
         m_AssetLoader.ClearAllObjectsByContext(typeof(SceneResourceContext));

@@ -1,0 +1,39 @@
+namespace Core.ApplicationQuit;
+
+public interface IApplicationQuitListener
+{
+    void OnAppQuit();
+}
+
+public sealed class GenericApplicationQuitListener(Action? onAppQuit) : IApplicationQuitListener
+{
+    public void OnAppQuit() => onAppQuit?.Invoke();
+}
+
+/// Tells its listeners when the game is left or closed.
+[ComponentBean(InitMethod = nameof(HivornInit)), Unplaced]
+public sealed class ApplicationQuitObserver : Component, IFocusListener
+{
+    private List<IApplicationQuitListener> m_Listeners = [];
+
+    public void HivornInit()
+    {
+        m_Listeners = [];
+        Runtime.Closing += NotifyAll;
+    }
+
+    public void Attach(IApplicationQuitListener listener) => m_Listeners.Add(listener);
+    public void Detach(IApplicationQuitListener listener) => m_Listeners.Remove(listener);
+
+    public void NotifyAll()
+    {
+        foreach (var listener in m_Listeners.ToArray()) listener.OnAppQuit();
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus) NotifyAll();
+    }
+
+    protected override void OnDestroyed() => Runtime.Closing -= NotifyAll;
+}

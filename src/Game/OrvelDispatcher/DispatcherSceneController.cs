@@ -1,0 +1,18 @@
+using System.Collections.Concurrent;
+
+namespace OrvelDispatcher;
+
+/// Brings work of other threads into the main loop: one piece a frame, in the order it came.
+[ComponentBean, Unplaced]
+public sealed class DispatcherSceneController : Component, IUpdate
+{
+    private readonly ConcurrentQueue<Action?> m_Actions = new();
+
+    /// From any thread.
+    public void BeginInvoke(Action? action) => m_Actions.Enqueue(action);
+
+    public void Update()
+    {
+        if (m_Actions.TryDequeue(out var action)) action?.Invoke();
+    }
+}
