@@ -14,11 +14,12 @@ public class DispatcherTests
         run.Game.Scenes.AddRoot(dispatcher.Node);
         var done = new List<int>();
 
-        var worker = Task.Run(() =>
+        var worker = new Thread(() =>
         {
             for (var i = 0; i < 200; i++) dispatcher.BeginInvoke(() => done.Add(Environment.CurrentManagedThreadId));
         });
-        while (!worker.IsCompleted) run.Frames();
+        worker.Start();
+        while (worker.IsAlive) run.Frames();
         run.Frames(200);
 
         Assert.Equal(Enumerable.Repeat(Environment.CurrentManagedThreadId, 200), done);

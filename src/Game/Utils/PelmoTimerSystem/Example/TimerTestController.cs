@@ -9,7 +9,7 @@ using Utils.Timer;
 namespace Utils.PelmoTimerSystem.Example;
 
 /// A developer's sample: three timers on the screen, of which two go on after a restart.
-[Sample, ComponentBean, Stage(typeof(CoreSceneInitPhase), 52), Stage(typeof(MetaSceneInitPhase), 52)]
+[Unplaced, ComponentBean, Stage(typeof(CoreSceneInitPhase), 52), Stage(typeof(MetaSceneInitPhase), 52)]
 public sealed class TimerTestController : Component, IControlEntity
 {
     private const float Length = 100;
