@@ -11,7 +11,7 @@ if (!StartOptions.TryRead(args, out var options))
     return 2;
 }
 
-_ = Task.Run(IconSprite.Prepare);
+FirstUse.Prepare();
 var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
 Directory.CreateDirectory(folder);
 var log = new LogFile(folder);
