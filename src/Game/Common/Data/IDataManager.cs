@@ -8,6 +8,8 @@ public interface IDataManager
     Result<IData> GetData(string key);
     /// Saves everything at once.
     void SaveByExit();
+    /// The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.
+    bool IsStartingOver { get; }
 }
 
 public static class DataManagerExtensions

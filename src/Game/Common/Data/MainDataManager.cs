@@ -54,6 +54,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
     public void SaveByExit() => Save(SaveFolder.Quit);
+    public bool IsStartingOver => m_StartOver != null;
 
     public void ResetAllData() => StartOver(data =>
     {

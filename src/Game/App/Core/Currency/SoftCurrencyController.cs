@@ -29,7 +29,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
 
     public void Add(BigInteger value)
     {
-        if (m_SoftCurrencyData == null) return;
+        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver) return;
         m_SoftCurrencyData.Value += value;
         TellChange();
     }
@@ -37,7 +37,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     /// False, and nothing changes, when there is too little.
     public bool Spend(BigInteger value, bool withoutNotify = false)
     {
-        if (m_SoftCurrencyData == null || !IsEnough(value)) return false;
+        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || !IsEnough(value)) return false;
         m_SoftCurrencyData.Value -= value;
         TellChange();
         if (!withoutNotify) m_EventManager.TriggerEvent<SpentSoftCurrencySignal>();

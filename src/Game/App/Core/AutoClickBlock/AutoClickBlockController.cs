@@ -1,0 +1,136 @@
+using System.Collections;
+using App.Core.Clicker.Controller;
+using App.Core.Clicker.Signal;
+using App.Core.Windows;
+using Common.Advertisement;
+using Common.Analytics;
+using Common.Data;
+using Core.Canvases;
+using OrvexPlugins.Localization;
+
+namespace App.Core.AutoClickBlock;
+
+/// Watches for taps of a machine. When it sees them, taps pay nothing for three seconds.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
+public sealed class AutoClickBlockController : Component, IControlEntity, IFocusListener
+{
+    private const string m_ConfigKey = "AutoClickBlockConfig";
+    private const string m_BlockerWindowKey = "ClickBlockerWindow";
+    private const int m_PopupDelayDuration = 3;
+
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+
+    private IClickerCriteriaChecker[] m_Checkers = [];
+    private ClickBlockerWindow m_Window = null!;
+    private TaskHandle? m_Recording;
+    private float m_RecordTime;
+    private float m_RemainingTime;
+    private bool m_Initialized;
+    /// The paid auto-clicker is no cheat.
+    private bool m_BypassBlock;
+
+    private bool IsRecording => m_RemainingTime > 0;
+
+    public OperationStatus Initing()
+    {
+        var config = ReadConfig();
+        if (!config.Enabled) return OperationStatus.Done;
+        if (config.RecordTime <= 0)
+        {
+            Log.Error(this, "a window of no length watches nothing");
+            return OperationStatus.Done;
+        }
+        m_RecordTime = config.RecordTime;
+        m_Checkers = [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
+
+        m_Window = m_AssetLoader.InstantiateSync<ClickBlockerWindow>(m_BlockerWindowKey, m_PopupCanvas.GetTransform())!;
+        m_WindowsManager.Unregister(m_BlockerWindowKey);
+        m_WindowsManager.Declare(m_BlockerWindowKey).SetIsPopup(true).SetPopIsAllowed(false).Submit(m_Window);
+
+        m_EventManager.Subscribe<StartAutoClickSignal>(this, () => m_BypassBlock = true);
+        m_EventManager.Subscribe<AutoClickEndedSignal>(this, EndBypass);
+        m_EventManager.Subscribe<ClickHappenedSignal, ClickEventInfo>(this, OnClick);
+        m_Initialized = true;
+        return OperationStatus.Done;
+    }
+
+    private IAutoClickConfig ReadConfig()
+    {
+        var data = m_DataManager.GetData<AutoClickBlockData>();
+        m_ConfigLoader.LoadLiveOpsConfig<AutoClickBlockDto>(m_ConfigKey, out var config, out var fromLiveOps);
+        if (config == null || (!fromLiveOps && !data.IsNew)) return data;
+        data.SyncWithDto(config);
+        return config;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!m_Initialized) return;
+        m_EventManager.UnSubscribe<StartAutoClickSignal>(this);
+        m_EventManager.UnSubscribe<AutoClickEndedSignal>(this);
+        m_EventManager.UnSubscribe<ClickHappenedSignal>(this);
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (!m_Initialized) return;
+        StopTask(m_Recording);
+        if (hasFocus && IsRecording) m_Recording = StartTask(Record());
+    }
+
+    private void EndBypass()
+    {
+        m_BypassBlock = false;
+        foreach (var checker in m_Checkers) checker.Clear();
+    }
+
+    private void OnClick(ClickEventInfo click)
+    {
+        // What the paid auto-clicker taps says nothing about the player.
+        if (m_BypassBlock) return;
+        if (!IsRecording) StartWindow();
+        foreach (var checker in m_Checkers) checker.RecordClick(click);
+    }
+
+    private void StartWindow()
+    {
+        m_RemainingTime = m_RecordTime;
+        m_Recording = StartTask(Record());
+    }
+
+    private IEnumerator Record()
+    {
+        while (m_RemainingTime > 0)
+        {
+            yield return Wait.Seconds(1);
+            m_RemainingTime--;
+        }
+        m_RemainingTime = 0;
+        if (!m_BypassBlock && m_Checkers.Any(checker => checker.IsTrue)) yield return Block();
+        else StartWindow();
+    }
+
+    private IEnumerator Block()
+    {
+        m_ClickerController.SetIncomeEnabled(false);
+        m_WindowsManager.Open(m_BlockerWindowKey);
+        for (var left = m_PopupDelayDuration; left > 0; left--)
+        {
+            m_Window.SetTimerText($"{left} {TranslationManager.TranslateRaw("second", "general")}");
+            yield return Wait.Seconds(1);
+        }
+        m_Window.Close();
+        foreach (var checker in m_Checkers) checker.Clear();
+        // An advertisement may follow; the player's income does not wait for it.
+        m_ClickerController.SetIncomeEnabled(true);
+        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView("inter", "click", "block_autoclicker"), ignoreTimers: true);
+    }
+}

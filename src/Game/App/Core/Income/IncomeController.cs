@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Currency;
+using Common.Data;
+using Utils.Timer;
+
+namespace App.Core.Income;
+
+/// Pays what the player's possessions earn: every 15 seconds while the game is seen, and all that was missed when it is seen again.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
+public sealed class IncomeController : Component, IControlEntity, IFocusListener
+{
+    public const int Delay = 15;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private List<IIncome> m_Incomes = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+
+    private IncomeData? m_IncomeData;
+    private TaskHandle? m_Tick;
+
+    /// Before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.
+    public int FocusOrder => -100;
+
+    public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
+    public bool IsReadyForInstanceIncome() => m_Incomes.Exists(income => income.IsEarning);
+
+    public OperationStatus Initing()
+    {
+        m_IncomeData = m_DataManager.GetData(nameof(IncomeData)).Object as IncomeData;
+        Resume();
+        return OperationStatus.Done;
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (m_IncomeData == null) return;
+        StopTask(m_Tick);
+        if (hasFocus) Resume();
+    }
+
+    /// So many seconds of income at once; the regular payments are not moved.
+    public void InstantIncome(long duration)
+    {
+        var sum = Sum(income =>
+        {
+            var amount = income.InstantIncome(duration);
+            income.RecordIncome(amount);
+            return amount;
+        });
+        Pay(sum);
+    }
+
+    private void Resume()
+    {
+        if (m_IncomeData == null || m_Incomes.Count == 0) return;
+        PayOfflineIncome(m_IncomeData);
+        m_Tick = StartTask(PayRegularly(m_IncomeData));
+    }
+
+    private void PayOfflineIncome(IncomeData data)
+    {
+        var now = TimeMaster.UnixNow;
+        var sum = Sum(income => income.GetOfflineIncome(now, data.LastIncomeDate));
+        data.LastIncomeDate = now;
+        if (!sum.IsZero) Pay(sum);
+    }
+
+    private IEnumerator PayRegularly(IncomeData data)
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(Delay);
+            Pay(Sum(income =>
+            {
+                var amount = income.GetIncome(true);
+                income.RecordIncome(amount);
+                return amount;
+            }));
+            data.LastIncomeDate = TimeMaster.UnixNow;
+        }
+    }
+
+    private void Pay(BigInteger sum)
+    {
+        m_SoftCurrencyController.Add(sum);
+        if (m_IncomeData != null) m_IncomeData.TotalIncome += sum;
+    }
+
+    private BigInteger Sum(Func<IIncome, BigInteger> part) => m_Incomes.Aggregate(BigInteger.Zero, (sum, income) => sum + part(income));
+}

@@ -1,0 +1,60 @@
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.Advertisement;
+
+namespace App.Core.RewardSystem.Collectors;
+
+/// What collectors do alike: refuse a reward of another kind.
+public abstract class RewardCollector<T> : Component, IRewardCollector where T : class, IReward
+{
+    public Type GetTypeReward() => typeof(T);
+
+    public void Collect(IReward reward)
+    {
+        if (reward is T own) Collect(own);
+        else Log.Error(null, $"{GetType().Name} try to collect wrong type of reward = {reward.GetType().FullName}");
+    }
+
+    protected abstract void Collect(T reward);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class SkipItTicketsRewardCollector : RewardCollector<SkipItReward>
+{
+    [Inject] private SkipItCurrencyController m_Tickets = null!;
+    protected override void Collect(SkipItReward reward) => m_Tickets.Add(reward.Amount, SkipItType.Paid);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class LawsuitRewardCollector : RewardCollector<LawsuitReward>
+{
+    [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
+    protected override void Collect(LawsuitReward reward) => m_Lawsuits.Add(reward.Amount, skipMaxValue: true);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class GoldCurrencyRewardCollector : RewardCollector<GoldReward>
+{
+    [Inject] private GoldCurrencyController m_Gold = null!;
+    protected override void Collect(GoldReward reward) => m_Gold.Add(reward.GetAmount);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class DiamondCurrencyRewardCollector : RewardCollector<DiamondReward>
+{
+    [Inject] private DiamondCurrencyController m_Diamonds = null!;
+    protected override void Collect(DiamondReward reward) => m_Diamonds.Add(reward.GetAmount);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class NoAdsRewardCollector : RewardCollector<NoAdsReward>
+{
+    [Inject] private InterstitialController m_Interstitials = null!;
+    [Inject] private BannerController m_Banner = null!;
+
+    protected override void Collect(NoAdsReward reward)
+    {
+        if (m_Interstitials.Alive()) m_Interstitials.Disable();
+        if (m_Banner.Alive()) m_Banner.DisableBanner();
+    }
+}
