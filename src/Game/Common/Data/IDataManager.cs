@@ -9,7 +9,7 @@ public interface IDataManager
     /// Saves everything at once.
     void SaveByExit();
     /// The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.
-    bool IsStartingOver { get; }
+    bool IsStartingOver => false;
 }
 
 public static class DataManagerExtensions
