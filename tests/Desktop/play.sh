@@ -1,0 +1,120 @@
+#!/usr/bin/env bash
+# Plays the program in a real window with real clicks, on a screen of its own, and looks into its saved game.
+# play.sh [PROGRAM]     needs Xvfb, openbox and xdotool
+set -u
+cd "$(dirname "$0")/../.."
+
+program=${1:-}
+if [ -z "$program" ]; then
+  dotnet build src/Desktop -c Release -v q --nologo || exit 1
+  program=$(ls -t src/Desktop/bin/Release/net10.0/*/Quorvi | head -1)
+fi
+
+room=$(mktemp -d)
+data=$room/data
+log=$data/quorvi.log
+mkdir "$data" "$room/run"
+export XDG_RUNTIME_DIR=$room/run LANG=C.UTF-8
+chmod 700 "$XDG_RUNTIME_DIR"
+screen='' manager='' game='' window=''
+passed=0 failed=0
+
+finish() {
+  for process in $game $manager $screen; do kill -9 "$process" 2>/dev/null; done
+  wait 2>/dev/null
+  rm -rf "$room"
+}
+trap finish EXIT
+
+check() { # what, command ...
+  local what=$1; shift
+  if "$@"; then passed=$((passed + 1)); echo "  ok      $what"
+  else failed=$((failed + 1)); echo "  FAILED  $what"
+  fi
+}
+
+within() { # seconds, command ...
+  local end=$((SECONDS + $1)); shift
+  until "$@"; do [ $SECONDS -lt $end ] || return 1; sleep 0.1; done
+}
+
+starts() { cat "$log" 2>/dev/null | grep -c 'playable after'; }
+started_again() { [ "$(starts)" -gt "$before" ]; }
+ended() { ! kill -0 "$game" 2>/dev/null; }
+
+start() {
+  before=$(starts)
+  "$program" --data "$data" 2>>"$room/errors" & game=$!
+  within 60 started_again || { echo "the game did not start:"; tail -n 20 "$log"; tail -n 20 "$room/errors"; return 1; }
+  window=$(xdotool search --onlyvisible --name '^Quorvi$' | tail -1)
+  sleep 1 # the cover fades
+}
+
+tap() { # the big button, that many times
+  local width height
+  eval "$(xdotool getwindowgeometry --shell "$window" | grep -E 'WIDTH|HEIGHT' | sed 's/WIDTH/width/; s/HEIGHT/height/')"
+  xdotool mousemove --window "$window" $((width / 2)) $((height * 455 / 1000))
+  for _ in $(seq "$1"); do xdotool click 1; sleep 0.15; done
+}
+
+money() { # in cents, as it was saved last
+  local cents=0 place=1 byte
+  for byte in $(sed -n '/"SoftCurrencyData"/{n;s/.*m_Value\\": \\"\([^\\]*\)\\".*/\1/p}' "$data/Data/DataQuit.json" | base64 -d | od -An -v -tu1); do
+    cents=$((cents + byte * place)) place=$((place * 256))
+  done
+  echo "$cents"
+}
+has() { [ "$(money)" -eq "$1" ]; }
+has_at_least() { [ "$(money)" -ge "$1" ]; }
+has_no_errors() { ! grep -E ' (Error|Exception): ' "$log" | grep -v 'running already'; }
+
+closes_notice() { xdotool key Escape; sleep 0.3; ! kill -0 "$second" 2>/dev/null; }
+
+uses_less_than() { # percent of one core, once it has settled
+  local from to; sleep 2
+  from=$(awk '{ print $14 + $15 }' "/proc/$game/stat"); sleep 3
+  to=$(awk '{ print $14 + $15 }' "/proc/$game/stat")
+  echo "          it takes $((100 * (to - from) / 3 / $(getconf CLK_TCK))) % of a core"
+  [ $((100 * (to - from) / 3 / $(getconf CLK_TCK))) -lt "$1" ]
+}
+
+Xvfb -displayfd 4 -screen 0 1280x1024x24 4>"$room/display" 2>/dev/null & screen=$!
+within 20 [ -s "$room/display" ] || { echo "no screen"; exit 1; }
+DISPLAY=:$(cat "$room/display"); export DISPLAY
+openbox >/dev/null 2>&1 & manager=$!
+sleep 1
+
+echo "a new player"
+check "the game starts" start || exit 1
+tap 1
+xdotool key alt+F4
+check "alt+F4 ends it" within 10 ended
+check "one tap was paid once: 25 cents" has 25
+
+echo "the next day"
+check "the game starts" start
+tap 6
+xdotool windowminimize "$window"
+check "minimised, it has saved six more taps" within 10 has_at_least $((7 * 25))
+saved=$(money)
+check "it rests while it is minimised" uses_less_than 2
+xdotool windowactivate "$window"; sleep 1
+tap 1
+
+echo "a second copy"
+"$program" --data "$data" 2>/dev/null & second=$!
+check "it says that the game is running" within 20 grep -q 'running already' "$log"
+check "it ends" within 20 closes_notice
+wait "$second"; check "it reports the failure" [ $? -eq 1 ]
+
+echo "the power fails"
+kill -9 "$game"; wait "$game" 2>/dev/null
+check "the game starts" start
+kill -TERM "$game"
+check "a terminate signal ends it" within 10 ended
+wait "$game"; check "without a failure" [ $? -eq 0 ]
+check "what was saved is still there" has "$saved"
+
+check "the log has no errors" has_no_errors
+echo "$passed passed, $failed failed"
+[ "$failed" -eq 0 ]
