@@ -1,0 +1,61 @@
+using System.Collections;
+using Core.Scene;
+
+namespace Common.Animation;
+
+/// Plays animations one after another.
+[Sample, ComponentBean(InitMethod = nameof(Init))]
+public sealed class PelmoAnimationController : Component
+{
+    private readonly List<IPelmoAnimation> m_Animations = [];
+    private IPelmoAnimation? m_CurrentAnimation;
+    private int m_AnimationIdCount;
+
+    public void Init() => StartTask(Play());
+
+    public void Add(IPelmoAnimation animation)
+    {
+        animation.Id = m_AnimationIdCount++;
+        m_Animations.Add(animation);
+    }
+
+    public void Cancel(IPelmoAnimation animation)
+    {
+        if (animation.Key == null) Log.Info(null, "u cant cancel animation with key=null");
+        else if (animation == m_CurrentAnimation)
+        {
+            if (animation is IPelmoCancelable cancelable)
+            {
+                cancelable.ForceComplete();
+                animation.Cancel();
+            }
+            else Log.Error(null, "u cant cancel current animation, cause it's not cancelable and it was started");
+        }
+        else if (m_Animations.Remove(animation)) animation.Cancel();
+    }
+
+    /// The one that plays counts, too.
+    public bool IsNotInQueueAnimationsWithKey(string key) => m_CurrentAnimation?.Key != key && !m_Animations.Exists(animation => animation.Key == key);
+
+    /// Whether nobody waits.
+    public bool IsQueueEmpty() => m_Animations.Count == 0;
+
+    protected override void OnDestroyed() => m_CurrentAnimation?.Cancel();
+
+    private IEnumerator Play()
+    {
+        while (true)
+        {
+            if (m_Animations.Count > 0)
+            {
+                var animation = m_CurrentAnimation = m_Animations[0];
+                m_Animations.RemoveAt(0);
+                animation.Animate();
+                yield return Wait.Until(animation.IsComplete);
+                animation.CompleteActions();
+                m_CurrentAnimation = null;
+            }
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Common.Windows;
+
+/// How a window of the older kind comes and goes.
+public sealed record WindowConfig
+{
+    public double ShowTime { get; init; } = 0.2;
+    /// It shrinks to this when it goes.
+    public float StartScale { get; init; } = 0.3f;
+    /// Its own, when it comes and when it has gone.
+    public float SelfStartAlpha { get; init; } = 0.7f;
+    /// Of the backdrop, while this window is on top.
+    public float BackAlpha { get; init; } = 0.7f;
+    public bool AllowBackClose { get; init; } = true;
+}
+
+/// The older kind of window: pops up by itself, without a key. `WindowsController` keeps several in order.
+public abstract class Window : Component
+{
+    private readonly AlphaGroup m_group;
+    private Sequence? m_ShowTween;
+
+    protected Window() => m_group = Node.Attach(new AlphaGroup());
+
+    public Listeners<Window> OnBecomeShow { get; } = new();
+    public Listeners<Window> OnBecomeHide { get; } = new();
+    public Listeners<Window> OnEndHide { get; } = new();
+    public WindowConfig Config { get; init; } = new();
+    public bool FullVisible { get; private set; }
+    public bool IsPlayingShowTween => m_ShowTween is { IsFinished: false };
+
+    public void Show()
+    {
+        PlayShow(() =>
+        {
+            FullVisible = true;
+            AtEndShow();
+        });
+        AtBecomeShow();
+        OnBecomeShow.Raise(this);
+    }
+
+    /// Nothing happens while it is hidden, or still moves.
+    public void Hide()
+    {
+        if (!Node.ActiveInHierarchy || IsPlayingShowTween) return;
+        PlayHide(() => OnEndHide.Raise(this));
+        FullVisible = false;
+        AtBecomeHide();
+        OnBecomeHide.Raise(this);
+    }
+
+    /// Makes room for another window, or takes its place again; nobody else is told.
+    public void TempHide(Action callback) => PlayHide(callback);
+    public void TempUnhide() => PlayShow(() => { });
+
+    protected virtual void AtBecomeShow() { }
+    protected virtual void AtEndShow() { }
+    protected virtual void AtBecomeHide() { }
+
+    private void PlayShow(Action end)
+    {
+        m_ShowTween?.Kill(complete: true);
+        Node.LocalScale = Vector2.Zero;
+        m_group.Alpha = Config.SelfStartAlpha;
+        Node.SetActive(true);
+        m_ShowTween = Play(1, 1).OnComplete(end);
+    }
+
+    private void PlayHide(Action end)
+    {
+        m_ShowTween?.Kill(complete: true);
+        m_ShowTween = Play(Config.StartScale, Config.SelfStartAlpha).OnComplete(() =>
+        {
+            Node.SetActive(false);
+            end();
+        });
+    }
+
+    private Sequence Play(float scale, float alpha) => new Sequence()
+        .Join(Tween.Scale(Node, scale, Config.ShowTime))
+        .Join(Tween.To(() => m_group.Alpha, value => m_group.Alpha = value, alpha, Config.ShowTime))
+        .Target(this);
+}

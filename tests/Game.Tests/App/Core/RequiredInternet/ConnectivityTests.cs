@@ -1,0 +1,33 @@
+using App.Core.Windows;
+using Driver;
+using Engine;
+using Hivorn;
+using Xunit;
+
+namespace Game.Tests;
+
+public class ConnectivityTests
+{
+    [Fact]
+    public void Without_its_server_the_game_waits_and_goes_on_by_itself()
+    {
+        using var game = new GameDriver();
+        var server = ScriptedServer.Replace();
+        var isThere = false;
+        server.Answer = request => isThere ? (200, """{"status":"0","data":1772442000}""") : null;
+        var asked = () => server.Heard.Count(request => request.Url.EndsWith("/api/time"));
+
+        Assert.True(game.Until(() => game.Shows("No connection"), 120));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Shows("No connection"));
+
+        // Nobody has to wait for the next check.
+        var before = asked();
+        game.Tap("RetryButton");
+        Assert.True(game.Until(() => asked() > before, 2));
+        isThere = true;
+        Assert.True(game.Until(() => ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady(), 120));
+        Assert.False(game.Shows("No connection"));
+    }
+}

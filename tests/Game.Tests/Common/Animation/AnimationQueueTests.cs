@@ -1,0 +1,73 @@
+using Common.Animation;
+using Common.Utils;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+public class AnimationQueueTests
+{
+    private class Move(string name, double seconds, List<string> heard, string? key = null) : IPelmoAnimation
+    {
+        private double m_end = double.MaxValue;
+
+        public int Id { get; set; }
+        public string? Key => key;
+        public float GetDuration() => (float)seconds;
+        public bool IsComplete() => Runtime.Current.Time >= m_end;
+        public void CompleteActions() => heard.Add(name + " ends");
+        public void Cancel() => heard.Add(name + " cancelled");
+        public void Animate()
+        {
+            heard.Add(name);
+            m_end = Runtime.Current.Time + seconds;
+        }
+
+        protected void End() => m_end = 0;
+    }
+
+    private sealed class Patient(string name, double seconds, List<string> heard, string? key = null) : Move(name, seconds, heard, key), IPelmoCancelable
+    {
+        public void ForceComplete() => End();
+    }
+
+    [Fact]
+    public void Animations_wait_for_each_other_and_can_be_cancelled()
+    {
+        using var run = new TestRun();
+        var queue = new PelmoAnimationController();
+        run.Game.Scenes.AddRoot(queue.Node);
+        queue.Init();
+        var heard = new List<string>();
+        var (a, b, c) = (new Move("a", 1, heard, "key"), new Move("b", 1, heard, "key"), new Patient("c", 100, heard, "key"));
+        foreach (var animation in new IPelmoAnimation[] { a, b, c }) queue.Add(animation);
+        run.Frames(30);
+        queue.Cancel(b);
+        queue.Cancel(a); // plays, and does not let itself be stopped
+        Assert.Single(run.Errors);
+        run.Frames(60);
+        Assert.Equal(["a", "b cancelled", "a ends", "c"], heard);
+        Assert.True(queue.IsQueueEmpty());
+        Assert.False(queue.IsNotInQueueAnimationsWithKey("key"));
+        queue.Cancel(c);
+        run.Frames(3);
+        Assert.Equal(["c cancelled", "c ends"], heard[^2..]);
+        Assert.True(queue.IsNotInQueueAnimationsWithKey("key"));
+    }
+
+    [Fact]
+    public void A_group_starts_its_members_after_each_other()
+    {
+        using var run = new TestRun();
+        var heard = new List<string>();
+        GlobalCoroutineProvider.DoCoroutine(new List<int>().GetEnumerator());
+        var group = new GroupPelmoAnimations([new Move("a", 1, heard), new Move("b", 1, heard), new Move("c", 1, heard)], GlobalCoroutineProvider.Get()!, 0.3f, null);
+        group.Animate();
+        run.Frames(20);
+        Assert.Equal(["a", "b"], heard);
+        group.Cancel();
+        run.Frames(60);
+        Assert.Equal(["a", "b"], heard);
+    }
+}

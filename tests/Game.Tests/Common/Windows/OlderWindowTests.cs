@@ -1,0 +1,42 @@
+using Common.Windows;
+using Engine;
+using Engine.Tests;
+using Xunit;
+
+namespace Game.Tests;
+
+public class OlderWindowTests
+{
+    private sealed class Page : Window
+    {
+        public Page(string name) => Name = name;
+    }
+
+    [Fact]
+    public void One_window_gives_way_to_another_and_comes_back()
+    {
+        using var run = new TestRun();
+        var (a, b) = (new Page("a"), new Page("b"));
+        var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(a, b));
+        string Shown() => string.Join(" ", windows.Node.Children.Where(x => x.ActiveSelf).Select(x => x.Name));
+
+        a.Show();
+        a.Hide(); // still on its way
+        run.Frames(20);
+        Assert.True(a.FullVisible);
+        b.Show();
+        run.Frames(6);
+        Assert.Equal("a", Shown());
+        run.Frames(30);
+        Assert.Equal("b", Shown());
+        b.Hide();
+        run.Frames(30);
+        Assert.Equal("a", Shown());
+        Assert.Equal(1, a.Node.LocalScale.X);
+        a.Hide();
+        run.Frames(60);
+        Assert.Equal("", Shown());
+        Assert.Null(windows.ActiveWindow);
+        Assert.Equal(0, windows.Node.Get<Image>()!.Alpha);
+    }
+}
