@@ -4,7 +4,7 @@ using Core.Scene;
 namespace Common.Animation;
 
 /// Plays animations one after another.
-[Sample, ComponentBean(InitMethod = nameof(Init))]
+[Unplaced, ComponentBean(InitMethod = nameof(Init))]
 public sealed class PelmoAnimationController : Component
 {
     private readonly List<IPelmoAnimation> m_Animations = [];
