@@ -1,1 +1,3 @@
-Console.WriteLine();
+using Benchmarks;
+
+Frames.Run();

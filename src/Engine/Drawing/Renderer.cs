@@ -56,7 +56,7 @@ public sealed class Renderer : IDisposable
         if (!m_changed && node.Parent is not { ActiveInHierarchy: false }) m_changed = true;
     }
 
-    internal void AllChanged() => m_changed = m_allChanged = true;
+    public void AllChanged() => m_changed = m_allChanged = true;
 
     /// Texts look different now.
     internal void FontsChanged()

@@ -12,6 +12,7 @@ public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($
 
     public override Vector2 Size => new(2 * radius + width);
     public override bool IsRound => true;
+    public override bool IsCheap => true;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
