@@ -13,13 +13,15 @@ public sealed class GameDriver : IDisposable
     private const double LongestStep = 0.25;
 
     private readonly bool m_ownsFolder;
+    private readonly string m_content;
 
     /// In an empty folder of its own, or in one that is prepared.
-    public GameDriver(string? folder = null, string language = "en")
+    public GameDriver(string? folder = null, string language = "en", string? content = null)
     {
         m_ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName;
-        Host = new HeadlessHost(Folder) { Language = language };
+        m_content = content ?? Path.Combine(AppContext.BaseDirectory, "Content");
+        Host = new HeadlessHost(Folder) { Language = language, ContentFolder = m_content };
         Game = Start();
     }
 
@@ -77,7 +79,7 @@ public sealed class GameDriver : IDisposable
     {
         var (now, zone, language) = (Host.UtcNow, Host.Zone, Host.Language);
         Game.Dispose();
-        Host = new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language };
+        Host = new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language, ContentFolder = m_content };
         Game = Start();
     }
 
@@ -110,6 +112,9 @@ public sealed class GameDriver : IDisposable
         Host.Send(new HostEvent.KeyPressed(key));
         Frame();
     }
+
+    /// A controller or a view of the running game.
+    public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).First();
 
     // ---- the saved game
 

@@ -19,25 +19,32 @@ public static class Shots
         }),
         Shot.Played("clicker-rewards", game =>
         {
-            Get<SoftCurrencyController>(game).Add(4_825_075);
-            for (var i = 0; i < 13; i++) Get<ClickerController>(game).Upgrade();
+            game.Get<SoftCurrencyController>().Add(4_825_075);
+            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
             game.Tap("Accept");
             for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }
         }),
         Shot.Played("clicker-ticket", game =>
         {
-            Get<SkipItCurrencyController>(game).Add(12, SkipItType.Paid);
-            Get<ClickerController>(game).OnClickReward();
+            game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid);
+            game.Get<ClickerController>().OnClickReward();
             game.Pass(1);
+        }),
+        Shot.Played("video", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(2500);
+            game.Tap("Upgrade");
+            game.Pass(2);
+            game.Tap("income");
+            game.Pass(3);
         }),
         Shot.Played("clicker-free-tickets", game =>
         {
-            Get<SoftCurrencyController>(game).Add(4_825_075);
-            for (var i = 0; i < 4; i++) Get<ClickerController>(game).Upgrade();
+            game.Get<SoftCurrencyController>().Add(4_825_075);
+            for (var i = 0; i < 4; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
         }),
     ];
 
-    private static T Get<T>(GameDriver game) where T : class => game.Game.Scenes.FindAll<T>().First();
 }

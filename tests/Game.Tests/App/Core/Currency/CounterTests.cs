@@ -1,0 +1,55 @@
+using App.Core.Currency;
+using Driver;
+using Xunit;
+
+namespace Game.Tests.App.Core.Currency;
+
+public class CounterTests
+{
+    [Theory]
+    [InlineData(2, 3, 4, 4, CalculationErrors.BiggerThanMax)]
+    [InlineData(2, 2, 4, 4, CalculationErrors.Success)]
+    [InlineData(5, -1, 10, 5, CalculationErrors.ValueBelowZero)]
+    [InlineData(long.MaxValue - 7, 100, long.MaxValue, long.MaxValue, CalculationErrors.Overflow)]
+    public void Sums_stop_at_their_limit(long value, long added, long max, long sum, CalculationErrors result) =>
+        Assert.Equal(new CalculationResult(sum, result), new CurrencyCalculator().Add(value, added, max));
+
+    [Theory]
+    [InlineData(2, 3, 2, CalculationErrors.CurrencyNotEnough)]
+    [InlineData(2, 2, 0, CalculationErrors.Success)]
+    [InlineData(2, -1, 2, CalculationErrors.ValueBelowZero)]
+    public void Nothing_falls_below_zero(long value, long taken, long rest, CalculationErrors result) =>
+        Assert.Equal(new CalculationResult(rest, result), new CurrencyCalculator().Subtract(value, taken));
+
+    [Fact]
+    public void A_day_of_endless_insurance_ends_also_while_the_game_is_away()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var insurance = game.Get<InsuranceCurrencyController>();
+        Assert.Equal((2, true, false), (insurance.Value, insurance.CanBuyInfinity, insurance.IsInfinity));
+        Assert.True(insurance.Add(3));
+        Assert.Equal(4, insurance.Value);
+        Assert.False(insurance.Spend(5));
+
+        insurance.StartInfinity(86400, canBuyInfinity: false, setToMaxValue: false);
+        game.Pass(5);
+        Assert.True(insurance.IsInfinity);
+        game.Away(86400);
+        game.Pass(1.5);
+        Assert.Equal((false, true, true), (insurance.IsInfinity, insurance.ReadyShowOffer, insurance.CanBuyInfinity));
+    }
+
+    [Fact]
+    public void Gold_and_diamonds_are_there_tomorrow()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<GoldCurrencyController>().Add(12);
+        game.Get<DiamondCurrencyController>().Add(5);
+        Assert.False(game.Get<DiamondCurrencyController>().Spend(6));
+        game.Restart(86400);
+        game.Play();
+        Assert.Equal((12, 5), (game.Get<GoldCurrencyController>().GetValue(), game.Get<DiamondCurrencyController>().GetValue()));
+    }
+}

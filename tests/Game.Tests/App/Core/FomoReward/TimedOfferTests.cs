@@ -1,0 +1,62 @@
+using App.Core.Clicker.Controller;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using Driver;
+using Xunit;
+
+namespace Game.Tests.App.Core.FomoReward;
+
+public class TimedOfferTests
+{
+    private static string? Offered(GameDriver game) =>
+        game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button != null)?.Key;
+
+    [Fact]
+    public void Offers_take_turns_and_go_on_while_the_game_is_away()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Assert.Null(Offered(game));
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(2);
+        Assert.Equal("income", Offered(game));
+        Assert.True(game.Shows("00:5"));
+
+        game.Pass(60);
+        Assert.Null(Offered(game));
+        game.Pass(45);
+        Assert.Equal("autoclicker", Offered(game));
+
+        // Nothing earns yet, so the third offer would be empty: after the pause comes the first again.
+        game.Pass(60 + 45);
+        Assert.Equal("income", Offered(game));
+
+        // 15 seconds into the pause.
+        game.Pass(30);
+        game.Away(45);
+        Assert.Null(Offered(game));
+        game.Pass(33);
+        Assert.NotNull(Offered(game));
+    }
+
+    [Fact]
+    public void The_next_offer_waits_for_the_end_of_the_one_that_was_taken()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(2);
+        // A video of ten seconds.
+        game.Tap("income");
+        game.Pass(11);
+        game.Tap("Collect");
+        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
+        Assert.Null(Offered(game));
+        game.Pass(32 + 40);
+        Assert.Null(Offered(game));
+        game.Pass(10);
+        Assert.Equal("autoclicker", Offered(game));
+    }
+}
