@@ -1,4 +1,6 @@
 using Common.Platform;
+using Common.Serialization.Json;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Common.ZemtarLiveOps;
@@ -10,6 +12,8 @@ public sealed class UpdateLiveopsSignal;
 [Controller]
 public sealed class ZemtarLiveOpsContainer
 {
+    private static readonly JsonSerializer s_Serializer = CreateSerializer();
+
     private ZemtarLiveOpsResponseDto? m_ZemtarLiveOpsResponseDto;
 
     [Inject] private IEventManager m_EventManager = null!;
@@ -36,7 +40,7 @@ public sealed class ZemtarLiveOpsContainer
         if (value is not JObject record) return Missing(ZemtarReason.NotJObject, $"Can't deserialize parameter '{typeof(T).Name}'");
         try
         {
-            return record.ToObject<T>() is { } converted
+            return record.ToObject<T>(s_Serializer) is { } converted
                 ? new ZemtarResult<T>(converted, true, ZemtarReason.Success)
                 : Missing(ZemtarReason.AfterDeserializeNull, "after deserialize value is null");
         }
@@ -47,5 +51,13 @@ public sealed class ZemtarLiveOpsContainer
             if (error != null) Log.Error(null, error);
             return new ZemtarResult<T>(default, false, reason);
         }
+    }
+
+    /// The same rules as for shipped configuration, but a server never decides which class is created.
+    private static JsonSerializer CreateSerializer()
+    {
+        var settings = new JsonSettings().GetStandardSettings();
+        settings.TypeNameHandling = TypeNameHandling.None;
+        return JsonSerializer.Create(settings);
     }
 }
