@@ -1,0 +1,64 @@
+using Common.Windows;
+
+namespace Common.SupportMail;
+
+/// Shows the letters of the support one after the other.
+public sealed partial class SupportMailWindow : Window
+{
+    private const double m_SwapTime = 0.2;
+
+    private IReadOnlyList<PlayerRemoteDataMessage> m_Messages = [];
+    private PlayerRemoteDataMessage? m_ActiveMessage;
+
+    public Listeners<PlayerRemoteDataMessage> OnMessageRead { get; } = new();
+
+    public void Init()
+    {
+        m_RewardButton.OnClick.Set(AtGetRewardClick);
+        m_CloseButton.OnClick.Set(Hide);
+    }
+
+    public void SetValues(IReadOnlyList<PlayerRemoteDataMessage> messages)
+    {
+        m_Messages = messages;
+        m_ActiveMessage = NextUnread();
+        ValidateView();
+    }
+
+    protected override void AtEndShow() => SetInteractable(true);
+    protected override void AtBecomeHide() => SetInteractable(false);
+
+    private PlayerRemoteDataMessage? NextUnread() => m_Messages.FirstOrDefault(message => !message.IsWatched);
+
+    private void ValidateView()
+    {
+        if (m_ActiveMessage == null) return;
+        m_Title.Content = m_ActiveMessage.Title ?? "";
+        m_Message.Content = m_ActiveMessage.Message ?? "";
+        Log.Info(null, $"gems: {m_ActiveMessage.GetGems()} and coins: {m_ActiveMessage.GetCoins()}");
+    }
+
+    /// Marks the letter as read. What it promises is granted by whoever follows `OnMessageRead`.
+    private void AtGetRewardClick()
+    {
+        if (m_ActiveMessage == null) return;
+        m_ActiveMessage.IsWatched = true;
+        OnMessageRead.Raise(m_ActiveMessage);
+        m_ActiveMessage = NextUnread();
+        if (m_ActiveMessage == null) Hide();
+        else DoSwapMessage();
+    }
+
+    private void DoSwapMessage()
+    {
+        SetInteractable(false);
+        new Sequence()
+            .Append(Tween.Scale(Node, 0.6f, m_SwapTime))
+            .AppendCallback(ValidateView)
+            .Append(Tween.Scale(Node, 1, m_SwapTime))
+            .OnComplete(() => SetInteractable(true))
+            .Target(this);
+    }
+
+    private void SetInteractable(bool isInteractable) => m_RewardButton.Interactable = m_CloseButton.Interactable = isInteractable;
+}
