@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 
 namespace Common.Data;
@@ -23,6 +24,9 @@ public sealed class FileHistoryData
         if (place < 0) m_FileHistories.Add(written);
         else m_FileHistories[place] = written;
     }
+
+    [OnDeserialized]
+    private void AfterDeserialize(StreamingContext _) => m_FileHistories?.RemoveAll(entry => entry == null);
 }
 
 [JsonObject(MemberSerialization.Fields)]

@@ -20,7 +20,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     private readonly Dictionary<string, IData> m_DataNodes = [];
     private readonly DataFull m_DataFull = new();
-    private SaveFolder m_Folder = null!;
+    private FileDataLoader m_DataLoader = null!;
     private Action<IData>? m_StartOver;
     private bool m_IsLoad;
     private int m_Count;
@@ -36,7 +36,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public void Init()
     {
-        m_Folder = new SaveFolder(m_FileSerializer);
+        m_DataLoader = new FileDataLoader(m_FileSerializer);
         Load();
         foreach (var data in m_Datas.Where(data => !m_DataNodes.ContainsKey(data.Name())))
         {
@@ -53,29 +53,29 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
-    public void SaveByExit() => Save(SaveFolder.Quit);
+    public void SaveByExit() => Save(FileDataLoader.Quit);
     public bool IsStartingOver => m_StartOver != null;
 
     public void ResetAllData() => StartOver(data =>
     {
         if (data is IResettableData resettable) resettable.Reset();
         else data.BeforeSerialize();
-    }, SaveFolder.Quit);
+    }, FileDataLoader.Quit);
 
     public void FullReset() => StartOver(data =>
     {
         if (data.Name() != RecordThatStays) data.WhenCreateNewData();
-    }, SaveFolder.Loop60, SaveFolder.Loop600, SaveFolder.Quit);
+    }, FileDataLoader.Loop60, FileDataLoader.Loop600, FileDataLoader.Quit);
 
     // ---- loading
 
     private void Load()
     {
-        foreach (var file in m_Folder.NewestFirst())
+        foreach (var file in m_DataLoader.NewestFirst())
             if (LoadFromFile(file, keepsReadable: false)) return;
 
         // No file is whole: what can still be read is worth more than a new game.
-        foreach (var file in m_Folder.Damaged)
+        foreach (var file in m_DataLoader.Damaged)
             if (LoadFromFile(file, keepsReadable: true)) return;
 
         Log.Info(null, "DataManager >>> it's user without saves");
@@ -83,7 +83,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     private bool LoadFromFile(string file, bool keepsReadable)
     {
-        if (m_Folder.Read(file) is not { } entries) return false;
+        if (m_DataLoader.Read(file) is not { } entries) return false;
 
         var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
         var read = new List<(ObjectRepository Entry, IData Data)>();
@@ -96,7 +96,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             else
             {
                 Log.Error(null, $"DataManager >>> error with : {entry.ObjectType}");
-                m_Folder.IsDamaged(file);
+                m_DataLoader.IsDamaged(file);
                 if (!keepsReadable) return false;
             }
         }
@@ -115,10 +115,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         while (true)
         {
             yield return Wait.Seconds(seconds);
-            Save(SaveFolder.Loop60);
+            Save(FileDataLoader.Loop60);
             if (++m_Count < MaxCount) continue;
             m_Count = 0;
-            Save(SaveFolder.Loop600);
+            Save(FileDataLoader.Loop600);
         }
     }
 
@@ -137,7 +137,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             var text = m_MemorySerializer.Save(data);
             if (text != "") m_DataFull.AddData(new ObjectRepository(name, text));
         }
-        m_Folder.Write(file, m_DataFull.GetContainer());
+        m_DataLoader.Write(file, m_DataFull.GetContainer());
     }
 
     private void Prepare(IData data)

@@ -3,19 +3,21 @@ using Common.Serialization;
 namespace Common.Data;
 
 /// The folder of the saved files: which is the newest, and how one is replaced without ever losing what it held.
-internal sealed class SaveFolder
+internal sealed class FileDataLoader
 {
     public const string Loop60 = "Data60.json";
     public const string Loop600 = "Data600.json";
     public const string Quit = "DataQuit.json";
     private const string History = "History.json";
 
+    private static readonly string[] s_anyOrder = [Quit, Loop60, Loop600];
+
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
     private readonly IFileSerializer m_FileSerializer;
     private readonly FileHistoryData m_FileHistoryData;
     private readonly List<string> m_Damaged = [];
 
-    public SaveFolder(IFileSerializer fileSerializer)
+    public FileDataLoader(IFileSerializer fileSerializer)
     {
         m_FileSerializer = fileSerializer;
         Directory.CreateDirectory(m_SavePath);
@@ -23,7 +25,7 @@ internal sealed class SaveFolder
     }
 
     /// Those that the history knows, then any other.
-    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union([Quit, Loop60, Loop600]);
+    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_anyOrder);
     /// Files worth a look by someone who can mend them: the next save sets them aside.
     public IReadOnlyList<string> Damaged => m_Damaged;
 
@@ -33,7 +35,7 @@ internal sealed class SaveFolder
         if (!Exists(file)) return null;
         Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
         var entries = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
-        if (entries == null) IsDamaged(file);
+        if (entries == null || entries.RemoveAll(entry => entry == null) > 0) IsDamaged(file);
         return entries;
     }
 
