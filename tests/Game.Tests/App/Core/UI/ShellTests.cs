@@ -1,10 +1,12 @@
 using System.Numerics;
 using App.Core.Businesses.Signal;
 using App.Core.Clicker.Signal;
+using App.Core.Loader;
 using App.Core.UI.Windows.InfoPopup;
 using App.Core.Windows;
 using Common.EventManager;
 using Core.Canvases;
+using Core.Scene;
 using Driver;
 using Engine;
 using Hivorn;
@@ -107,6 +109,36 @@ public class ShellTests
         game.Pass(1);
         Assert.Equal(["no"], answers);
         Assert.False(game.Shows("Ten taps"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void After_the_scene_was_loaded_again_everything_works_as_before()
+    {
+        using var game = Start();
+        void Ask()
+        {
+            Bean<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Once more", "?"));
+            game.Pass(1);
+            Assert.True(game.Shows("Once more"));
+            Assert.Equal(0.85f, game.Find("Windows Background (DefaultFade)")!.Get<Image>()!.Alpha, 2);
+        }
+        Ask();
+        // With the popup open.
+        Bean<SceneController>().LoadSceneWithDelay(SceneNames.Core, null);
+        game.Pass(1);
+        Assert.False(game.Find(nameof(CoreLoaderView)) is null);
+        Assert.True(game.Until(() => game.Find(nameof(CoreLoaderView)) is null));
+        Assert.False(game.Shows("Once more"));
+        Assert.Equal(0, Bean<IWindowsManager>().WindowsInStackCount);
+
+        Ask();
+        game.Tap("AcceptButton");
+        game.Pass(1);
+        var opened = 0;
+        EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => opened++);
+        game.Tap("BusinessesToggle");
+        Assert.Equal(1, opened);
         Assert.Empty(game.Errors);
     }
 }
