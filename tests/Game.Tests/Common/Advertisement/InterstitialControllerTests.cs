@@ -1,0 +1,107 @@
+using System.Text;
+using Common.Advertisement;
+using Common.Platform;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests.Common.Advertisement;
+
+public sealed class InterstitialControllerTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+    private readonly FakeMediation m_ads = new();
+    private readonly List<bool> m_heard = [];
+
+    public InterstitialControllerTests()
+    {
+        PlatformServices.Current.Ads = m_ads;
+        WebAccess.Current.Embedded = new WithBalance("""
+            {"ads_interstitial_enabled":true,"first_launch_interstitial_balance":
+            {"start_delay":10,"second_delay":20,"after_reward_delay":50,"interstitials_cooldown":[30,40]}}
+            """);
+        Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene"));
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    private InterstitialController Pacing => m_game.Game.Scenes.FindAll<InterstitialController>().Single();
+    private int Shows => m_ads.InterstitialUnit.Shows;
+
+    private bool Ask(bool ignoreTimers = false)
+    {
+        var before = Shows;
+        Pacing.ShowInterstitial(m_heard.Add, ignoreTimers);
+        return Shows > before;
+    }
+
+    [Fact]
+    public void Leaves_the_player_alone_for_its_delays()
+    {
+        foreach (var delay in new[] { 10, 20, 30, 40, 30 })
+        {
+            m_game.Pass(delay - 2);
+            Assert.False(Ask(), $"came before {delay} seconds");
+            m_game.Pass(3);
+            Assert.True(Ask(), $"did not come after {delay} seconds");
+            m_game.Pass(100); // on the screen: no delay runs meanwhile
+            m_ads.InterstitialUnit.Hide();
+        }
+        Assert.Equal(5, m_heard.Count);
+        Assert.Equal(5, Pacing.GetInterstitialViewedCount());
+    }
+
+    [Fact]
+    public void An_ad_that_does_not_come_holds_nothing_up()
+    {
+        m_game.Pass(11);
+        m_ads.InterstitialUnit.IsReady = false;
+        Assert.False(Ask());
+        Assert.False(Pacing.IsShowingInterstitial);
+        Assert.Equal(0, Pacing.GetInterstitialViewedCount());
+
+        m_ads.InterstitialUnit.IsReady = true;
+        Assert.True(Ask());
+        m_ads.InterstitialUnit.FailToDisplay();
+        Assert.Equal([false], m_heard);
+        Assert.False(Pacing.IsShowingInterstitial);
+        Assert.Equal(1, m_game.Host.Sound.Volume);
+    }
+
+    [Fact]
+    public void Comes_never_soon_after_a_video_nor_once_it_is_switched_off()
+    {
+        m_game.Game.Scenes.FindAll<AdsController>().Single().ShowRewardedVideo(null, new AdsInputParams(""));
+        m_ads.RewardedUnit.Reward();
+        m_ads.RewardedUnit.Hide();
+        m_game.Pass(45);
+        Assert.False(Ask());
+        Assert.True(Ask(ignoreTimers: true));
+        m_ads.InterstitialUnit.Hide();
+
+        Pacing.Disable();
+        m_game.Pass(1000);
+        Assert.False(Ask(ignoreTimers: true));
+    }
+
+    [Fact]
+    public void The_delays_rest_while_the_game_is_not_seen()
+    {
+        Assert.True(m_game.Until(() => m_game.Game.Focus.HasFocus && m_game.Lines.Exists(line => line.Contains("postInit stage: Core Final"))));
+        m_game.Host.Send(new HostEvent.Visible(false));
+        m_game.Pass(100);
+        m_game.Host.Send(new HostEvent.Visible(true));
+        m_game.Frame();
+        Assert.False(Ask());
+    }
+
+    /// The services of the process, but with other ad settings.
+    private sealed class WithBalance(string balance) : IWebTransport
+    {
+        private readonly EmbeddedServices m_services = new();
+
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => request.Url.EndsWith("/segments")
+            ? Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes($$$"""{"status":"0","error":"","data":{"AdBalance":{{{balance}}}}}""")))
+            : m_services.Send(request, stop);
+    }
+}
