@@ -11,6 +11,7 @@ public static class Shots
     public static IReadOnlyList<Shot> All { get; } =
     [
         .. KitShots.All,
+        .. ServiceShots.All,
         .. ShellShots.All,
         Shot.Played("clicker", _ => { }),
         Shot.Played("clicker-tapped", game =>

@@ -13,6 +13,7 @@ internal sealed partial class ServiceDialog
             Kit.Row(0, Align.Center, Kit.Tile(icon, tile, 240)),
             Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
             Kit.Paragraph(out m_text, Look.Body).Named("Text"),
+            Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
             Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden()));
     }

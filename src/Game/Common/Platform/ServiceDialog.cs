@@ -5,9 +5,20 @@ internal sealed partial class ServiceDialog : Component
 {
     private readonly Text m_title, m_text, m_acceptLabel, m_declineLabel;
     private readonly Button m_accept, m_decline;
+    private readonly Slider m_progress;
 
     public string Title { set => m_title.Content = value; }
     public string Description { set => m_text.Content = value; }
+
+    /// From 0 to 1; a bar appears with the first value.
+    public float Progress
+    {
+        set
+        {
+            m_progress.Value = value;
+            m_progress.Node.SetActive(true);
+        }
+    }
 
     public void SetAccept(string label, Action onClick) => Set(m_accept, m_acceptLabel, label, onClick);
     public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);

@@ -1,8 +1,73 @@
+using App.Core.Haptic;
+using App.Core.LanguageChange;
+using App.Core.Offers.Referral;
+using App.Core.Support;
+using App.Core.Windows;
+using Common.Platform;
+using Common.Sound;
+using Common.WindowService;
+
 namespace App.Core.Settings;
 
-/// The settings window.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30)]
+/// The settings window, and the one with the languages.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30, typeof(ProxyWindowFeaturesController))]
 public sealed class SettingsController : Component, IControlEntity, ISettingsWindowStatus
 {
-    public bool IsActive { get; private set; }
+    private const string m_SettingsWindowKey = "SettingsWindow", m_SelectLanguageWindowKey = "SelectLanguageWindow";
+
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private HapticController m_HapticController = null!;
+    [Inject] private SoundController m_SoundController = null!;
+    [Inject] private LanguageChangeController m_LanguageChangeController = null!;
+    [FastPopup(m_SettingsWindowKey, closeOnFadeClick: true)] private SettingsView m_SettingsView = null!;
+    [FastPopup(m_SelectLanguageWindowKey, closeOnFadeClick: true)] private SelectLanguageWindow m_SelectLanguageWindow = null!;
+
+    public bool IsActive => m_SettingsView.Alive() && m_SettingsView.Node.ActiveSelf;
+
+    public OperationStatus Initing()
+    {
+        m_SettingsView.Init(
+            m_HapticController.SetActive,
+            isOn => m_EventManager.TriggerEvent<MusicChangeSignal, bool>(isOn),
+            isOn => m_EventManager.TriggerEvent<SoundChangeSignal, bool>(isOn),
+            () => m_EventManager.TriggerEvent<SupportRequestSignal>(),
+            OpenLanguageSelectWindow);
+        m_SelectLanguageWindow.Init(m_LanguageChangeController.AvailableLanguages, OnLanguageSelected);
+        m_EventManager.Subscribe<SettingsOpenSignal>(this, OpenSettingsWindow);
+        m_EventManager.Subscribe<UpdateSettingsWindowSignal>(this, UpdateSettingsWindow);
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<SettingsOpenSignal>(this);
+        m_EventManager?.UnSubscribe<UpdateSettingsWindowSignal>(this);
+    }
+
+    public void OpenSettingsWindow()
+    {
+        UpdateSettingsWindow();
+        m_WindowsManager.Open(m_SettingsWindowKey);
+    }
+
+    public void UpdateSettingsWindow()
+    {
+        var canEnterCode = ApplicationContext.GetContext()?.GetBeansByInterface<IReferralOfferStatus>() is [var referral, ..] && referral.IsEnabled && !referral.IsAlreadyReferral;
+        m_SettingsView.UpdateInterface(m_HapticController.IsActive, m_SoundController.IsMusicActive, m_SoundController.IsSoundActive,
+            canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "");
+    }
+
+    public void OpenLanguageSelectWindow()
+    {
+        UpdateLanguageSelectWindow();
+        m_WindowsManager.Open(m_SelectLanguageWindowKey);
+    }
+
+    private void UpdateLanguageSelectWindow() => m_SelectLanguageWindow.UpdateInterface(m_LanguageChangeController.SelectedLanguage);
+
+    private void OnLanguageSelected(string languageKey)
+    {
+        if (languageKey != m_LanguageChangeController.SelectedLanguage) _ = m_LanguageChangeController.TryChangeLanguage(languageKey, UpdateLanguageSelectWindow);
+    }
 }

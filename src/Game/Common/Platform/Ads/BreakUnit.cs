@@ -36,11 +36,14 @@ public sealed class BreakUnit : IAdUnit
 
     private IEnumerator CountDown(ServiceDialog screen)
     {
-        for (var left = Seconds; left > 0; left--)
+        var start = Runtime.Current.Time;
+        for (double passed = 0; passed < Seconds; passed = Runtime.Current.Time - start)
         {
-            screen.Description = string.Format(T("break/countdown"), left);
-            yield return Wait.Seconds(1);
+            screen.Description = string.Format(T("break/countdown"), Math.Ceiling(Seconds - passed));
+            screen.Progress = (float)passed / Seconds;
+            yield return null;
         }
+        screen.Progress = 1;
         screen.Description = T("break/ready");
         screen.HideDecline();
         screen.SetAccept(T("break/collect"), () => Close(wasWaitedFor: true));

@@ -1,0 +1,13 @@
+namespace App.Core.Offers.Referral;
+
+/// What other screens ask about invitations.
+public interface IReferralOfferStatus
+{
+    bool IsEnabled { get; }
+    /// The player has entered somebody's code.
+    bool IsAlreadyReferral { get; }
+    bool AvailableAlertActive { get; }
+}
+
+/// Opens the popup for a friend's code.
+public sealed class OpenReferralCodeEnterPopupSignal;

@@ -1,0 +1,66 @@
+using System.Collections;
+using App.Core.Windows;
+using Common.Data;
+using Common.WindowService;
+
+namespace App.Core.ResetProgress;
+
+/// Asks whether the player really wants to start over.
+public sealed class OpenResetProgressSignal;
+
+/// Lets the player start over. The button rests for ten seconds, so that nobody does it by mistake.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 200, typeof(ProxyWindowFeaturesController))]
+public sealed class ResetProgressController : Component, IControlEntity
+{
+    private const int m_DelayToEnableButtonInSeconds = 10;
+    private const string m_ViewKey = "ResetProgressView";
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataResetter m_DataResetter = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private SceneController m_SceneController = null!;
+    [FastPopup(m_ViewKey, closeOnFadeClick: true, onClosed: nameof(StopCountdown))] private ResetProgressView m_View = null!;
+    private TaskHandle? m_TimerTask;
+
+    public OperationStatus Initing()
+    {
+        m_View.Init(OnResetButtonClick);
+        m_EventManager.Subscribe<OpenResetProgressSignal>(this, OpenView);
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<OpenResetProgressSignal>(this);
+
+    private void OpenView()
+    {
+        StopCountdown();
+        m_WindowsManager.Open(m_ViewKey);
+        m_TimerTask = StartTask(Countdown());
+    }
+
+    private void StopCountdown() => m_TimerTask?.Stop();
+
+    private IEnumerator Countdown()
+    {
+        m_View.SetButtonInteractable(false);
+        for (var left = m_DelayToEnableButtonInSeconds; left > 0; left--)
+        {
+            var time = $"{left} {TranslationManager.TranslateRaw("second_short", "general")}";
+            m_View.SetButtonText(string.Format(TranslationManager.TranslateRaw("settings/confirm_timer", "settings"), time));
+            yield return Wait.Seconds(1);
+        }
+        m_View.SetButtonInteractable(true);
+        m_View.SetButtonText(TranslationManager.TranslateRaw("settings/reset", "settings"));
+    }
+
+    private void OnResetButtonClick() => m_SceneController.LoadSceneWithDelay(SceneController.CoreSceneName, ProgressReset);
+
+    /// Behind the loading overlay, right before the old scene goes.
+    private void ProgressReset()
+    {
+        m_DataManager.SaveByExit();
+        m_WindowsManager.CloseAll();
+        m_DataResetter.ResetAllData();
+    }
+}

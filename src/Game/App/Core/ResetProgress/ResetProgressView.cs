@@ -1,0 +1,32 @@
+using App.Core.Windows;
+using Material.Icons;
+using Utils;
+
+namespace App.Core.ResetProgress;
+
+public sealed class ResetProgressView : WindowView
+{
+    private readonly Button m_CloseButton, m_Button;
+    private readonly Text m_ButtonText;
+
+    public ResetProgressView() => Kit.Popup(Node.Named("ResetProgressView"), 1180,
+        Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Restart, Look.RedFill, 240)),
+        Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
+        Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text"),
+        Kit.Button(out m_CloseButton, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
+        Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
+
+    public void Init(Action dataResetCallback)
+    {
+        m_CloseButton.OnClick.Set(Close);
+        m_Button.OnClick.Set(dataResetCallback);
+    }
+
+    public void SetButtonText(string text) => m_ButtonText.Content = text;
+    public void SetButtonInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
+}
+
+public sealed class Templates : ITemplates
+{
+    public void Register(TemplateList templates) => templates.Add("ResetProgressView", () => new ResetProgressView());
+}

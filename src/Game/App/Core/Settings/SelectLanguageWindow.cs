@@ -1,0 +1,26 @@
+using App.Core.Windows;
+
+namespace App.Core.Settings;
+
+public sealed partial class SelectLanguageWindow : WindowView
+{
+    private readonly List<LanguageToggle> m_Toggles = [];
+
+    public void Init(IReadOnlyList<string> languageKeys, Action<string> languageSelectedCallback)
+    {
+        m_CloseButton.OnClick.Set(Close);
+        foreach (var key in languageKeys)
+        {
+            var toggle = m_LanguageTogglesParent.Node.Add(new LanguageToggle(key, m_LanguageTogglesParent));
+            toggle.OnSelected = languageSelectedCallback;
+            m_Toggles.Add(toggle);
+        }
+    }
+
+    /// Marks the language without choosing it.
+    public void UpdateInterface(string activeLanguage)
+    {
+        foreach (var toggle in m_Toggles)
+            if (toggle.LanguageKey == activeLanguage) toggle.Mark();
+    }
+}

@@ -1,0 +1,29 @@
+using App.Core.Offers.Referral;
+using App.Core.ResetProgress;
+using App.Core.Windows;
+
+namespace App.Core.Settings;
+
+public sealed partial class SettingsView : WindowView
+{
+    public void Init(Action<bool> hapticToggleAction, Action<bool> musicToggleAction, Action<bool> soundToggleAction, Action supportClickAction, Action languageClickAction)
+    {
+        m_HapticToggle.AddOnToggle(hapticToggleAction);
+        m_MusicToggle.AddOnToggle(musicToggleAction);
+        m_SoundToggle.AddOnToggle(soundToggleAction);
+        m_CloseButton.OnClick.Set(Close);
+        m_SupportButton.OnClick.Set(supportClickAction);
+        m_LanguageButton.OnClick.Set(languageClickAction);
+        m_ResetProgressButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenResetProgressSignal>());
+        m_EnterReferralCodeButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>());
+    }
+
+    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canEnterCode, bool canWriteToSupport)
+    {
+        m_HapticToggle.FastChange(hapticEnabled);
+        m_MusicToggle.FastChange(musicEnabled);
+        m_SoundToggle.FastChange(soundEnabled);
+        m_EnterReferralCodeButton.Node.SetActive(canEnterCode);
+        m_SupportButton.Node.SetActive(canWriteToSupport);
+    }
+}

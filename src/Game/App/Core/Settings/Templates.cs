@@ -1,0 +1,10 @@
+namespace App.Core.Settings;
+
+public sealed class Templates : ITemplates
+{
+    public void Register(TemplateList templates)
+    {
+        templates.Add("SettingsWindow", () => new SettingsView());
+        templates.Add("SelectLanguageWindow", () => new SelectLanguageWindow());
+    }
+}

@@ -1,0 +1,32 @@
+using App.Core.ResetProgress;
+using App.Core.Settings;
+using Common.Advertisement;
+using Common.EventManager;
+using Common.Purchaser;
+using Driver;
+
+namespace Gallery;
+
+/// Settings, and what stands for advertisements and a store.
+public static class ServiceShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("settings", OpenSettings),
+        Shot.Played("settings-language", game => { OpenSettings(game); game.Tap("LanguageButton"); game.Pass(1); }),
+        Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
+        Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),
+        Shot.Played("break-over", game => { ShowBreak(game); game.Pass(11); }),
+        Shot.Played("store-question", game => { Get<Purchaser>(game).Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
+        Shot.Played("ads-error", game => { Get<AdsWindowController>(game).ShowErrorWindow(); game.Pass(1); }),
+    ];
+
+    private static void OpenSettings(GameDriver game)
+    {
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        game.Pass(1);
+    }
+
+    private static void ShowBreak(GameDriver game) => Get<AdsController>(game).ShowRewardedVideo(null, new AdsInputParams(""));
+    private static T Get<T>(GameDriver game) where T : class => game.Game.Scenes.FindAll<T>().First();
+}

@@ -1,0 +1,77 @@
+using App.Core.Currency;
+using App.Core.ResetProgress;
+using App.Core.Settings;
+using App.Core.Windows;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Hivorn;
+using Xunit;
+
+namespace Game.Tests.App.Core.Settings;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public SettingsTests() => StartPlaying();
+
+    public void Dispose() => m_game.Dispose();
+
+    private static bool IsReady => ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady();
+    private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && IsReady));
+    private T Get<T>() where T : class => m_game.Game.Scenes.FindAll<T>().Single();
+
+    private void OpenSettings()
+    {
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        m_game.Pass(1);
+    }
+
+    [Fact]
+    public void The_switches_last()
+    {
+        OpenSettings();
+        foreach (var well in m_game.Shown.Where(node => node.Name == "Switch").ToArray())
+        {
+            m_game.Tap(well);
+            m_game.Pass(0.5);
+        }
+        m_game.Restart();
+        StartPlaying();
+        Assert.Equal((false, false), ((bool?)m_game.Saved("SoundData")?["m_EnableSound"], (bool?)m_game.Saved("SoundData")?["m_EnableMusic"]));
+        Assert.False((bool?)m_game.Saved("HapticData")?["m_IsActive"]);
+        Assert.All(((SilentDevice)m_game.Host.Sound).Players, player => Assert.Equal(0, player.Volume));
+    }
+
+    [Fact]
+    public void A_language_is_chosen_in_its_own_letters()
+    {
+        OpenSettings();
+        m_game.Tap("Language");
+        m_game.Pass(1);
+        m_game.Tap("English"); // already spoken: nothing happens
+        m_game.Pass(3);
+        Assert.True(m_game.Shows("Español"));
+        m_game.Tap("Español");
+        Assert.True(m_game.Until(() => m_game.Shows("Ingresos") && !m_game.Shows("Idioma")));
+    }
+
+    [Fact]
+    public void Starting_over_needs_ten_seconds_and_takes_the_progress()
+    {
+        Get<SoftCurrencyController>().Add(500_00);
+        EventManagerWithContextClean.Trigger<OpenResetProgressSignal>();
+        m_game.Pass(9);
+        m_game.Tap("ConfirmButton");
+        m_game.Pass(0.5);
+        Assert.Equal(500_00, Get<SoftCurrencyController>().Value);
+
+        m_game.Pass(2);
+        m_game.Tap("ConfirmButton");
+        m_game.Pass(3);
+        StartPlaying();
+        Assert.Equal(0, Get<SoftCurrencyController>().Value);
+        Assert.Empty(m_game.Errors);
+    }
+}
