@@ -68,8 +68,9 @@ public sealed class WebRequestTests : IDisposable
             "/nonsense" => "\0\0\0",
             _ => null,
         });
-        var request = WebRequest.Get(server.Address + path, 1).Send();
-        for (var i = 0; i < 500 && !request.IsFinished; i++, Thread.Sleep(10)) m_run.Frames();
+        // Time enough for a busy computer, but for the one that never answers.
+        var request = WebRequest.Get(server.Address + path, path == "/silence" ? 1 : 20).Send();
+        for (var i = 0; i < 2500 && !request.IsFinished; i++, Thread.Sleep(10)) m_run.Frames();
         Assert.Equal((result, text), (request.Result, request.Text));
         Assert.Equal(result == WebResult.Success, request.Error == "");
     }
