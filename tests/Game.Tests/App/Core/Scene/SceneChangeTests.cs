@@ -62,6 +62,27 @@ public class SceneChangeTests
         Assert.Equal(["lost", "back"], heard);
     }
 
+    [Fact]
+    public void Reloads_that_overtake_each_other_leave_one_scene_that_hears_of_focus()
+    {
+        using var game = new GameDriver();
+        AwaitCoreScene(game);
+        var scenes = ApplicationContext.GetContext()!.GetBean<SceneController>();
+        // Into the start of the scene, and into the moment between ready and active.
+        for (var frames = 0; frames < 12; frames++)
+        {
+            scenes.LoadScene(SceneNames.Core);
+            for (var i = 0; i < frames; i++) game.Frame();
+        }
+        game.Pass(2);
+        AwaitCoreScene(game);
+        game.Frame();
+        game.Host.Send(new HostEvent.Visible(false));
+        game.Frame();
+        Assert.False(game.Game.Focus.HasFocus);
+        Assert.Single(game.Game.Scenes.FindAll<CoreSceneManager>());
+    }
+
     private static void Reload(GameDriver game)
     {
         var old = game.Game.Scenes.FindAll<CoreSceneManager>().Single();
