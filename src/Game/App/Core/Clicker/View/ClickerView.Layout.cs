@@ -59,7 +59,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap).Named("Quests").At(1, 1, -Look.Margin, -840).As(out m_QuestsButtonParent),
             Kit.Row(Look.Gap).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
-            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin + 20, -260),
+            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, -270),
             (m_UsePanel = new SkipItUsePanel()).Node);
     }
 
