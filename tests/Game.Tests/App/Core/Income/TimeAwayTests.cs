@@ -1,0 +1,81 @@
+using System.Numerics;
+using System.Reflection;
+using App.Core.Currency;
+using App.Core.Income;
+using Common.Data;
+using Driver;
+using Engine;
+using Hivorn;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+/// With a source that earns a cent each second the player has, after every return, as many cents as seconds have passed.
+public sealed class TimeAwayTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+    private long m_start;
+
+    public void Dispose() => m_game.Dispose();
+
+    [Fact]
+    public void Time_counts_once_however_the_player_was_away()
+    {
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        m_game.Away(3600);
+        Check("away for an hour");
+        m_game.Pass(7);
+        m_game.Frame(8 * 3600);
+        Check("asleep for a night");
+        m_game.Pass(100);
+        m_game.Away(1);
+        Check("playing");
+    }
+
+    [Fact]
+    public void Time_counts_once_when_the_player_looks_away_while_the_game_loads()
+    {
+        Load();
+        foreach (var isVisible in new[] { false, true, false })
+        {
+            m_game.Host.Send(new HostEvent.Visible(isVisible));
+            m_game.Frame();
+        }
+        m_game.Frame(1800);
+        m_game.Host.Send(new HostEvent.Visible(true));
+        m_game.Play();
+        m_game.Pass(60);
+        m_game.Away(1);
+        Check("minimised while loading");
+    }
+
+    /// Until the core scene's objects are there and its controllers are not yet ready.
+    private void Load()
+    {
+        m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");
+        var context = ApplicationContext.GetContext()!;
+        m_start = context.GetBean<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
+        var sources = typeof(IncomeController).GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        ((List<IIncome>)sources.GetValue(context.GetBean<IncomeController>())!).Add(new CentEachSecond());
+    }
+
+    private void Check(string how)
+    {
+        var paid = (long)ApplicationContext.GetContext()!.GetBean<SoftCurrencyController>().Value;
+        var passed = TimeMaster.UnixNow - m_start;
+        // A regular payment comes up to a frame late.
+        Assert.True(paid <= passed && paid >= passed - 3, $"{how}: {paid} seconds were paid for {passed}");
+    }
+
+    private sealed class CentEachSecond : IIncome
+    {
+        public BigInteger GetIncome(bool doUpdates) => IncomeController.Delay;
+        public BigInteger GetIncomePerHour() => 3600;
+        public void RecordIncome(BigInteger income) { }
+        public BigInteger GetOfflineIncome(long now, long lastIncomeTime) => now - lastIncomeTime;
+        public BigInteger InstantIncome(long duration) => duration;
+    }
+}
