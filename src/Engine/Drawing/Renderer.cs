@@ -34,6 +34,7 @@ public sealed class Renderer : IDisposable
     /// Paints everything as it is now, in any size.
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
+        m_runtime.Layout.Frame();
         var list = new List<Shown>();
         var fit = new CanvasFit(size);
         Collect(list, fit);
@@ -112,7 +113,6 @@ public sealed class Renderer : IDisposable
 
     private void Collect(List<Shown> list, CanvasFit fit)
     {
-        m_runtime.Layout.Frame();
         var toPixels = Matrix3x2.CreateScale(fit.Scale, -fit.Scale) * Matrix3x2.CreateTranslation(fit.Left, fit.Top + Canvas.Units.Y * fit.Scale);
         var bounds = Shown.PixelsOf(new SKRect(0, 0, Canvas.Units.X, Canvas.Units.Y), toPixels);
         foreach (var canvas in m_canvases)

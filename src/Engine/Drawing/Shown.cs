@@ -10,21 +10,25 @@ internal readonly struct Shown
     private readonly Vector2 m_size;
     private readonly float m_alpha, m_scale;
     private readonly object m_look;
-    private readonly bool m_isUpright;
+    private readonly bool m_isExact;
 
     public Shown(Graphic graphic, Matrix3x2 matrix, float alpha, Clip clip, float scale)
     {
         Graphic = graphic;
         Clip = clip;
         m_alpha = alpha * graphic.Alpha;
-        m_size = graphic.Node.Size;
         m_look = graphic.CurrentLook;
-        m_isUpright = MathF.Abs(matrix.M12) < 1e-4f && MathF.Abs(matrix.M21) < 1e-4f && matrix.M11 > 0 && matrix.M22 > 0;
         // Images are made for the screen's scale, or twice or half of it …: one that grows or shrinks keeps its image.
         var own = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) / scale;
         m_scale = own is > 0.999f and < 1.001f ? scale : scale * MathF.Pow(2, MathF.Round(MathF.Log2(Math.Clamp(own, 0.1f, 8))));
-        // What stands upright stands on whole pixels: sharp, and quick to copy.
-        if (m_isUpright) matrix.Translation = new Vector2(MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+        m_size = graphic.Node.Size;
+        m_isExact = Near(matrix.M11, m_scale) && Near(matrix.M22, m_scale) && Near(matrix.M12, 0) && Near(matrix.M21, 0);
+        if (m_isExact)
+        {
+            // Whole pixels: sharp edges, and quick to copy.
+            matrix = new Matrix3x2(m_scale, 0, 0, m_scale, MathF.Floor(matrix.M31 + 0.5f), MathF.Floor(matrix.M32 + 0.5f));
+            m_size = new Vector2(KeptImages.Pixels(m_size.X, m_scale), KeptImages.Pixels(m_size.Y, m_scale)) / m_scale;
+        }
         m_matrix = matrix;
         Bounds = SKRectI.Intersect(PixelsOf(graphic, m_size, matrix), clip.Bounds);
     }
@@ -38,7 +42,7 @@ internal readonly struct Shown
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
     public bool Covers(SKRectI part) =>
-        m_alpha == 1 && m_isUpright && Graphic.IsOpaque && Bounds.Contains(part) && Clip.IsPlain
+        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Bounds.Contains(part) && Clip.IsPlain
         && Rectangle.Contains(part);
 
     public void Draw(SKCanvas canvas, KeptImages images)
@@ -50,17 +54,16 @@ internal readonly struct Shown
 
     private void DrawPlain(SKCanvas canvas, SKColor color)
     {
-        using var paint = new SKPaint { Color = color.WithAlpha((byte)MathF.Round(color.Alpha * m_alpha)), IsAntialias = !m_isUpright };
-        if (m_isUpright) canvas.SetMatrix(SKMatrix.Identity);
-        else canvas.SetMatrix(ToSkia(m_matrix));
-        canvas.DrawRect(m_isUpright ? Rectangle : new SKRect(0, 0, m_size.X, m_size.Y), paint);
+        using var paint = new SKPaint { Color = color.WithAlpha((byte)MathF.Round(color.Alpha * m_alpha)), IsAntialias = !m_isExact };
+        canvas.SetMatrix(m_isExact ? SKMatrix.Identity : ToSkia(m_matrix));
+        canvas.DrawRect(m_isExact ? Rectangle : new SKRect(0, 0, m_size.X, m_size.Y), paint);
     }
 
     private void DrawImage(SKCanvas canvas, KeptImage kept)
     {
         SKPaint? paint = null;
         if (m_alpha < 1) paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
-        if (m_isUpright && MathF.Abs(m_matrix.M11 - m_scale) < 1e-4f && MathF.Abs(m_matrix.M22 - m_scale) < 1e-4f)
+        if (m_isExact)
         {
             canvas.SetMatrix(SKMatrix.Identity);
             canvas.DrawImage(kept.Image, m_matrix.M31 - kept.Left, m_matrix.M32 - kept.Top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
@@ -86,7 +89,9 @@ internal readonly struct Shown
         canvas.Restore();
     }
 
-    private SKRect Rectangle => SKRect.Create(m_matrix.M31, m_matrix.M32, KeptImages.Pixels(m_size.X, m_matrix.M11), KeptImages.Pixels(m_size.Y, m_matrix.M22));
+    /// On the screen, when it stands on whole pixels.
+    private SKRect Rectangle => SKRect.Create(m_matrix.M31, m_matrix.M32, MathF.Round(m_size.X * m_scale), MathF.Round(m_size.Y * m_scale));
+    private static bool Near(float a, float b) => MathF.Abs(a - b) < 1e-4f;
 
     // ---- pixels
 

@@ -16,6 +16,8 @@ public sealed partial class Text : Graphic
 {
     /// A rectangle that was measured for its text may be this much smaller, once it stands on whole pixels.
     private const float Tolerance = 2;
+    /// Letters are lower than their line: this much of it may stick out.
+    private const float Leading = 1.2f;
     /// Smaller than this share of its size a text is not read: it ends in "…" then.
     private const float SmallestShrink = 0.6f;
 
@@ -65,17 +67,7 @@ public sealed partial class Text : Graphic
     /// The text as it is shown in this much room, and the distance of its top left corner from that of the room.
     private (TextBlock Block, float Shrink, Vector2 Corner) Lay(float roomWidth, float roomHeight)
     {
-        var room = roomWidth + Tolerance;
-        var block = Shape(m_overflow == Overflow.Wrap ? room : float.PositiveInfinity);
-        var shrink = m_overflow == Overflow.Ellipsis ? 1 : MathF.Min(1, MathF.Min(room / block.MeasuredWidth, (roomHeight + Tolerance) / block.MeasuredHeight));
-        if (m_overflow == Overflow.Wrap && shrink < 1) (block, shrink) = WrapSmaller(room, roomHeight + Tolerance);
-        else if (m_overflow != Overflow.Wrap && (shrink < SmallestShrink || block.MeasuredWidth > room && shrink == 1))
-        {
-            shrink = MathF.Max(shrink, SmallestShrink);
-            if (m_overflow == Overflow.Ellipsis) shrink = 1;
-            block = Shape(room / shrink, lines: 1);
-        }
-
+        var (block, shrink) = Fit(roomWidth + Tolerance, roomHeight * Leading);
         var (width, height) = (block.MeasuredWidth * shrink, block.MeasuredHeight * shrink);
         var left = m_align switch { TextAlign.Left => 0, TextAlign.Right => roomWidth - width, _ => (roomWidth - width) / 2 };
         var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => roomHeight - height, _ => (roomHeight - height) / 2 };
@@ -84,22 +76,29 @@ public sealed partial class Text : Graphic
 
     private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SubpixelPositioning = true };
 
-    private (TextBlock, float) WrapSmaller(float width, float height)
+    private (TextBlock Block, float Shrink) Fit(float width, float height)
     {
-        for (var shrink = 0.92f; ; shrink *= 0.92f)
+        if (m_overflow == Overflow.Ellipsis) return (Shape(width, lines: 1), 1);
+        for (var shrink = 1f; ;)
         {
-            var block = Shape(width / shrink);
-            if (block.MeasuredHeight * shrink <= height || shrink < SmallestShrink) return (block, shrink);
+            var block = Shape(m_overflow == Overflow.Wrap ? width / shrink : float.PositiveInfinity);
+            var fits = MathF.Min(width / block.MeasuredWidth, height / block.MeasuredHeight);
+            if (fits >= shrink) return (block, shrink);
+            // Smaller letters change where the lines break, so a paragraph gets smaller step by step.
+            shrink = m_overflow == Overflow.Wrap ? shrink * 0.92f : fits;
+            if (shrink >= SmallestShrink) continue;
+            var lines = height / Leading / SmallestShrink / (m_size * 1.17f);
+            return (Shape(width / SmallestShrink, (int)MathF.Max(1, lines)), SmallestShrink);
         }
     }
 
-    private TextBlock Shape(float width, int lines = 0)
+    private TextBlock Shape(float width, int? lines = null)
     {
         var block = new TextBlock
         {
             FontMapper = Fonts.Mapper,
             MaxWidth = float.IsPositiveInfinity(width) ? null : MathF.Max(1, width),
-            MaxLines = lines == 0 ? null : lines,
+            MaxLines = lines,
             Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
             BaseDirection = TextDirection.Auto,
         };

@@ -1,0 +1,155 @@
+using System.Numerics;
+using SkiaSharp;
+using Xunit;
+
+namespace Engine.Tests.Drawing;
+
+public class RendererTests
+{
+    private readonly record struct Stage(TestRun Run, MemoryScreen Screen, Node Root) : IDisposable
+    {
+        public static Stage Open(int width = 360, int height = 740)
+        {
+            var run = new TestRun();
+            var screen = new MemoryScreen(width, height);
+            run.Host.Screen = screen;
+            return new Stage(run, screen, run.Game.Scenes.AddRoot(new Canvas().Node));
+        }
+
+        public SKColor At(float x, float y) => Screen.Picture.GetPixel((int)(x / 4), (int)((Canvas.Units.Y - y) / 4));
+
+        public void Dispose()
+        {
+            Run.Dispose();
+            Screen.Dispose();
+        }
+    }
+
+    /// Whatever changes, the screen shows what a fresh drawing of everything would show.
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    // Turned and rounded edges are blended a little differently when only a part of them is drawn.
+    [InlineData(4, 40)]
+    [InlineData(5, 40)]
+    public void Only_what_changed_is_drawn_and_nothing_old_stays(int seed, int tolerance)
+    {
+        using var stage = Stage.Open(200, 370);
+        var random = new Random(seed);
+        var nodes = new List<Node> { stage.Root.Add(new Node { SizeDelta = Canvas.Units }) };
+        float Number(float from, float to) => from + random.NextSingle() * (to - from);
+        SKColor Color() => new((uint)random.NextInt64(1L << 32) | 0x40000000);
+
+        for (var step = 0; step < 250; step++)
+        {
+            for (var changes = random.Next(1, 4); changes > 0; changes--)
+            {
+                var node = nodes[random.Next(nodes.Count)];
+                switch (random.Next(nodes.Count < 25 ? 14 : 13))
+                {
+                    case 0: node.AnchoredPosition += new Vector2(Number(-200, 200), Number(-200, 200)); break;
+                    case 1 when tolerance > 1: node.Rotation = random.Next(4) == 0 ? 0 : Number(0, 360); break;
+                    case 2 when tolerance > 1: node.LocalScale = new Vector2(random.Next(3) == 0 ? 1 : Number(-1.5f, 1.5f)); break;
+                    case 3: node.SizeDelta = new Vector2(Number(0, 900), Number(0, 900)); break;
+                    case 4: node.SetActive(!node.ActiveSelf || node == nodes[0]); break;
+                    case 5: node.SiblingIndex = random.Next(5); break;
+                    case 6: (node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup())).Alpha = random.Next(3) == 0 ? 1 : Number(0, 1); break;
+                    case 7: (node.Get<Mask>() ?? node.Attach(new Mask())).Radius = tolerance > 1 ? 60 : 0; break;
+                    case 8 when node.Get<Graphic>() is { } graphic: graphic.Color = Color(); break;
+                    case 9 when node.Get<Panel>() is { } panel: panel.Shadow = Shadow.Soft(Number(0, 40)); break;
+                    case 10 when node.Get<Text>() is { } text: text.Content = $"$ {random.Next(100000)}"; break;
+                    case 11 when node.Get<Graphic>() is { } graphic: graphic.Enabled = !graphic.Enabled; break;
+                    case 12 when node != nodes[0] && random.Next(3) == 0:
+                        node.Destroy();
+                        nodes.RemoveAll(other => other == node || other.Path.StartsWith(node.Path + "/"));
+                        break;
+                    case 13:
+                        var made = node.Add(new Node($"{step}.{changes}") { SizeDelta = new Vector2(Number(20, 900), Number(20, 900)) });
+                        made.Attach<Graphic>(random.Next(4) switch
+                        {
+                            0 => new Panel { Fill = new Fill(Color(), Color()), Radius = random.Next(3) * 40, Shadow = Shadow.Soft(20) },
+                            1 => new Image { Color = Color() },
+                            2 => new Image { Sprite = new GlowSprite(Color()) },
+                            _ => new Text { Content = "Blue Cup", Color = Color() },
+                        });
+                        nodes.Add(made);
+                        break;
+                }
+            }
+            stage.Run.Frames();
+            AssertSame(stage, step, tolerance);
+        }
+        Assert.Empty(stage.Run.Errors);
+    }
+
+    private static void AssertSame(Stage stage, int step, int tolerance)
+    {
+        var shown = stage.Screen.Picture;
+        using var fresh = new SKBitmap(shown.Info);
+        using (var canvas = new SKCanvas(fresh)) stage.Run.Game.Renderer.Draw(canvas, shown.Info.Size);
+        ReadOnlySpan<byte> a = shown.GetPixelSpan(), b = fresh.GetPixelSpan();
+        if (a.SequenceEqual(b)) return;
+        for (var i = 0; i < a.Length; i++)
+            if (Math.Abs(a[i] - b[i]) > tolerance) Assert.Fail($"step {step}: pixel {i / 4 % shown.Width}, {i / 4 / shown.Width} shows {a[i]} in place of {b[i]}");
+    }
+
+    [Fact]
+    public void A_screen_on_which_nothing_changes_is_not_drawn()
+    {
+        using var stage = Stage.Open();
+        var card = stage.Root.Add(new Panel { Fill = SKColors.Red });
+        var hidden = stage.Root.Add(new Node());
+        var below = hidden.Add(new Text { Content = "1" });
+        hidden.SetActive(false);
+        stage.Run.Frames(3);
+        var drawn = stage.Run.Game.Renderer.DrawnFrames;
+
+        for (var i = 0; i < 5; i++)
+        {
+            below.Content = $"{i}";
+            card.Node.AnchoredPosition = Vector2.Zero;
+            stage.Run.Frames();
+        }
+        Assert.Equal(drawn, stage.Run.Game.Renderer.DrawnFrames);
+
+        card.Node.AnchoredPosition = new Vector2(4, 0);
+        stage.Run.Frames();
+        Assert.Equal(drawn + 1, stage.Run.Game.Renderer.DrawnFrames);
+        Assert.True(stage.Run.Game.Renderer.DrawnPixels < 40 * 40);
+    }
+
+    [Fact]
+    public void The_canvas_fits_the_window_and_higher_ones_are_in_front()
+    {
+        using var stage = Stage.Open(760, 740);
+        stage.Run.Game.Scenes.AddRoot(new Canvas(5).Node).Add(new Image { Color = SKColors.Red }).Node.SizeDelta = new Vector2(400);
+        stage.Run.Game.Scenes.AddRoot(new Canvas(3).Node).Attach(new Image { Color = SKColors.Blue });
+        stage.Run.Frames();
+
+        var picture = stage.Screen.Picture;
+        Assert.Equal(SKColors.Red, picture.GetPixel(380, 370));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(201, 1));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(558, 738));
+        Assert.Equal(stage.Run.Game.Renderer.Backdrop, picture.GetPixel(198, 370));
+        Assert.Equal(stage.Run.Game.Renderer.Backdrop, picture.GetPixel(561, 370));
+    }
+
+    [Fact]
+    public void Alpha_multiplies_down_the_tree_and_masks_cut()
+    {
+        using var stage = Stage.Open();
+        stage.Root.Attach(new Image { Color = SKColors.Black });
+        var mask = stage.Root.Add(new Mask { Padding = new Edges(200, 0, 0, 0) }).Node;
+        mask.SizeDelta = new Vector2(800, 800);
+        mask.Attach(new AlphaGroup { Alpha = 0.5f });
+        var card = mask.Add(new Panel { Fill = SKColors.White, Radius = 20, Alpha = 0.5f }).Node;
+        card.SizeDelta = new Vector2(1200, 1200);
+        stage.Run.Frames();
+
+        Assert.InRange(stage.At(720, 1480).Red, 62, 66);
+        Assert.InRange(stage.At(1110, 1480).Red, 62, 66);
+        Assert.Equal(0, stage.At(1130, 1480).Red);
+        Assert.Equal(0, stage.At(510, 1480).Red);
+    }
+}
