@@ -24,6 +24,15 @@ internal sealed partial class ServiceDialog : Component
     public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);
     public void HideDecline() => m_decline.Node.SetActive(false);
 
+    /// "Back" is the second button, and none for the windows below.
+    protected override void OnEnabled() => Runtime.Keyboard.OnBack.Add(Back);
+    protected override void OnDisabled() => Runtime.Keyboard.OnBack.Remove(Back);
+
+    private void Back()
+    {
+        if (m_decline.CanBeUsed) m_decline.OnClick.Raise();
+    }
+
     private static void Set(Button button, Text text, string label, Action onClick)
     {
         text.Content = label;

@@ -1,5 +1,7 @@
+using App.Core.Settings;
 using App.Core.Windows;
 using Common.Advertisement;
+using Common.EventManager;
 using Common.Purchaser;
 using Driver;
 using Engine;
@@ -20,7 +22,8 @@ public sealed class LocalServicesTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady()));
+    private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && Windows.IsReady()));
+    private static IWindowsManager Windows => ApplicationContext.GetContext()!.GetBean<IWindowsManager>();
     private AdsController Ads => m_game.Game.Scenes.FindAll<AdsController>().Single();
     private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
     private void Watch() => Ads.ShowRewardedVideo(output => m_heard.Add($"reward {output.IsSuccess}"), new AdsInputParams("bank"));
@@ -64,6 +67,18 @@ public sealed class LocalServicesTests : IDisposable
         Buy(s_tickets);
         m_game.Tap("Add");
         Assert.Equal("bought", m_heard[^1]);
+    }
+
+    [Fact]
+    public void Back_leaves_the_question_and_nothing_below_it()
+    {
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        m_game.Pass(1);
+        Buy(s_tickets);
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.Equal(["refused"], m_heard);
+        Assert.True(Windows.HasWindowInStack("SettingsWindow"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Common.Platform;
 using SkiaSharp;
 using Utils;
 
@@ -23,7 +24,10 @@ public sealed class ExampleWindowManagerFactory(ILogger logger, IAudioService au
 
         var manager = new WindowsManager(settings, logger);
         _ = new UIBackgroundController(manager, new BackgroundConfig(SKColors.Black.WithAlpha(217), 0.15, 0.15));
-        Runtime.Current.Keyboard.OnBack.Add(() => manager.PopWindow());
+        Runtime.Current.Keyboard.OnBack.Add(() =>
+        {
+            if (!ServiceCanvas.IsInUse) manager.PopWindow();
+        });
         return manager;
     }
 }
