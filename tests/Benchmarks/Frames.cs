@@ -26,7 +26,7 @@ internal static class Frames
         Measure(driver, "everything drawn anew", 100, _ => driver.Game.Renderer.AllChanged());
     }
 
-    private static void Measure(GameDriver driver, string name, int frames, Action<int> before)
+    internal static void Measure(GameDriver driver, string name, int frames, Action<int> before)
     {
         var times = new double[frames];
         var pixels = 0L;

@@ -1,3 +1,4 @@
 using Benchmarks;
 
 Frames.Run();
+Lists.Run();
