@@ -8,6 +8,7 @@ using App.Core.UI.Windows.InfoPopup;
 using App.Core.UI.Windows.InputPopup;
 using App.Core.Windows;
 using Common.AssetBundleService;
+using Common.Platform;
 using Driver;
 using Engine;
 using Hivorn;
@@ -54,10 +55,10 @@ public static class ShellShots
                 Raise<ShowTopPushPanelSignal, TopPushPanelConfig>(new("Quest complete", text, icon));
             game.Pass(1.5);
         }),
-        Shot.Played("no-connection", game =>
+        Starting("no-connection", game => game.Find("RetryButton") != null, () =>
         {
-            Bean<IWindowsManager>().Open("RequiredInternetWindow");
-            game.Pass(0.5);
+            WebAccess.Current.Network = new Nobody();
+            WebAccess.Current.Addresses = new ServiceAddresses { LiveOps = "https://nobody.invalid" };
         }),
         Shot.Of("list-top", () => List(1, 1)),
         Shot.Of("list-middle", () => List(1, 0.5f)),
@@ -71,17 +72,26 @@ public static class ShellShots
             tooltip.Node.High(100);
             tooltip.RevealTooltip();
             return Kit.Column(Look.Gap,
-                Kit.Row(Look.Gap, off.Node, on.Node),
+                Kit.Row(Look.Gap, off.Node, on.Node, new AnimatedThrobber(110).Node),
                 new BucketQuantityController(Kit.Text(Look.Heading, "25", TextAlign.Center)).Node.High(140),
                 tooltip.Node).Fills(Look.Margin, 100, Look.Margin, 100);
         }),
     ];
 
-    private static Shot Starting(string name, Func<GameDriver, bool> isThere) => new(name, language =>
+    private sealed class Nobody : IWebTransport
+    {
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => throw new HttpRequestException("nobody there");
+    }
+
+    /// While the game starts.
+    private static Shot Starting(string name, Func<GameDriver, bool> isThere, Action? prepare = null) => new(name, language =>
     {
         var driver = new GameDriver(null, language);
+        prepare?.Invoke();
         driver.Until(() => isThere(driver));
-        return new Scene(driver.Game, driver.Errors, driver);
+        driver.Pass(0.5);
+        // What was made to fail is no fault of the picture.
+        return new Scene(driver.Game, prepare == null ? driver.Errors : [], driver);
     });
 
     private static void Show<TSignal, T>(GameDriver game, T payload)

@@ -52,14 +52,20 @@ public sealed class RequiredInternetController : Component, IControlEntity
     {
         while (true)
         {
-            m_RequestActive = true;
+            SetRequestActive(true);
             m_CancellationToken = new PelmoCancellationToken();
             var answer = m_RequestController.Get<object>(new RequestParams(m_Dto.ServerLink, null, m_Dto.Timeout, m_Dto.Retries), m_CancellationToken);
             yield return answer;
-            m_RequestActive = false;
+            SetRequestActive(false);
             ShowResult(answer.GetResult().Success);
             yield return Wait.Seconds(m_Dto.CheckInterval);
         }
+    }
+
+    private void SetRequestActive(bool isActive)
+    {
+        m_RequestActive = isActive;
+        m_NoInternetWindow?.SetChecking(isActive);
     }
 
     private void ShowResult(bool hasInternet)

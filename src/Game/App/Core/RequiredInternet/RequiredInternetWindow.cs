@@ -6,4 +6,7 @@ namespace App.Core.RequiredInternet;
 public sealed partial class RequiredInternetWindow : WindowView
 {
     public void Init(Action retry) => m_Button.OnClick.Set(retry);
+
+    /// The server is being asked.
+    public void SetChecking(bool isChecking) => m_Throbber.Node.SetActive(isChecking);
 }

@@ -3,6 +3,7 @@ using App.Core.Businesses.Signal;
 using App.Core.Clicker.Signal;
 using App.Core.Loader;
 using App.Core.UI.Windows.InfoPopup;
+using App.Core.UI.Windows.InputPopup;
 using App.Core.Windows;
 using Common.EventManager;
 using Core.Canvases;
@@ -139,6 +140,38 @@ public class ShellTests
         EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => opened++);
         game.Tap("BusinessesToggle");
         Assert.Equal(1, opened);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_line_of_text_is_accepted_at_its_full_length_alone()
+    {
+        using var game = Start();
+        var entered = new List<string>();
+        void Type(string text)
+        {
+            game.Host.Send(new HostEvent.TextTyped(text));
+            game.Frame();
+        }
+        Bean<IEventManager>().TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
+            TextFieldKind.LettersAndDigits, "Code", "", "eight signs", entered.Add, 8, "Send", null, "Back",
+            CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
+        game.Pass(1);
+        game.Tap("eight signs");
+        Type("Ab$3");
+        Type("ЖcdE");
+        game.Tap("Send");
+        game.Pass(1);
+        Assert.Empty(entered);
+        game.Tap("Input"); // the tap beside it ended the writing
+        game.Press(Key.End);
+        Type("f");
+        Type("g7");
+        Type("x");
+        game.Tap("Send");
+        game.Pass(1);
+        Assert.Equal(["ab3cdefg"], entered);
+        Assert.False(game.Shows("Send"));
         Assert.Empty(game.Errors);
     }
 }
