@@ -1,4 +1,5 @@
 using Benchmarks;
 
+Start.Run();
 Frames.Run();
 Lists.Run();

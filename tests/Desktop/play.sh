@@ -50,10 +50,13 @@ start() {
   sleep 1 # the cover fades
 }
 
+point() { # at thousandths of the window
+  local WIDTH HEIGHT
+  eval "$(xdotool getwindowgeometry --shell "$window" | grep -E '^(WIDTH|HEIGHT)=')"
+  xdotool mousemove --window "$window" $((WIDTH * $1 / 1000)) $((HEIGHT * $2 / 1000))
+}
 tap() { # the big button, that many times
-  local width height
-  eval "$(xdotool getwindowgeometry --shell "$window" | grep -E 'WIDTH|HEIGHT' | sed 's/WIDTH/width/; s/HEIGHT/height/')"
-  xdotool mousemove --window "$window" $((width / 2)) $((height * 455 / 1000))
+  point 500 455
   for _ in $(seq "$1"); do xdotool click 1; sleep 0.15; done
 }
 
@@ -99,7 +102,8 @@ check "minimised, it has saved six more taps" within 10 has_at_least $((7 * 25))
 saved=$(money)
 check "it rests while it is minimised" uses_less_than 2
 xdotool windowactivate "$window"; sleep 1
-tap 1
+point 100 955; xdotool click 1
+check "a screen on which nothing moves is not drawn" uses_less_than 4
 
 echo "a second copy"
 "$program" --data "$data" 2>/dev/null & second=$!
