@@ -21,7 +21,8 @@ public static class Shots
         Shot.Played("clicker-rewards", game =>
         {
             game.Get<SoftCurrencyController>().Add(4_825_075);
-            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
+            game.Tap("Upgrade");
+            for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
             game.Tap("Accept");
             for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }

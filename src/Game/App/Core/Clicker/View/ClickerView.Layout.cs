@@ -14,7 +14,7 @@ public sealed partial class ClickerView
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
-    private readonly Button m_Upgrade;
+    private readonly Button m_Upgrade, m_Settings;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
@@ -29,7 +29,8 @@ public sealed partial class ClickerView
 
             Kit.Row(Look.Gap,
                 Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out m_Balance, Look.Heading.At(72)).Grow()).Named("Money").Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"))
+                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
+                Kit.RoundButton(out m_Settings, MaterialIconKind.Cog, Look.TileFill, Look.Dim, 146).Named("Settings"))
             .Named("Top").AtTop(146, 75, Look.Margin),
 
             Kit.Card(Look.CardFill, new Edges(59, 44), 28,

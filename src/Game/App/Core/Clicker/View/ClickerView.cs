@@ -4,6 +4,7 @@ using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.Currency;
+using App.Core.Settings;
 using App.Core.SkipIt;
 using OrvexPlugins.Localization;
 
@@ -32,6 +33,7 @@ public sealed partial class ClickerView : Component
         m_EventManager = eventManager;
         m_RewardButtons.Init(eventManager, HidePanel);
         m_Upgrade.OnClick.Set(OnUpgradeClick);
+        m_Settings.OnClick.Set(eventManager.TriggerEvent<SettingsOpenSignal>);
         m_Graph.Fill(0);
         SetValue(0);
         m_UsePanel.Init();
