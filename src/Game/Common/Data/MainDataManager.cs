@@ -71,14 +71,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     private void Load()
     {
-        foreach (var file in m_DataLoader.NewestFirst())
-            if (LoadFromFile(file, keepsReadable: false)) return;
-
-        // No file is whole: what can still be read is worth more than a new game.
-        foreach (var file in m_DataLoader.Damaged)
-            if (LoadFromFile(file, keepsReadable: true)) return;
-
-        Log.Info(null, "DataManager >>> it's user without saves");
+        // When no file is whole, what can still be read is worth more than a new game.
+        var isLoaded = m_DataLoader.NewestFirst().Any(file => LoadFromFile(file, keepsReadable: false))
+            || m_DataLoader.Damaged.Any(file => LoadFromFile(file, keepsReadable: true));
+        Log.Info(null, isLoaded ? "DataManager >>> success" : "DataManager >>> it's user without saves");
     }
 
     private bool LoadFromFile(string file, bool keepsReadable)
