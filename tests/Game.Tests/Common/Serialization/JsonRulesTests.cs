@@ -10,6 +10,7 @@ namespace Game.Tests;
 
 public class JsonRulesTests
 {
+    private static readonly JsonSerializerSettings s_animals = new JsonSettings(new SavedTypes([typeof(Cat), typeof(Stone), typeof(Dog)])).GetStandardSettings();
     private readonly JsonMemorySerializer m_serializer = new(new StubEncoder());
 
     [Fact]
@@ -44,17 +45,17 @@ public class JsonRulesTests
     [InlineData("""{ "Animal": { "$type": "stone" } }""", null)]
     public void Only_listed_classes_that_fit_are_made_by_name(string text, int? lives)
     {
-        var settings = new JsonSettings(new SavedTypes([typeof(Cat), typeof(Stone)])).GetStandardSettings();
-        if (lives != null) Assert.Equal(lives, ((Cat)JsonConvert.DeserializeObject<Zoo>(text, settings)!.Animal!).Lives);
-        else Assert.Throws<JsonSerializationException>(() => JsonConvert.DeserializeObject<Zoo>(text, settings));
+        if (lives != null) Assert.Equal(lives, ((Cat)JsonConvert.DeserializeObject<Zoo>(text, s_animals)!.Animal!).Lives);
+        else Assert.Throws<JsonSerializationException>(() => JsonConvert.DeserializeObject<Zoo>(text, s_animals));
     }
 
     [Fact]
     public void The_name_stands_only_where_several_classes_are_possible()
     {
         Assert.Equal("""{"Animal":{"$type":"cat","Lives":9},"All":[{"$type":"cat","Lives":1}]}""",
-            Flat(m_serializer.Save(new Zoo { Animal = new Cat { Lives = 9 }, All = [new Cat { Lives = 1 }] })));
+            Flat(JsonConvert.SerializeObject(new Zoo { Animal = new Cat { Lives = 9 }, All = [new Cat { Lives = 1 }] }, s_animals)));
         Assert.Equal("""{"Lives":3}""", Flat(m_serializer.Save<IAnimal>(new Cat { Lives = 3 })));
+        Assert.Throws<JsonSerializationException>(() => JsonConvert.SerializeObject(new Zoo { Animal = new Dog() }, s_animals));
     }
 
     [Theory, InlineData(""), InlineData("null"), InlineData("{ torn"), InlineData("[1]")]
@@ -119,5 +120,6 @@ public class JsonRulesTests
     private interface IAnimal;
     [SavedName("cat")] private sealed class Cat : IAnimal { public int Lives; }
     [SavedName("stone")] private sealed class Stone;
+    private sealed class Dog : IAnimal;
     private sealed class Zoo { public IAnimal? Animal; public IReadOnlyList<IAnimal>? All; }
 }

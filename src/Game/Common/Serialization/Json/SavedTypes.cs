@@ -5,22 +5,30 @@ using Newtonsoft.Json.Serialization;
 namespace Common.Serialization.Json;
 
 /// The only classes that a "$type" in a text can name, each by its `SavedName`.
-public sealed class SavedTypes(IEnumerable<Type> types) : ISerializationBinder
+public sealed class SavedTypes : ISerializationBinder
 {
-    private readonly Dictionary<string, Type> m_ByName = types
-        .Select(type => (type, type.GetCustomAttribute<SavedNameAttribute>()?.Name))
-        .Where(x => x.Name != null)
-        .ToDictionary(x => x.Name!, x => x.type);
+    private readonly Dictionary<string, Type> m_ByName = [];
+    private readonly Dictionary<Type, string> m_Names = [];
+
+    public SavedTypes(IEnumerable<Type> types)
+    {
+        foreach (var type in types)
+        {
+            if (type.GetCustomAttribute<SavedNameAttribute>() is not { } saved) continue;
+            m_ByName.Add(saved.Name, type);
+            m_Names.Add(type, saved.Name);
+        }
+    }
 
     public static SavedTypes OfTheGame { get; } = new(typeof(SavedTypes).Assembly.GetTypes());
 
     public Type BindToType(string? assemblyName, string typeName) =>
         m_ByName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"no class is saved as {typeName}");
 
+    /// What could not be read back is not written either.
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
         assemblyName = null;
-        typeName = serializedType.GetCustomAttribute<SavedNameAttribute>()?.Name
-            ?? throw new JsonSerializationException($"{serializedType} has no {nameof(SavedNameAttribute)}");
+        typeName = m_Names.GetValueOrDefault(serializedType) ?? throw new JsonSerializationException($"{serializedType} has no {nameof(SavedNameAttribute)}");
     }
 }
