@@ -32,6 +32,9 @@ public static partial class Kit
         return root;
     }
 
+    /// A popup of the usual width.
+    public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Popup(root, Look.PopupWidth, content);
+
     /// A frame in the middle of the screen, as high as its content. Taps beside it reach what lies behind.
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content)
     {

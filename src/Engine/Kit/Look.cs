@@ -28,7 +28,7 @@ public static class Look
         PlainFill = new(new(0x24, 0x30, 0x68), new(0x1B, 0x24, 0x50));
 
     public const float
-        Margin = 53, Gap = 40,
+        Margin = 53, Gap = 40, PopupWidth = 1172,
         CardRadius = 59, WindowRadius = 80, TileRadius = 0.28f, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112;
 

@@ -14,9 +14,6 @@ public sealed class MainCanvasController : Component, IControlEntity
     [Inject] private MainCanvas m_MainCanvas = null!;
     private MainCanvasBottomPanelView? m_MainCanvasBottomPanelView;
 
-    /// While the tutorial stands between two of its steps, the tabs are locked.
-    public Func<bool> IsLockedByTutorial { get; set; } = () => false;
-
     public OperationStatus PreInit()
     {
         m_AssetLoader.RequestToLoadAddressableAsset<Template>(BottomPanelKey);
@@ -29,7 +26,6 @@ public sealed class MainCanvasController : Component, IControlEntity
         m_MainCanvasBottomPanelView?.Init(m_EventManager);
         m_EventManager.Subscribe<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(this, SetNewAlertStatus);
         m_EventManager.Subscribe<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(this, SetAvailableAlertStatus);
-        SetLock(IsLockedByTutorial());
         return OperationStatus.Done;
     }
 
@@ -40,6 +36,7 @@ public sealed class MainCanvasController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
+    /// For the tutorial, while the player is to stay where he is.
     public void SetLock(bool isLock) => m_MainCanvasBottomPanelView?.SetLock(isLock);
     private void SetNewAlertStatus(NewAlertInfo info) => m_MainCanvasBottomPanelView?.SetNewAlertStatus(info);
     private void SetAvailableAlertStatus(AvailableAlertInfo info) => m_MainCanvasBottomPanelView?.SetAvailableAlertStatus(info);

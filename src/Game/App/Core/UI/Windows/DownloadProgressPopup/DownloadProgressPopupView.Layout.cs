@@ -8,7 +8,7 @@ public sealed partial class DownloadProgressPopupView
     private readonly Slider m_ProgressBar;
     private readonly Button m_AcceptButton;
 
-    public DownloadProgressPopupView() => Kit.Popup(Node, PopupLook.Width,
+    public DownloadProgressPopupView() => Kit.Popup(Node,
         Kit.Paragraph(out _, Look.Title).Says("shell_popups", "download/title"),
         Kit.Text(out m_ProgressText, Look.Figure, align: TextAlign.Center).Named("Progress"),
         Kit.Bar(out m_ProgressBar, Look.ProgressFill),

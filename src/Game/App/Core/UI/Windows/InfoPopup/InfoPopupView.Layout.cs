@@ -5,7 +5,7 @@ public sealed partial class InfoPopupView
     private readonly Text m_Title, m_Description, m_AcceptText, m_DeclineText;
     private readonly Button m_AcceptButton, m_DeclineButton;
 
-    public InfoPopupView() => Kit.Popup(Node, PopupLook.Width,
+    public InfoPopupView() => Kit.Popup(Node,
         Kit.Paragraph(out m_Title, Look.Title),
         Kit.Paragraph(out m_Description, Look.Body),
         Kit.Space(10),

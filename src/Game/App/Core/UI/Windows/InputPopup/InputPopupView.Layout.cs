@@ -8,7 +8,7 @@ public sealed partial class InputPopupView
 
     public InputPopupView()
     {
-        Kit.Popup(Node, PopupLook.Width,
+        Kit.Popup(Node,
             Kit.Paragraph(out m_Title, Look.Title),
             Kit.Paragraph(out m_Description, Look.Body),
             Kit.Field(out m_Input, out m_InputDescription).Named("Input"),
