@@ -88,7 +88,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
         if (m_PlayerCommonData.FirstSession == null)
         {
             Log.Error(null, "m_PlayerCommonData.FirstSession == null");
-            return;
+            m_PlayerCommonData.FirstSession = RefDateTime.Now;
         }
         m_AnalyticsEventsCommon.SendEventFirstLaunch(m_PlayerCommonData.FirstSession.Value);
         Log.Info(null, "PlayerCommonController >>> FirstLaunchSend");

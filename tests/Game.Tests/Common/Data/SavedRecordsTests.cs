@@ -1,9 +1,11 @@
 using System.Reflection;
 using App;
+using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Common.Serialization;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
+using Driver;
 using Engine.Tests;
 using Newtonsoft.Json.Serialization;
 using Xunit;
@@ -32,6 +34,28 @@ public class SavedRecordsTests
         Assert.Equal(text, Reload(text));
 
         string Reload(string saved) => serializer.Save(serializer.Load<IData>(saved, record).Object!);
+    }
+
+    [Theory, MemberData(nameof(Records))]
+    public void A_record_bears_a_file_from_before_its_members(Type record)
+    {
+        using var run = new TestRun();
+        var serializer = new JsonMemorySerializer(new StubEncoder());
+        var data = serializer.Load<IData>("{}", record).Object!;
+        data.BeforeSerialize();
+        (data as IResettableData)?.Reset();
+        Assert.NotEqual("", serializer.Save(data));
+    }
+
+    [Fact]
+    public void The_game_starts_on_such_a_file()
+    {
+        using var game = new GameDriver();
+        var records = Records.Select(record => new ObjectRepository(record.Data.Name, "{}")).ToList();
+        new JsonFileSerializer().Save(new ObjectRepositoriesContainer { ObjectRepositories = records }, Path.Combine(game.Folder, "Data", "Data60.json"));
+        game.Play();
+        game.Pass(20);
+        Assert.DoesNotContain(game.Errors, error => error.StartsWith("Exception"));
     }
 
     [Theory, MemberData(nameof(Records))]
