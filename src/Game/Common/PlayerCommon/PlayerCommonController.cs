@@ -12,12 +12,12 @@ public sealed class PlayerCommonController : Component, IControlEntity
 
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    private PlayerCommonData m_PlayerCommonData = null!;
+    /// Needed before this controller has started, by a store that reports an earlier purchase.
+    private PlayerCommonData m_PlayerCommonData => field ??= m_DataManager.GetData<PlayerCommonData>();
 
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        m_PlayerCommonData = m_DataManager.GetData<PlayerCommonData>();
         SendFirstLaunch();
         return OperationStatus.Done;
     }

@@ -8,7 +8,6 @@ public delegate void LanguageChangeEvent(LanguageId language);
 /// Every text that the game shows: one table per tag, looked up by key in the current language.
 public static class TranslationManager
 {
-    private const string ConfigFileName = "config.json";
     private const string RuntimeTranslationInfoFileName = "runtimeTranslationInfo.json";
 
     private sealed class Store
@@ -41,7 +40,6 @@ public static class TranslationManager
     public static bool Initialized => S.Initialized;
     public static bool IsRtlLanguage => S.CurrentLanguage is LanguageId.Arabic or LanguageId.Hebrew;
     public static IReadOnlyList<string> Tags => S.Translates.Keys.ToArray();
-    public static string ConfigFilePath => Path.Combine(Runtime.Current.Host.ContentFolder, ConfigFileName);
 
     private static string RuntimeInfoPath => Path.Combine(Runtime.Current.Host.DataFolder, RuntimeTranslationInfoFileName);
 

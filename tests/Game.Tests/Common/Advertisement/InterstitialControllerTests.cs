@@ -1,8 +1,8 @@
-using System.Text;
 using Common.Advertisement;
 using Common.Platform;
 using Driver;
 using Engine;
+using Game.Tests.Common.Platform;
 using Xunit;
 
 namespace Game.Tests.Common.Advertisement;
@@ -16,8 +16,8 @@ public sealed class InterstitialControllerTests : IDisposable
     public InterstitialControllerTests()
     {
         PlatformServices.Current.Ads = m_ads;
-        WebAccess.Current.Embedded = new WithBalance("""
-            {"ads_interstitial_enabled":true,"first_launch_interstitial_balance":
+        WebAccess.Current.Embedded = new ServicesWith("""
+            "AdBalance":{"ads_interstitial_enabled":true,"first_launch_interstitial_balance":
             {"start_delay":10,"second_delay":20,"after_reward_delay":50,"interstitials_cooldown":[30,40]}}
             """);
         Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene"));
@@ -93,15 +93,5 @@ public sealed class InterstitialControllerTests : IDisposable
         m_game.Host.Send(new HostEvent.Visible(true));
         m_game.Frame();
         Assert.False(Ask());
-    }
-
-    /// The services of the process, but with other ad settings.
-    private sealed class WithBalance(string balance) : IWebTransport
-    {
-        private readonly EmbeddedServices m_services = new();
-
-        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => request.Url.EndsWith("/segments")
-            ? Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes($$$"""{"status":"0","error":"","data":{"AdBalance":{{{balance}}}}}""")))
-            : m_services.Send(request, stop);
     }
 }

@@ -10,13 +10,15 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
     public IStoreListener? Listener { get; private set; }
     public List<string> Asked { get; } = [];
     public bool CanRestore => true;
-    public bool Answers { get; init; } = true;
+    /// Paid for when the game was closed too early.
+    public string? LeftOver { get; init; }
 
     public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
     {
         Listener = listener;
         foreach (var product in products) m_products[product.Id] = new Product(product.Id);
-        if (Answers) listener.OnInitialized(this, this);
+        listener.OnInitialized(this, this);
+        if (LeftOver != null) Sell(LeftOver);
     }
 
     public IStoreProduct? Find(string id) => m_products.GetValueOrDefault(id);

@@ -1,4 +1,5 @@
 using Common.Platform;
+using Common.PlayerCommon;
 using Common.Purchaser;
 using Driver;
 using Xunit;
@@ -11,7 +12,7 @@ public sealed class PurchaserTests : IDisposable
     private static readonly InappKey s_tickets = new(101, "SkipIt"), s_lawsuit = new(201, "LawsuitCurrency");
 
     private readonly GameDriver m_game = new();
-    private readonly FakeStore m_store = new();
+    private readonly FakeStore m_store = new() { LeftOver = Lawsuit };
     private readonly List<string> m_heard = [];
 
     public PurchaserTests()
@@ -24,6 +25,13 @@ public sealed class PurchaserTests : IDisposable
 
     private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
     private void Buy(InappKey key, string name) => Purchaser.Buy(key, () => m_heard.Add($"{name} bought"), () => m_heard.Add($"{name} failed"));
+
+    [Fact]
+    public void A_purchase_from_last_time_is_counted_and_stops_nothing()
+    {
+        Assert.Equal(1, m_game.Game.Scenes.FindAll<PlayerCommonController>().Single().GetInappCounter());
+        Assert.Empty(m_game.Errors);
+    }
 
     [Fact]
     public void Delivers_once_what_was_asked_for()

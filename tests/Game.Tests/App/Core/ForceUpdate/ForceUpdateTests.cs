@@ -1,0 +1,28 @@
+using Common.Platform;
+using Driver;
+using Game.Tests.Common.Platform;
+using Xunit;
+
+namespace Game.Tests.App.Core.ForceUpdate;
+
+public class ForceUpdateTests
+{
+    [Fact]
+    public void An_old_version_is_sent_to_its_successor_and_nowhere_else()
+    {
+        using var game = new GameDriver();
+        WebAccess.Current.Embedded = new ServicesWith("""
+            "ForceUpdateConfig":{"enabled":true,"platforms":[
+            {"platform_name":"linuxplayer","min_version":"99.0","app_link":"https://get.test/"},
+            {"platform_name":"windowsplayer","min_version":"99.0","app_link":"https://get.test/"},
+            {"platform_name":"osxplayer","min_version":"99.0","app_link":"https://get.test/"}]}
+            """);
+        Assert.True(game.Until(() => game.Shows("A new version is here")));
+        Assert.True(game.Until(() => false, 3) || game.Shows("A new version is here"));
+        game.Tap("Get it");
+        game.Press(Engine.Key.Escape);
+        game.Pass(2);
+        Assert.Equal(["https://get.test/"], game.Host.OpenedAddresses);
+        Assert.True(game.Shows("A new version is here"));
+    }
+}
