@@ -12,7 +12,8 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
     public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
 
     /// For shapes in this rectangle: the first colour touches one corner, the second the other.
-    public SKPaint Paint(SKRect rect)
+    /// Dithered, dark colours that are close to each other do not show as stripes; it takes a little longer.
+    public SKPaint Paint(SKRect rect, bool dither = true)
     {
         var paint = new SKPaint { IsAntialias = true, Color = From };
         if (IsPlain) return paint;
@@ -23,8 +24,7 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
         using var shader = SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
         paint.Color = SKColors.White;
         paint.Shader = shader;
-        // Dark colours that are close to each other would show as stripes.
-        paint.IsDither = true;
+        paint.IsDither = dither;
         return paint;
     }
 }

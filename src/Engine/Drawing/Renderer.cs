@@ -9,12 +9,14 @@ namespace Engine;
 /// compared with the one on the screen; where they differ is the damage, and only that is drawn again, as a few rectangles.
 /// A graphic's picture is kept as an image (`KeptImages`), so that drawing it again, moved, turned or faded, is a copy.
 /// Graphics with equal looks and sizes share one image. Those that change all the time, or are cheap, are painted directly.
+/// What lies still behind all that moves becomes one image, too (`Ground`).
 public sealed class Renderer : IDisposable
 {
     private readonly Runtime m_runtime;
     private readonly KeptImages m_images = new();
     private readonly List<Canvas> m_canvases = [];
     private readonly Damage m_damage = new();
+    private readonly Ground m_ground = new();
     private List<Shown> m_shown = [], m_next = [];
     private SKSizeI m_size;
     private bool m_changed = true, m_allChanged = true;
@@ -38,7 +40,7 @@ public sealed class Renderer : IDisposable
         var list = new List<Shown>();
         var fit = new CanvasFit(size);
         Collect(list, fit);
-        DrawPart(canvas, list, fit, new SKRectI(0, 0, size.Width, size.Height));
+        DrawPart(canvas, list, new SKRectI(0, 0, size.Width, size.Height), null);
     }
 
     /// The canvas as it is now, this many pixels wide.
@@ -50,7 +52,11 @@ public sealed class Renderer : IDisposable
         return bitmap;
     }
 
-    public void Dispose() => m_images.Dispose();
+    public void Dispose()
+    {
+        m_images.Dispose();
+        m_ground.Dispose();
+    }
 
     internal void Changed(Node node)
     {
@@ -89,19 +95,22 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(m_next, fit);
         m_damage.Clear();
-        Compare();
+        var unchanged = Compare();
         (m_shown, m_next) = (m_next, m_shown);
         m_next.Clear();
         if (m_damage.Parts.Count == 0 && !m_allChanged) return;
 
+        var whole = new SKRectI(0, 0, size.Width, size.Height);
         var canvas = screen.Begin(out var isNew);
-        if (isNew || m_allChanged) m_damage.Set(new SKRectI(0, 0, size.Width, size.Height));
+        if (isNew || m_allChanged) m_damage.Set(whole);
+        if (m_ground.Follow(m_allChanged ? 0 : unchanged) is > 0 and var still)
+            m_ground.Take(still, size, image => DrawPart(image, m_shown[..still], whole, null));
         m_size = size;
         m_allChanged = false;
         DrawnPixels = 0;
         foreach (var part in m_damage.Parts)
         {
-            DrawPart(canvas, m_shown, fit, part);
+            DrawPart(canvas, m_shown, part, m_ground);
             DrawnPixels += (long)part.Width * part.Height;
         }
         DrawnFrames++;
@@ -159,9 +168,10 @@ public sealed class Renderer : IDisposable
 
     // ---- where it differs from what is on the screen
 
-    private void Compare()
+    /// Answers how many from the back are what and where they were.
+    private int Compare()
     {
-        var last = -1;
+        var (last, unchanged) = (-1, 0);
         for (var i = 0; i < m_next.Count; i++)
         {
             var next = m_next[i];
@@ -175,7 +185,11 @@ public sealed class Renderer : IDisposable
             var old = m_shown[place];
             m_shown[place] = default;
             // One that came before another and now comes after it is drawn again, too.
-            if (place > last && old.IsSame(next)) last = place;
+            if (place > last && old.IsSame(next))
+            {
+                last = place;
+                if (place == i && unchanged == i) unchanged++;
+            }
             else
             {
                 m_damage.Add(old.Bounds);
@@ -184,18 +198,24 @@ public sealed class Renderer : IDisposable
         }
         foreach (var gone in m_shown)
             if (gone.Graphic != null) m_damage.Add(gone.Bounds);
+        return unchanged;
     }
 
     // ---- drawing
 
-    private void DrawPart(SKCanvas canvas, List<Shown> list, CanvasFit fit, SKRectI part)
+    private void DrawPart(SKCanvas canvas, List<Shown> list, SKRectI part, Ground? ground)
     {
         // What lies behind something that covers all of it need not be drawn.
         var first = list.FindLastIndex(shown => shown.Covers(part));
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);
-        if (first < 0) canvas.Clear(Backdrop);
+        if (ground is { Count: > 0 } && first < ground.Count)
+        {
+            ground.Draw(canvas);
+            first = ground.Count;
+        }
+        else if (first < 0) canvas.Clear(Backdrop);
         Clip? clip = null;
         canvas.Save();
         for (var i = Math.Max(first, 0); i < list.Count; i++)

@@ -37,12 +37,17 @@ public class RendererTests
     {
         using var stage = Stage.Open(200, 370);
         var random = new Random(seed);
+        // These change seldom.
+        var back = stage.Root.Add(new Panel { Fill = new Fill(SKColors.Navy, SKColors.Black), Color = SKColors.White.WithAlpha(200) }).Node.Stretch();
+        var glow = back.Add(new Image { Sprite = new GlowSprite(SKColors.Violet) }).Node.Stretch();
         var nodes = new List<Node> { stage.Root.Add(new Node { SizeDelta = Canvas.Units }) };
         float Number(float from, float to) => from + random.NextSingle() * (to - from);
         SKColor Color() => new((uint)random.NextInt64(1L << 32) | 0x40000000);
 
         for (var step = 0; step < 250; step++)
         {
+            if (step % 40 == 20) glow.AnchoredPosition += new Vector2(50, 30);
+            if (step % 60 == 30) back.SetActive(!back.ActiveSelf);
             for (var changes = random.Next(1, 4); changes > 0; changes--)
             {
                 var node = nodes[random.Next(nodes.Count)];

@@ -9,6 +9,10 @@ public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($
 {
     private const int Count = 6;
     private const float Gap = 9;
+    /// Plain pieces, too short for the eye, cost a quarter of a gradient. The circles turn all the time.
+    private const int Pieces = 8;
+
+    private readonly List<(SKPath Shape, SKColor Color)> m_Pieces = [];
 
     public override Vector2 Size => new(2 * radius + width);
     public override bool IsRound => true;
@@ -16,12 +20,52 @@ public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        var scale = rect.Width / Size.X;
-        var circle = SKRect.Inflate(rect, -width * scale / 2, -width * scale / 2);
-        using var shader = SKShader.CreateLinearGradient(new(rect.Left, rect.Top), new(rect.Right, rect.Bottom), [Look.Teal, Look.Sky, Look.Violet], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsStroke = true, StrokeWidth = width * scale, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+        if (m_Pieces.Count == 0) Cut();
+        canvas.Translate(rect.MidX, rect.MidY);
+        canvas.Scale(rect.Width / Size.X);
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var piece in m_Pieces)
+        {
+            paint.Color = piece.Color;
+            canvas.DrawPath(piece.Shape, paint);
+        }
+    }
+
+    private void Cut()
+    {
+        const float arc = 360f / Count - Gap, length = arc / Pieces;
+        using var pen = new SKPaint { IsStroke = true, StrokeWidth = width };
         for (var i = 0; i < Count; i++)
-            canvas.DrawArc(circle, turn + i * 360f / Count + Gap / 2, 360f / Count - Gap, false, paint);
+        {
+            var start = turn + i * 360f / Count + Gap / 2;
+            AddEnd(start);
+            AddEnd(start + arc);
+            for (var piece = 0; piece < Pieces; piece++)
+            {
+                using var line = new SKPathBuilder();
+                // A little longer, so that no gap shows before the next one.
+                line.AddArc(new SKRect(-radius, -radius, radius, radius), start + piece * length, length + (piece < Pieces - 1 ? 0.3f : 0));
+                using var middle = line.Detach();
+                m_Pieces.Add((pen.GetFillPath(middle)!, ColorAt(start + (piece + 0.5f) * length)));
+            }
+        }
+    }
+
+    private void AddEnd(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        using var end = new SKPathBuilder();
+        end.AddCircle(cos * radius, sin * radius, width / 2);
+        m_Pieces.Add((end.Detach(), ColorAt(angle)));
+    }
+
+    /// Teal at the upper left, violet at the lower right.
+    private static SKColor ColorAt(float angle)
+    {
+        var place = 1 + MathF.Cos((angle - 45) * MathF.PI / 180);
+        var (from, to) = place < 1 ? (Look.Teal, Look.Sky) : (Look.Sky, Look.Violet);
+        byte Between(byte a, byte b) => (byte)(a + (b - a) * (place < 1 ? place : place - 1));
+        return new SKColor(Between(from.Red, to.Red), Between(from.Green, to.Green), Between(from.Blue, to.Blue));
     }
 }
 

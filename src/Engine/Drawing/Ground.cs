@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// All that lies behind the first thing that moves, as one image: a copy of it takes the place of many layers.
+internal sealed class Ground : IDisposable
+{
+    /// So many pictures in a row must leave a layer alone before it becomes ground.
+    private const int Patience = 8;
+
+    private SKImage? m_image;
+    private int m_pictures, m_lowest = int.MaxValue;
+
+    /// How many things, from the back, are in it.
+    public int Count { get; private set; }
+
+    /// Hears for each picture how many things, from the back, are still what and where they were. Answers how many to take in now, or 0.
+    public int Follow(int unchanged)
+    {
+        if (unchanged < Count) Forget();
+        m_lowest = Math.Min(m_lowest, unchanged);
+        if (++m_pictures < Patience) return 0;
+        var wanted = m_lowest > Count + 1 ? m_lowest : 0;
+        (m_pictures, m_lowest) = (0, int.MaxValue);
+        return wanted;
+    }
+
+    public void Take(int count, SKSizeI size, Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        draw(surface.Canvas);
+        Forget();
+        m_image = surface.Snapshot();
+        Count = count;
+    }
+
+    public void Draw(SKCanvas canvas) => canvas.DrawImage(m_image, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
+
+    public void Forget()
+    {
+        m_image?.Dispose();
+        m_image = null;
+        Count = 0;
+    }
+
+    public void Dispose() => Forget();
+}

@@ -1,0 +1,71 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// A curve through evenly spaced values, from left to right, with a soft area of its colour below.
+public sealed class LineChart : Graphic
+{
+    private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
+
+    private float[] m_values = [];
+    private (float From, float To)? m_range;
+    private float m_lineWidth = 9;
+    private int m_gridLines;
+    private bool m_marksLast;
+
+    /// The values at the lower and the upper edge; by itself the chart fits the values.
+    public (float From, float To)? Range { get => m_range; set => Change(ref m_range, value); }
+    public float LineWidth { get => m_lineWidth; set => Change(ref m_lineWidth, value); }
+    public int GridLines { get => m_gridLines; set => Change(ref m_gridLines, value); }
+    /// A dot on the newest value.
+    public bool MarksLast { get => m_marksLast; set => Change(ref m_marksLast, value); }
+
+    public void Show(ReadOnlySpan<float> values)
+    {
+        if (values.SequenceEqual(m_values)) return;
+        if (m_values.Length == values.Length) values.CopyTo(m_values);
+        else m_values = values.ToArray();
+        Repaint();
+    }
+
+    protected internal override Edges Overhang => new(m_lineWidth * 2);
+
+    protected internal override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        DrawGrid(canvas, rect);
+        if (m_values.Length < 2) return;
+        var (from, to) = m_range ?? (m_values.Min(), m_values.Max());
+        // All values alike: a line in the middle.
+        if (to <= from) (from, to) = (from - 1, from + 1);
+
+        var points = new SKPoint[m_values.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = new SKPoint(rect.Left + rect.Width * i / (points.Length - 1), rect.Bottom - rect.Height * Math.Clamp((m_values[i] - from) / (to - from), 0, 1));
+
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0]);
+        for (var i = 1; i < points.Length; i++) path.LineTo(points[i]);
+        using var curve = path.Snapshot();
+        path.LineTo(rect.Right, rect.Bottom);
+        path.LineTo(rect.Left, rect.Bottom);
+        path.Close();
+        using var area = path.Detach();
+        using (var below = new Fill(Ink.WithAlpha(90), Ink.WithAlpha(10)).Paint(rect, dither: false)) canvas.DrawPath(area, below);
+
+        using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = m_lineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        canvas.DrawPath(curve, line);
+        if (!m_marksLast) return;
+        line.IsStroke = false;
+        canvas.DrawCircle(points[^1], m_lineWidth * 2, line);
+    }
+
+    private void DrawGrid(SKCanvas canvas, SKRect rect)
+    {
+        using var faint = new SKPaint { Color = s_gridColor, StrokeWidth = 3 };
+        for (var i = 1; i <= m_gridLines; i++)
+        {
+            var y = rect.Top + rect.Height * i / (m_gridLines + 1);
+            canvas.DrawLine(rect.Left, y, rect.Right, y, faint);
+        }
+    }
+}
