@@ -120,5 +120,5 @@ wait "$game"; check "without a failure" [ $? -eq 0 ]
 check "what was saved is still there" has "$saved"
 
 check "the log has no errors" has_no_errors
-echo "$passed passed, $failed failed"
+echo "played: $passed passed, $failed failed"
 [ "$failed" -eq 0 ]
