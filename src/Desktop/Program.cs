@@ -1,4 +1,5 @@
 using App;
+using App.Core.Clicker.View;
 using Common.Platform;
 using Desktop;
 using Engine;
@@ -25,6 +26,7 @@ try
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
+    host.SetIcon(new ClickerButtonSprite());
     FrameLoop.Run(game, host);
     return 0;
 }

@@ -65,6 +65,8 @@ public sealed unsafe class DesktopHost : IHost
         set => SDL_SetClipboardText(value);
     }
 
+    public void SetIcon(Sprite sprite) => WindowIcon.Set(m_screen.Window, sprite);
+
     public IReadOnlyList<HostEvent> TakeEvents()
     {
         // The window appears together with its first picture.
