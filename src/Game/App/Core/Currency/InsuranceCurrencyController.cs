@@ -1,97 +1,58 @@
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
-using Common.Data;
 using Core.Currency.External;
-using Utils.Timer;
 
 namespace App.Core.Currency;
 
-/// Counts the insurances against raids. For a while they can be infinite; then whoever asks must ask for that too.
+/// Counts the insurances against raids. While they are infinite they can still be spent: whoever needs one asks for that first.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
-public sealed class InsuranceCurrencyController : Component, IControlEntity, IResourceController
+public sealed class InsuranceCurrencyController : RaidCounterController<InsuranceCurrencyData>, IResourceController
 {
     private const string m_CurrencyKey = "Insurance";
 
-    [Inject] private IDataManager m_DataManager = null!;
-    [Inject] private IEventManager m_EventManager = null!;
-    private InsuranceCurrencyData? m_Data;
-    private readonly LimitedCurrency m_Insurances;
-    private ExpiryCheck? m_ExpiryCheck;
-
-    public InsuranceCurrencyController() =>
-        m_Insurances = new(nameof(InsuranceCurrencyController), () => Value, value => { if (m_Data != null) m_Data.Value = value; });
-
     public string GetCurrencyKey() => m_CurrencyKey;
-    public long Value => m_Data?.Value ?? 0;
+    public long Value => Data?.Value ?? 0;
     public long GetValue() => Value;
-    public long InfinityEndDate => m_Data?.InfinityEndDate ?? 0;
-    public bool CanBuyInfinity => m_Data?.CanBuyInfinity ?? true;
-    public bool IsInfinity { get; private set; }
+    public long InfinityEndDate => Data?.InfinityEndDate ?? 0;
+    public bool CanBuyInfinity => Data?.CanBuyInfinity ?? true;
 
     public bool ReadyShowOffer
     {
-        get => m_Data?.ReadyShowOffer ?? false;
-        set { if (m_Data != null) m_Data.ReadyShowOffer = value; }
+        get => Data?.ReadyShowOffer ?? false;
+        set { if (Data != null) Data.ReadyShowOffer = value; }
     }
 
-    public void SetMaxValue(long max) { if (m_Data != null) m_Data.MaxValue = max; }
-    public bool IsEnoughInsurance(long value) => m_Insurances.IsEnough(value);
-    public bool Add(long value) => Told(m_Data != null && m_Insurances.Add(value, m_Data.MaxValue));
-    public bool Spend(long value) => Told(m_Insurances.Spend(value));
+    protected override CurrencyValueInfo Info => new(Value, Data?.MaxValue ?? 0, IsInfinity, CanBuyInfinity);
+    protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(info);
+
+    public bool IsEnoughInsurance(long value) => IsEnough(value);
+    public bool Add(long value) => AddUpTo(value, Data?.MaxValue ?? 0);
+    public bool Spend(long value) => Take(value);
 
     public void StartInfinity(long duration, bool canBuyInfinity, bool setToMaxValue)
     {
-        if (m_Data == null) return;
-        m_Data.InfinityEndDate = TimeMaster.UnixNow + duration;
-        m_Data.CanBuyInfinity = canBuyInfinity;
-        IsInfinity = true;
-        m_ExpiryCheck!.StartWhenInfinite();
-        if (setToMaxValue) m_Data.Value = m_Data.MaxValue;
-        Tell();
+        if (Data == null) return;
+        Data.CanBuyInfinity = canBuyInfinity;
+        if (setToMaxValue) Data.Value = Data.MaxValue;
+        BeInfinite(Data, duration);
+        Tell(Info);
     }
 
-    public OperationStatus Initing()
+    protected override void OnNotInfinite(InsuranceCurrencyData data, bool hasJustEnded)
+    {
+        data.CanBuyInfinity = true;
+        if (hasJustEnded) data.ReadyShowOffer = true;
+    }
+
+    public override OperationStatus Initing()
     {
         m_EventManager.Subscribe<GetInsuranceCurrencySignal, IInsuranceCurrencyView>(this, view => view.SetValue(Info));
-        m_Data = m_DataManager.GetData(nameof(InsuranceCurrencyData)).Object as InsuranceCurrencyData;
-        if (m_Data == null)
-        {
-            Log.Error(null, "[InsuranceCurrencyController] unexpected error: m_InsuranceCurrencyData is not exist");
-            return OperationStatus.Done;
-        }
-        m_Data.WasCreatedJustNow = false;
-        CheckInfinity(withoutNotify: true);
-        Tell();
-        m_ExpiryCheck = new ExpiryCheck(this, m_EventManager, () => IsInfinity, () => CheckInfinity(false));
-        m_ExpiryCheck.Init();
-        return OperationStatus.Done;
+        return base.Initing();
     }
 
     protected override void OnDestroyed()
     {
         m_EventManager?.UnSubscribe<GetInsuranceCurrencySignal>(this);
-        m_ExpiryCheck?.Dispose();
+        base.OnDestroyed();
     }
-
-    private CurrencyValueInfo Info => new(Value, m_Data?.MaxValue ?? 0, IsInfinity, CanBuyInfinity);
-
-    private void CheckInfinity(bool withoutNotify)
-    {
-        var (was, data) = (IsInfinity, m_Data!);
-        IsInfinity = data.InfinityEndDate >= TimeMaster.UnixNow;
-        if (!IsInfinity)
-        {
-            data.CanBuyInfinity = true;
-            if (was) data.ReadyShowOffer = true;
-        }
-        if (was != IsInfinity && !withoutNotify) Tell();
-    }
-
-    private bool Told(bool hasChanged)
-    {
-        if (hasChanged) Tell();
-        return hasChanged;
-    }
-
-    private void Tell() => m_EventManager.TriggerEvent<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(Info);
 }

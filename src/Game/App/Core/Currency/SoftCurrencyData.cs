@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.Serialization;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Newtonsoft.Json;
@@ -11,30 +10,13 @@ namespace App.Core.Currency;
 public sealed class SoftCurrencyData : IData, IResettableData
 {
     private bool m_WasCreatedJustNow;
-    private byte[]? m_Value;
-    [NonSerialized] private BigInteger m_BigIntegerValue;
+    private BigInteger m_Value;
 
     public bool WasCreatedJustNow => m_WasCreatedJustNow;
-    public BigInteger Value { get => m_BigIntegerValue; set => m_BigIntegerValue = value; }
+    public BigInteger Value { get => m_Value; set => m_Value = value; }
 
     public string Name() => nameof(SoftCurrencyData);
-
-    public void WhenCreateNewData()
-    {
-        m_WasCreatedJustNow = true;
-        m_Value = null;
-    }
-
-    public void BeforeSerialize() => m_Value = SavedMoney.ToBytes(m_BigIntegerValue);
-
-    public void Reset()
-    {
-        WhenCreateNewData();
-        TakeFromBytes();
-    }
-
-    [OnDeserialized]
-    private void AfterDeserialize(StreamingContext _) => TakeFromBytes();
-
-    private void TakeFromBytes() => m_BigIntegerValue = SavedMoney.FromBytes(m_Value);
+    public void WhenCreateNewData() => (m_WasCreatedJustNow, m_Value) = (true, 0);
+    public void BeforeSerialize() { }
+    public void Reset() => WhenCreateNewData();
 }

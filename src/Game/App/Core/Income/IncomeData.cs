@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.Serialization;
-using App.Core.Currency;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Newtonsoft.Json;
@@ -13,31 +11,14 @@ namespace App.Core.Income;
 public sealed class IncomeData : IData, IResettableData
 {
     private long m_LastIncomeDate;
-    private byte[]? m_TotalIncome;
-    [NonSerialized] private BigInteger m_TotalIncomeBigInteger;
+    private BigInteger m_TotalIncome;
 
     /// Unix seconds of the game clock.
     public long LastIncomeDate { get => m_LastIncomeDate; set => m_LastIncomeDate = value; }
-    public BigInteger TotalIncome { get => m_TotalIncomeBigInteger; set => m_TotalIncomeBigInteger = value; }
+    public BigInteger TotalIncome { get => m_TotalIncome; set => m_TotalIncome = value; }
 
     public string Name() => nameof(IncomeData);
-
-    public void WhenCreateNewData()
-    {
-        m_LastIncomeDate = TimeMaster.UnixNow;
-        m_TotalIncome = null;
-    }
-
-    public void BeforeSerialize() => m_TotalIncome = SavedMoney.ToBytes(m_TotalIncomeBigInteger);
-
-    public void Reset()
-    {
-        WhenCreateNewData();
-        TakeFromBytes();
-    }
-
-    [OnDeserialized]
-    private void AfterDeserialize(StreamingContext _) => TakeFromBytes();
-
-    private void TakeFromBytes() => m_TotalIncomeBigInteger = SavedMoney.FromBytes(m_TotalIncome);
+    public void WhenCreateNewData() => (m_LastIncomeDate, m_TotalIncome) = (TimeMaster.UnixNow, 0);
+    public void BeforeSerialize() { }
+    public void Reset() => WhenCreateNewData();
 }

@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.Serialization;
-using App.Core.Currency;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Newtonsoft.Json;
@@ -14,15 +12,14 @@ public enum SkipItType { Free, Paid }
 public sealed class SkipItCurrencyData : IData, IResettableData
 {
     private bool m_WasCreatedJustNow;
-    private byte[]? m_FreeCount;
-    private byte[]? m_PaidCount;
+    private BigInteger m_FreeCount;
+    private BigInteger m_PaidCount;
     private bool m_IsNewPlayer;
     private bool m_FreeRewardWasReceived;
     private int m_RewardAdCount;
-    [NonSerialized] private BigInteger m_Free, m_Paid;
 
-    public BigInteger FreeCount { get => m_Free; set => m_Free = value; }
-    public BigInteger PaidCount { get => m_Paid; set => m_Paid = value; }
+    public BigInteger FreeCount { get => m_FreeCount; set => m_FreeCount = value; }
+    public BigInteger PaidCount { get => m_PaidCount; set => m_PaidCount = value; }
     public bool WasCreatedJustNow => m_WasCreatedJustNow;
     /// Gets the free tickets by his clicker's level, everyone else by watching videos.
     public bool IsNewPlayer { get => m_IsNewPlayer; set => m_IsNewPlayer = value; }
@@ -33,31 +30,12 @@ public sealed class SkipItCurrencyData : IData, IResettableData
 
     public void WhenCreateNewData()
     {
-        m_FreeCount = null;
+        m_FreeCount = 0;
         m_FreeRewardWasReceived = false;
         m_WasCreatedJustNow = true;
         m_RewardAdCount = 0;
     }
 
-    public void BeforeSerialize()
-    {
-        m_FreeCount = SavedMoney.ToBytes(m_Free);
-        m_PaidCount = SavedMoney.ToBytes(m_Paid);
-    }
-
-    public void Reset()
-    {
-        m_PaidCount = SavedMoney.ToBytes(m_Paid);
-        WhenCreateNewData();
-        TakeFromBytes();
-    }
-
-    [OnDeserialized]
-    private void AfterDeserialize(StreamingContext _) => TakeFromBytes();
-
-    private void TakeFromBytes()
-    {
-        m_Free = SavedMoney.FromBytes(m_FreeCount);
-        m_Paid = SavedMoney.FromBytes(m_PaidCount);
-    }
+    public void BeforeSerialize() { }
+    public void Reset() => WhenCreateNewData();
 }

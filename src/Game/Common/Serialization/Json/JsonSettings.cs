@@ -15,6 +15,8 @@ public sealed class JsonSettings(SavedTypes? savedTypes = null) : IJsonSettings<
     /// Deep enough for everything that is written, so that it can be read back.
     private const int DeepestText = 512;
 
+    private static readonly MoneyConverter s_money = new();
+
     public JsonSerializerSettings GetStandardSettings() => new()
     {
         Formatting = Formatting.Indented,
@@ -27,6 +29,7 @@ public sealed class JsonSettings(SavedTypes? savedTypes = null) : IJsonSettings<
         TypeNameHandling = TypeNameHandling.Auto,
         SerializationBinder = savedTypes ?? SavedTypes.OfTheGame,
         ContractResolver = MemberRules.Shared,
+        Converters = { s_money },
         MaxDepth = DeepestText,
     };
 }

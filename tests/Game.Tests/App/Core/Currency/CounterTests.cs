@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 using Driver;
 using Xunit;
@@ -38,6 +39,20 @@ public class CounterTests
         game.Away(86400);
         game.Pass(1.5);
         Assert.Equal((false, true, true), (insurance.IsInfinity, insurance.ReadyShowOffer, insurance.CanBuyInfinity));
+    }
+
+    [Fact]
+    public void Money_beyond_any_number_type_is_there_tomorrow_to_the_cent()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var sum = BigInteger.Parse("123456789012345678901234567890123456789012345678901234567890");
+        game.Get<SoftCurrencyController>().Add(sum);
+        Assert.True(game.Shows("$ 1 234 567 890 123 456 789 012 345 678 901 234 567 890 123 456 789 012 345 678,90"));
+        game.Restart(60);
+        Assert.Equal("0go/zpbxz4yctDeMN6SHPxdiHrzkBPWqEw==", (string?)game.Saved("SoftCurrencyData")?["m_Value"]);
+        game.Play();
+        Assert.Equal(sum, game.Get<SoftCurrencyController>().Value);
     }
 
     [Fact]

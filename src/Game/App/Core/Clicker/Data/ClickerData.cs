@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Clicker.Dto;
-using App.Core.Currency;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Newtonsoft.Json;
@@ -13,17 +12,16 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
 {
     private bool m_IsNew;
     private int m_Level;
-    private byte[]? m_TotalEarnings;
+    private BigInteger m_TotalEarnings;
     private float m_Speed;
     private AutoClickerDto? m_AutoClicker;
     private List<ClickerLevelDto>? m_Levels;
-    [NonSerialized] private BigInteger m_TotalEarningsBigInteger;
 
     /// Has no copy of the configuration yet.
     public bool IsNew { get => m_IsNew; set => m_IsNew = value; }
     /// Index into the levels.
     public int Level { get => m_Level; set => m_Level = value; }
-    public BigInteger TotalEarnings { get => m_TotalEarningsBigInteger; set => m_TotalEarningsBigInteger = value; }
+    public BigInteger TotalEarnings { get => m_TotalEarnings; set => m_TotalEarnings = value; }
 
     public float Speed => m_Speed;
     public AutoClickerDto AutoClicker => m_AutoClicker ?? new AutoClickerDto();
@@ -34,11 +32,11 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     public void WhenCreateNewData()
     {
         m_Level = 0;
-        m_TotalEarnings = null;
+        m_TotalEarnings = 0;
         m_IsNew = true;
     }
 
-    public void BeforeSerialize() => m_TotalEarnings = SavedMoney.ToBytes(m_TotalEarningsBigInteger);
+    public void BeforeSerialize() { }
 
     public void Reset()
     {
@@ -50,7 +48,6 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     public void AfterDeserialize()
     {
         if (m_AutoClicker == null || m_Levels is not { Count: > 0 }) m_IsNew = true;
-        m_TotalEarningsBigInteger = SavedMoney.FromBytes(m_TotalEarnings);
     }
 
     public void SyncWithDto(IClickerConfig config)

@@ -1,0 +1,90 @@
+using System.Collections;
+using App.Core.Clicker.View;
+using Common.ApplicationQuit.Signals;
+using Common.Data;
+using Utils.Timer;
+
+namespace App.Core.Currency;
+
+/// What insurances and lawsuits do alike: count up to a limit, be infinite for a while, and tell every change.
+public abstract class RaidCounterController<TData> : Component, IControlEntity where TData : RaidCounterData
+{
+    [Inject] protected IDataManager m_DataManager = null!;
+    [Inject] protected IEventManager m_EventManager = null!;
+    private readonly LimitedCurrency m_Count;
+    private TaskHandle? m_ExpiryCheck;
+
+    protected RaidCounterController() =>
+        m_Count = new(GetType().Name, () => Data?.Value ?? 0, value => { if (Data != null) Data.Value = value; });
+
+    protected TData? Data { get; private set; }
+    public bool IsInfinity { get; private set; }
+    protected abstract CurrencyValueInfo Info { get; }
+    protected abstract void Tell(CurrencyValueInfo info);
+
+    public void SetMaxValue(long max) { if (Data != null) Data.MaxValue = max; }
+    protected bool IsEnough(long value) => m_Count.IsEnough(value);
+    protected bool AddUpTo(long value, long max) => Told(Data != null && m_Count.Add(value, max));
+    protected bool Take(long value) => Told(m_Count.Spend(value));
+
+    public virtual OperationStatus Initing()
+    {
+        Data = m_DataManager.GetData(typeof(TData).Name).Object as TData;
+        if (Data == null)
+        {
+            Log.Error(null, $"[{GetType().Name}] unexpected error: m_{typeof(TData).Name} is not exist");
+            return OperationStatus.Done;
+        }
+        Data.WasCreatedJustNow = false;
+        UpdateInfinity(Data);
+        Tell(Info);
+        m_EventManager.Subscribe<GetFocusSignal>(this, CheckWhileInfinite);
+        m_EventManager.Subscribe<LostFocusSignal>(this, () => m_ExpiryCheck?.Stop());
+        CheckWhileInfinite();
+        return OperationStatus.Done;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
+        m_EventManager?.UnSubscribe<LostFocusSignal>(this);
+    }
+
+    protected void BeInfinite(TData data, long duration)
+    {
+        data.InfinityEndDate = TimeMaster.UnixNow + duration;
+        IsInfinity = true;
+        CheckWhileInfinite();
+    }
+
+    /// An infinite time is over, or there is none at the start.
+    protected virtual void OnNotInfinite(TData data, bool hasJustEnded) { }
+
+    private void UpdateInfinity(TData data)
+    {
+        var was = IsInfinity;
+        IsInfinity = data.InfinityEndDate >= TimeMaster.UnixNow;
+        if (!IsInfinity) OnNotInfinite(data, hasJustEnded: was);
+    }
+
+    private void CheckWhileInfinite()
+    {
+        if (IsInfinity && m_ExpiryCheck is not { IsFinished: false }) m_ExpiryCheck = StartTask(EverySecond(Data!));
+    }
+
+    private IEnumerator EverySecond(TData data)
+    {
+        while (IsInfinity)
+        {
+            yield return Wait.RealSeconds(1);
+            UpdateInfinity(data);
+        }
+        Tell(Info);
+    }
+
+    private bool Told(bool hasChanged)
+    {
+        if (hasChanged) Tell(Info);
+        return hasChanged;
+    }
+}
