@@ -27,6 +27,14 @@ public static class Shots
             game.Tap("Accept");
             for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }
         }),
+        Shot.Played("clicker-rich", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
+            for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
+            game.Pass(2);
+            game.Tap("Accept");
+            game.Pass(1);
+        }),
         Shot.Played("clicker-ticket", game =>
         {
             game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid);

@@ -28,7 +28,7 @@ public sealed partial class ClickerView
             Button(out m_Animation, out m_Hand),
 
             Kit.Row(Look.Gap,
-                Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out m_Balance, Look.Heading.At(72)).Grow()).Named("Money").Grow(),
+                Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out m_Balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
                 Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
                 Kit.RoundButton(out m_Settings, MaterialIconKind.Cog, Look.TileFill, Look.Dim, 146).Named("Settings"))
             .Named("Top").AtTop(146, 75, Look.Margin),

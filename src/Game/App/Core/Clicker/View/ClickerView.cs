@@ -15,12 +15,14 @@ public sealed partial class ClickerView : Component
 {
     private const string m_ForClickLocalizationKey = "per_click";
     private const int m_ClickBoostTimeInSeconds = 30;
+    private const int LongestLine = 28;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private IEventManager m_EventManager = null!;
     private ClickerLevelDto? m_Level;
     private bool m_IsBoostActive;
     private bool m_IsStarted;
+    private string m_WholeBalance = "";
 
     public AlertBadge AlertBadge => m_AlertBadge;
     public ClickerRewardButtonsView RewardButtons => m_RewardButtons;
@@ -121,12 +123,22 @@ public sealed partial class ClickerView : Component
 
     public void SetSoftCurrencyValue(string text)
     {
-        m_Balance.Content = text;
+        ShowBalance(text);
+        m_WholeBalance = text.Split(',')[0];
         ShowWayToNextLevel();
     }
 
+    /// A sum that would be too small to read in one line stands in two.
+    private void ShowBalance(string sum)
+    {
+        var isLong = sum.Length > LongestLine;
+        var middle = isLong ? sum.IndexOf(' ', sum.Length / 2) : -1;
+        m_Balance.Size = isLong ? 34 : Look.Heading.Size;
+        m_Balance.Content = middle < 0 ? sum : $"{sum[..middle]}\n{sum[(middle + 1)..]}";
+    }
+
     /// "$ 12 / $ 25": cents would only flicker.
-    private void ShowWayToNextLevel() => m_ProgressPrice.Content = $"{m_Balance.Content.Split(',')[0]} / {m_UpgradePrice.Content}";
+    private void ShowWayToNextLevel() => m_ProgressPrice.Content = $"{m_WholeBalance} / {m_UpgradePrice.Content}";
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
