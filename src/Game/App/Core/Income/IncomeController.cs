@@ -68,9 +68,10 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
 
     private IEnumerator PayRegularly(IncomeData data)
     {
-        while (true)
+        // From a fixed moment: the rest of a frame at each payment would add up to lost money.
+        for (var due = Runtime.RealSinceStart + Delay; ; due += Delay)
         {
-            yield return Wait.RealSeconds(Delay);
+            yield return Wait.Until(() => Runtime.RealSinceStart >= due);
             Pay(Sum(income =>
             {
                 var amount = income.GetIncome(true);
