@@ -122,27 +122,16 @@ public sealed class AdsController : Component, IControlEntity
 
     // ---- rewarded video
 
-    /// Calls back only when the reward was earned. A view is counted for every request.
+    /// Calls back only when the reward was earned. Every request counts as a view.
     public void ShowRewardedVideo(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
-        if (NoInternetController.HasInternet && !IsDebug)
-        {
-            ShowRewarded(OnWatched, inputParams);
-            m_PlayerCommonController.IncreaseAddViews();
-            return;
-        }
         ShowRewardedInstance(output =>
-        {
-            m_PlayerCommonController.IncreaseAddViews();
-            OnWatched(output);
-        }, inputParams);
-
-        void OnWatched(AdsOutputParams output)
         {
             if (output.IsSuccess) LastRewardTime = Runtime.RealSinceStart;
             callback?.Invoke(output);
             m_EventManager.TriggerEvent<RewardVideoShownSignal, string>(inputParams.Place);
-        }
+        }, inputParams);
+        if (NoInternetController.HasInternet) m_PlayerCommonController.IncreaseAddViews();
     }
 
     /// The same without counting it.
@@ -150,10 +139,8 @@ public sealed class AdsController : Component, IControlEntity
     {
         if (!NoInternetController.HasInternet) Windows.ShowErrorWindow();
         else if (IsDebug) ShowDummy(callback, inputParams);
-        else ShowRewarded(callback, inputParams);
+        else TryShow(m_Rewarded, callback, inputParams);
     }
-
-    private void ShowRewarded(Action<AdsOutputParams>? callback, AdsInputParams inputParams) => TryShow(m_Rewarded, callback, inputParams);
 
     private static void ShowDummy(Action<AdsOutputParams>? callback, AdsInputParams inputParams) =>
         Windows.ShowDummyWindow("DummyAdsWindow", () => callback?.Invoke(new AdsOutputParams(true, inputParams.Place)));

@@ -16,10 +16,10 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     private AdBalanceDto m_AdBalanceDto = new();
     private InterstitialBalance m_InterstitialBalance = InterstitialBalance.Default();
     private bool m_IsEnabled;
+    private bool m_HasFocus = true;
     private int m_Taps;
     private int m_CurrentTask;
     private int m_ShownCount;
-    private double m_LastReward = double.NegativeInfinity;
     /// Seconds until the next one may come; runs in game time, while the game is seen and no ad is.
     private double m_TimeToShow;
 
@@ -45,7 +45,6 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         if (m_IsEnabled && !IsShowingInterstitial && m_HasFocus && m_TimeToShow >= 0) m_TimeToShow -= Math.Min(Runtime.FrameTime, 1);
     }
 
-    private bool m_HasFocus = true;
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
     // ---- showing
@@ -82,8 +81,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         if (m_CurrentTask < m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask) return "Task < m_AdsInterstitialFirstLaunchFromTask, so too early to show Interstitial";
         if (IsShowingInterstitial) return "Another one is on the screen";
         if (ignoreTimers) return null;
-        var lastReward = Math.Max(m_LastReward, m_AdsController.LastRewardTime);
-        if (Runtime.RealSinceStart - lastReward < m_InterstitialBalance.AfterRewardDelay) return "Timer from reward still running, so Too early to show Interstitial";
+        if (Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay) return "Timer from reward still running, so Too early to show Interstitial";
         if (m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
         return null;
     }
@@ -103,7 +101,6 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
 
     // ---- what others tell
 
-    public void OnRewardAdShown() => m_LastReward = Runtime.RealSinceStart;
     public void SetCompleteTask(int value) => m_CurrentTask = value;
     public int GetInterstitialViewedCount() => m_PlayerCommonController.InterstitialViewed;
 

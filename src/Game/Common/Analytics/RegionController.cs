@@ -13,7 +13,7 @@ public interface IRegionController
 }
 
 /// Finds the player's country: by his address, else by what the computer says.
-[ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), -20), IgnoreOtherStages]
+[ComponentBean, Stage(typeof(LiveOpsLoadPhase), -20)]
 public sealed class RegionController : Component, IControlEntity, IRegionController
 {
     private const int Timeout = 10;
