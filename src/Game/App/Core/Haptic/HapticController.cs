@@ -6,7 +6,7 @@ namespace App.Core.Haptic;
 /// Asks for one tap that the player feels.
 public sealed class HapticSignal;
 
-/// Answers touches of marked controls with a short, soft tap.
+/// Lets the player feel his buttons, and whatever else asks for it, with a short, soft tap.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
 public sealed class HapticController : Component, IControlEntity
 {
@@ -24,10 +24,17 @@ public sealed class HapticController : Component, IControlEntity
     {
         m_HapticData = m_DataManager.GetData<HapticData>();
         m_EventManager.Subscribe<HapticSignal>(this, Tap);
+        Runtime.Pointer.ControlUsed += OnControlUsed;
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<HapticSignal>(this);
+    protected override void OnDestroyed()
+    {
+        Runtime.Pointer.ControlUsed -= OnControlUsed;
+        m_EventManager?.UnSubscribe<HapticSignal>(this);
+    }
+
+    private void OnControlUsed(Control control) => Tap();
 
     private void Tap()
     {

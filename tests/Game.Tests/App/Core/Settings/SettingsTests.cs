@@ -1,8 +1,10 @@
 using App.Core.Currency;
+using App.Core.Haptic;
 using App.Core.ResetProgress;
 using App.Core.Settings;
 using App.Core.Windows;
 using Common.EventManager;
+using Common.Platform;
 using Driver;
 using Engine;
 using Hivorn;
@@ -42,6 +44,27 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((false, false), ((bool?)m_game.Saved("SoundData")?["m_EnableSound"], (bool?)m_game.Saved("SoundData")?["m_EnableMusic"]));
         Assert.False((bool?)m_game.Saved("HapticData")?["m_IsActive"]);
         Assert.All(((SilentDevice)m_game.Host.Sound).Players, player => Assert.Equal(0, player.Volume));
+    }
+
+    [Fact]
+    public void Buttons_are_felt_while_the_player_wants_it()
+    {
+        var felt = new Felt();
+        PlatformServices.Current.Haptics = felt;
+        OpenSettings();
+        m_game.Tap("Language");
+        Assert.Equal(1, felt.Count);
+        Get<HapticController>().SetActive(false);
+        m_game.Pass(1);
+        m_game.Tap("Español");
+        Assert.Equal(1, felt.Count);
+    }
+
+    private sealed class Felt : IHaptics
+    {
+        public int Count { get; private set; }
+        public void PlayConstant(float intensity, float frequency, float duration) => Count++;
+        public void Vibrate(int milliseconds) { }
     }
 
     [Fact]
