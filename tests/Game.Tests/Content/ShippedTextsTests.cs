@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.Localization;
+namespace Game.Tests.Content;
 
 /// What a player would see as a missing or a broken text.
 public partial class ShippedTextsTests
@@ -13,7 +13,8 @@ public partial class ShippedTextsTests
     public void EveryTextExistsInEveryLanguage()
     {
         var faults = new List<string>();
-        var known = new Dictionary<(string Tag, string Key), string>();
+        // Some are looked up by their key alone, so one key has one text in all tables.
+        var known = new Dictionary<string, (string Tag, string Line)>();
         foreach (var path in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "*.csv", SearchOption.AllDirectories))
         {
             if (Path.GetFileName(Path.GetDirectoryName(path)) != "Texts") continue;
@@ -31,8 +32,8 @@ public partial class ShippedTextsTests
                 if (texts.Length != 3 || texts.Any(string.IsNullOrWhiteSpace)) faults.Add($"{tag}: {key} has {texts.Length} texts, or an empty one");
                 if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => match.Value).Order())).Distinct().Count() > 1)
                     faults.Add($"{tag}: {key} has other placeholders in another language");
-                if (known.TryGetValue((tag, key), out var other) && other != line) faults.Add($"{tag}: {key} differs between two features");
-                known[(tag, key)] = line;
+                if (known.TryGetValue(key, out var other) && other.Line != line) faults.Add($"{tag}: {key} has another text in {other.Tag}");
+                known[key] = (tag, line);
             }
         }
         Assert.NotEmpty(known);

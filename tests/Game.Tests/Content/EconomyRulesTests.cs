@@ -1,0 +1,97 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Game.Tests.Content;
+
+/// What must stay true when a number of the game changes. A rule holds for every configuration that has such members.
+public sealed class EconomyRulesTests
+{
+    private static readonly string[] s_moneyMembers = ["price", "cost", "payment", "salary", "income", "profit"];
+    /// Given away, or never asked for.
+    private static readonly string[] s_free = ["BasketballClubDto", "ShopConfig"];
+    /// Kept as 32-bit floats, which have about seven digits.
+    private static readonly string[] s_floats = ["ClickerConfig", "RentalCarsDto", "BoatsDto", "JewelryResources"];
+
+    private readonly List<string> m_faults = [];
+
+    private static IEnumerable<(string Name, JToken Content)> All => ShippedContent.Configurations;
+
+    [Fact]
+    public void Nothing_costs_or_pays_nothing()
+    {
+        foreach (var (name, content) in All.Where(file => !s_free.Contains(file.Name)))
+            foreach (var member in content.Members().Where(IsMoney))
+                Check((double)member.Value > 0, $"{name}: {member.Path} is {member.Value}");
+        NoFaults();
+    }
+
+    [Fact]
+    public void Money_arrives_to_the_cent()
+    {
+        foreach (var (name, content) in All.Where(file => s_floats.Contains(file.Name)))
+            foreach (var member in content.Members().Where(IsMoney))
+                Check(new BigInteger((float)member.Value * 100f) == new BigInteger((decimal)member.Value * 100m), $"{name}: {member.Path} has more digits than are kept");
+
+        // The regular payment is cut to whole cents a second, also with half as much again.
+        foreach (var (name, content) in All)
+            foreach (var member in content.Members().Where(member => member.Name is "start_profit" || member.Name is "profit" && member.Parent!["capitalization"] != null || member.Name is "income" && member.Parent!["lifetime"] != null))
+                Check((decimal)member.Value % 72 == 0, $"{name}: {member.Path} is no multiple of 72");
+        NoFaults();
+    }
+
+    [Fact]
+    public void A_business_is_never_worth_more_than_was_paid_for_it()
+    {
+        var prices = ShippedContent.Configuration("BusinessesDto")?["businesses"]?.ToDictionary(business => (string)business["name"]!, business => (decimal)business["price"]!) ?? [];
+        foreach (var (name, content) in All)
+            foreach (var levels in content.Members().Select(member => member.Value).OfType<JArray>().Where(list => (list.First as JObject)?["capitalization"] != null))
+            {
+                var paid = prices.GetValueOrDefault(name);
+                foreach (var level in levels)
+                {
+                    Check((decimal)level["capitalization"]! == paid, $"{name}: {level.Path} is worth {level["capitalization"]}, and {paid} were paid");
+                    Check((decimal)level["upgrade_time"]! > 0, $"{name}: {level.Path} takes no time");
+                    Check(level.Next == null || (decimal)level.Next["profit"]! > (decimal)level["profit"]!, $"{name}: the level after {level.Path} brings nothing more");
+                    paid += (decimal)level["upgrade_price"]!;
+                }
+            }
+
+        foreach (var (name, content) in All)
+            foreach (var member in content.Members().Where(member => member.Name is "sell_percent" or "sell_for_ads_percent"))
+                Check((int)member.Value is > 0 and < 100, $"{name}: {member.Path} is {member.Value}");
+        foreach (var (merge, business) in new[] { ("MergeMarketplaceConfig", "marketplace"), ("MergeVentureInvestorJson", "venture_investor"), ("MergeMarsColonizationConfig", "mars_colonization") })
+            if (ShippedContent.Configuration(merge) is { } content) Check((decimal)content["price"]! == prices[business], $"{merge} has another price than {business}");
+        // The rules give the jewelry house this value, whatever it costs.
+        Check(prices.GetValueOrDefault("jewelry_house", 35_400) == 35_400, "the jewelry house is worth 35,400");
+        NoFaults();
+    }
+
+    [Fact]
+    public void Every_clicker_level_pays_more_and_costs_more()
+    {
+        var levels = ShippedContent.Configuration("ClickerConfig")!["levels"]!.ToArray();
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var (level, before) = (levels[i], i == 0 ? null : levels[i - 1]);
+            Check((int)level["level"]! == i + 1, $"level {i + 1} calls itself {level["level"]}");
+            foreach (var kind in new[] { "payments", "ad_payments" })
+            {
+                var (least, most) = ((decimal)level[kind]!["min_payment"]!, (decimal)level[kind]!["max_payment"]!);
+                Check(least % 0.25m == 0 && least < most && least > ((decimal?)before?[kind]!["min_payment"] ?? 0), $"level {i + 1}: {kind} from {least} to {most}");
+            }
+            Check((decimal)level["ad_payments"]!["min_payment"]! > (decimal)level["payments"]!["min_payment"]!, $"level {i + 1}: the boost brings nothing");
+            Check((decimal)level["upgrade_price"]! > ((decimal?)before?["upgrade_price"] ?? 0), $"level {i + 1} costs no more than the one before");
+        }
+        NoFaults();
+    }
+
+    private static bool IsMoney(JProperty member) => member.Value.Type is JTokenType.Integer or JTokenType.Float && s_moneyMembers.Any(member.Name.Contains);
+
+    private void Check(bool isRight, string fault)
+    {
+        if (!isRight) m_faults.Add(fault);
+    }
+
+    private void NoFaults() => Assert.True(m_faults.Count == 0, string.Join("\n", m_faults));
+}
