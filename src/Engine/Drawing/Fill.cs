@@ -12,20 +12,38 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
     public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
 
     /// For shapes in this rectangle: the first colour touches one corner, the second the other.
-    /// Dithered, dark colours that are close to each other do not show as stripes; it takes a little longer.
-    public SKPaint Paint(SKRect rect, bool dither = true)
+    public SKPaint Paint(SKRect rect)
     {
         var paint = new SKPaint { IsAntialias = true, Color = From };
         if (IsPlain) return paint;
+        using var shader = Angle % 90 == 0 ? Strip(rect) : Gradient(rect);
+        paint.Color = SKColors.White;
+        paint.Shader = shader;
+        return paint;
+    }
+
+    private SKShader Gradient(SKRect rect)
+    {
         var (sin, cos) = MathF.SinCos(Angle * MathF.PI / 180);
         var half = (MathF.Abs(rect.Width * cos) + MathF.Abs(rect.Height * sin)) / 2;
         var along = new SKPoint(cos * half, -sin * half);
         var center = new SKPoint(rect.MidX, rect.MidY);
-        using var shader = SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
-        paint.Color = SKColors.White;
-        paint.Shader = shader;
-        paint.IsDither = dither;
-        return paint;
+        return SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
+    }
+
+    /// Stretching a thin gradient costs a tenth of computing a large one.
+    private SKShader Strip(SKRect rect)
+    {
+        const int steps = 256;
+        var isLevel = Angle % 180 == 0;
+        var info = new SKImageInfo(isLevel ? steps : 1, isLevel ? 1 : steps, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        using var gradient = Gradient(info.Rect);
+        using var paint = new SKPaint { Shader = gradient };
+        surface.Canvas.DrawPaint(paint);
+        using var strip = surface.Snapshot();
+        var place = SKMatrix.CreateScaleTranslation(rect.Width / info.Width, rect.Height / info.Height, rect.Left, rect.Top);
+        return strip.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), place);
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
     {
         var tint = glow.Times(color);
         using var shader = SKShader.CreateRadialGradient(new(0, 0), 1, [tint, tint.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsDither = true };
+        using var paint = new SKPaint { Shader = shader };
         canvas.Save();
         canvas.Translate(rect.MidX, rect.MidY);
         canvas.Scale(rect.Width / 2, rect.Height / 2);

@@ -16,7 +16,8 @@ internal sealed class KeptImages : IDisposable
     /// None for what is not worth it, or too large.
     public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
     {
-        var key = new Key(look, size, scale);
+        var (width, height) = (Pixels(size.X, scale), Pixels(size.Y, scale));
+        var key = new Key(look, width, height, scale);
         if (m_images.TryGetValue(key, out var found))
         {
             m_byUse.Remove(found);
@@ -29,7 +30,6 @@ internal sealed class KeptImages : IDisposable
             return null;
         }
         var over = graphic.Overhang;
-        var (width, height) = (Pixels(size.X, scale), Pixels(size.Y, scale));
         var (left, top) = ((int)MathF.Ceiling(over.Left * scale), (int)MathF.Ceiling(over.Top * scale));
         var info = new SKImageInfo(width + left + (int)MathF.Ceiling(over.Right * scale), height + top + (int)MathF.Ceiling(over.Bottom * scale),
             SKColorType.Bgra8888, graphic.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
@@ -68,7 +68,7 @@ internal sealed class KeptImages : IDisposable
     /// A length in whole pixels; a thin line stays one.
     public static int Pixels(float units, float scale) => units <= 0 ? 0 : Math.Max(1, (int)MathF.Round(units * scale));
 
-    internal readonly record struct Key(object Look, Vector2 Size, float Scale);
+    internal readonly record struct Key(object Look, int Width, int Height, float Scale);
 }
 
 /// An image, where the object's rectangle begins in it, and how large that is there.
