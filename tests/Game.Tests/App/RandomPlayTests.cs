@@ -1,0 +1,61 @@
+using System.Numerics;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests.App;
+
+/// Somebody who taps anywhere, comes and goes, and starts again: nothing may fail.
+public class RandomPlayTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Nothing_fails_whatever_is_tapped(int seed) => Play(seed, 600);
+
+    internal static void Play(int seed, int steps)
+    {
+        var random = new Random(seed);
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<global::App.Core.Currency.SoftCurrencyController>().Add(BigInteger.Pow(10, random.Next(3, 14)));
+        for (var i = 0; i < steps; i++)
+        {
+            switch (random.Next(60))
+            {
+                case 0: game.Away(random.Next(100_000)); break;
+                case 1: game.Restart(random.Next(100_000)); game.Play(); break;
+                case < 5: game.Press(Key.Escape); break;
+                case < 8: Drag(game, random); break;
+                case < 25: TapSomethingMeantForIt(game, random); break;
+                default: game.Tap(Somewhere(random)); break;
+            }
+            game.Pass(random.NextDouble() * random.NextDouble());
+            Assert.True(game.Errors.Count == 0, $"seed {seed}, step {i}: {string.Join("\n", game.Errors)}");
+        }
+    }
+
+    private static Vector2 Somewhere(Random random) => new(random.Next(1440), random.Next(2960));
+
+    private static void TapSomethingMeantForIt(GameDriver game, Random random)
+    {
+        var buttons = game.Shown.Where(node => node.Get<Button>() != null || node.Get<Toggle>() != null).ToArray();
+        if (buttons.Length > 0) game.Tap(buttons[random.Next(buttons.Length)]);
+    }
+
+    private static void Drag(GameDriver game, Random random)
+    {
+        var place = Somewhere(random);
+        game.Host.Send(new HostEvent.PointerPressed(place));
+        game.Frame();
+        for (var i = 0; i < 5; i++)
+        {
+            place += new Vector2(random.Next(-100, 100), random.Next(-300, 300));
+            game.Host.Send(new HostEvent.PointerMoved(place));
+            game.Frame();
+        }
+        game.Host.Send(new HostEvent.PointerReleased(place));
+        game.Frame();
+    }
+}
