@@ -61,6 +61,42 @@ public static class KitShots
             Kit.Paragraph(out _, Look.Body, "תשלום אחד מסיים את השדרוג מיד, $ 1 250,00 לשעה.", TextAlign.Right),
             Kit.Paragraph(out _, Look.Body, "تذكرة واحدة تنهي الترقية فورا، $ 1 250,00 في الساعة.", TextAlign.Right),
             Kit.Button(out _, ButtonStyle.Buy, "A very long label that cannot stand in one line of a button")).Fills(Look.Margin, 100, Look.Margin, 100)),
+        Shot.Of("kit-frames", () =>
+        {
+            var column = Kit.Column(Look.Gap,
+                Kit.Row(Look.Gap,
+                    Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var money, Look.Heading).Grow()).Grow(),
+                    Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), Kit.Text(out var tickets, Look.Heading))),
+                Kit.Card(
+                    Kit.Row(Look.Gap,
+                        Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 170),
+                        Kit.Column(8, Kit.Text(Look.Heading, "Silk & Thread"), Kit.Text(Look.Label, "Level 12")).Grow(),
+                        Kit.Text(Look.Value.In(Look.Green), "+ $ 42 300")),
+                    Kit.Bar(out var bar, Look.ProgressFill, 36)),
+                Kit.Fact(Kit.Text(Look.Label, "Hourly income"), out var income),
+                Kit.Well(Kit.Icon(MaterialIconKind.ClockOutline, 70, Look.Gold), Kit.Text(Look.Label, "A well holds what is told").Grow()),
+                Kit.Sheet(Kit.Text(Look.Title, "A sheet", TextAlign.Center), Kit.Button(out _, ButtonStyle.Brand, "With a button"))).Fills(Look.Margin, 100, Look.Margin, 100);
+            (money.Content, tickets.Content, income.Content, bar.Value) = ("$ 48 250,75", "12", "$ 42 300,00", 0.4f);
+            return column;
+        }),
+        Shot.Of("kit-controls", () =>
+        {
+            var column = Kit.Column(Look.Gap,
+                Kit.Text(Look.Title, "Sliders"),
+                Kit.Slider(out var low, Look.ProgressFill),
+                Kit.Slider(out var high, Look.GreenFill),
+                Kit.Text(Look.Title, "Buttons"),
+                Kit.Button(out _, ButtonStyle.Buy, "At rest"),
+                Kit.Button(out var pressed, ButtonStyle.Buy, "Pressed"),
+                Kit.Button(out var off, ButtonStyle.Buy, "Switched off"),
+                Kit.Text(Look.Title, "A list"),
+                Kit.List(out var list, out var rows, 20)).Fills(Look.Margin, 100, Look.Margin, 100);
+            for (var i = 1; i <= 12; i++) rows.Add(Kit.Well(Kit.Text(Look.Label, $"Row {i}").Grow()));
+            (low.Value, high.Value, off.Interactable) = (0.25f, 1, false);
+            list.NormalizedPosition = new(0, 0.5f);
+            ((IPointerDown)pressed).OnPointerDown(new PointerEvent(0, default, default));
+            return column;
+        }),
         Shot.Of("kit-window", () =>
         {
             var root = Kit.Window(new Node("Window"),

@@ -150,4 +150,17 @@ public static partial class Kit
         slider = node.Attach(new Slider { FillArea = filled });
         return node;
     }
+
+    /// A bar with a knob that the player moves.
+    public static Node Slider(out Slider slider, Fill fill)
+    {
+        var node = new Node("Slider").High(Look.SmallestTap);
+        node.Add(Bar(out var track, fill, 36).At(0.5f, 0.5f).Fills(0, 38, 0, 38));
+        var knob = Frame(SKColors.White, 40, 12).Named("Knob").Square(80);
+        knob.AnchorMin = knob.AnchorMax = new(0, 0.5f);
+        node.Add(knob);
+        node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+        slider = node.Attach(new Slider { FillArea = track.FillArea, Handle = knob, Interactable = true });
+        return node;
+    }
 }
