@@ -26,6 +26,7 @@ try
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
+    host.OnLost(game.Quit);
     host.SetIcon(new ClickerButtonSprite());
     FrameLoop.Run(game, host);
     return 0;

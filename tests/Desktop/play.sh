@@ -119,6 +119,13 @@ check "a terminate signal ends it" within 10 ended
 wait "$game"; check "without a failure" [ $? -eq 0 ]
 check "what was saved is still there" has "$saved"
 
+echo "the player logs out"
+check "the game starts" start
+tap 2
+kill "$screen"
+check "it ends with its screen" within 10 ended
+check "and saved the last taps" has_at_least $((saved + 50))
+
 check "the log has no errors" has_no_errors
 echo "played: $passed passed, $failed failed"
 [ "$failed" -eq 0 ]

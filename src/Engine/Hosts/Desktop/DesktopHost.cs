@@ -65,6 +65,9 @@ public sealed unsafe class DesktopHost : IHost
         set => SDL_SetClipboardText(value);
     }
 
+    /// Called when the system takes the display away and ends the program without asking.
+    public void OnLost(Action lastCall) => LostDisplay.CallFirst(lastCall);
+
     public void SetIcon(Sprite sprite) => WindowIcon.Set(m_screen.Window, sprite);
 
     public IReadOnlyList<HostEvent> TakeEvents()
