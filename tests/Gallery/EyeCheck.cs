@@ -18,8 +18,9 @@ public static class EyeCheck
             {
                 if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true } text)
                 {
-                    var box = Box(node, Written(text));
-                    if (IsCut(text)) yield return $"cut: {node.Path} \"{text.Content}\"";
+                    var (written, isCut) = text.Written;
+                    var box = Box(node, written);
+                    if (isCut) yield return $"cut: {node.Path} \"{text.Content}\"";
                     if (!IsInside(box) && node.GetInParents<ScrollView>() == null) yield return $"outside: {node.Path} \"{text.Content}\"";
                     foreach (var (other, place) in texts)
                         if (Overlap(box, place)) yield return $"over each other: \"{other.Content}\" and \"{text.Content}\"";
@@ -40,28 +41,6 @@ public static class EyeCheck
         yield return node;
         foreach (var child in node.Children)
             foreach (var found in Seen(child)) yield return found;
-    }
-
-    private static bool IsCut(Text text)
-    {
-        var (room, wanted) = (text.Node.Size, text.Measure(text.Overflow == Overflow.Wrap ? text.Node.Width : float.PositiveInfinity));
-        return text.Overflow switch
-        {
-            Overflow.Wrap => wanted.Y > room.Y + Tolerance,
-            // Smaller than this it is hard to read.
-            Overflow.Shrink => wanted.X * 0.6f > room.X + Tolerance,
-            _ => wanted.X > room.X + Tolerance,
-        };
-    }
-
-    /// Where the letters are, inside the text's rectangle.
-    private static Rect Written(Text text)
-    {
-        var rect = text.Node.Rect;
-        var size = Vector2.Min(text.Measure(rect.Width), rect.Size);
-        var x = text.Align switch { TextAlign.Left => 0, TextAlign.Center => 0.5f, _ => 1 };
-        var y = text.VerticalAlign switch { VerticalAlign.Bottom => 0, VerticalAlign.Middle => 0.5f, _ => 1 };
-        return new Rect(rect.X + (rect.Width - size.X) * x, rect.Y + (rect.Height - size.Y) * y, size.X, size.Y);
     }
 
     private static Rect Box(Node node, Rect rect)

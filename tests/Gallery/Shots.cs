@@ -10,6 +10,7 @@ public static class Shots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
+        .. DrawingShots.All,
         .. KitShots.All,
         .. ServiceShots.All,
         .. ShellShots.All,

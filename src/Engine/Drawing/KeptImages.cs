@@ -6,12 +6,12 @@ namespace Engine;
 /// Pictures of graphics, ready to be copied. Those not used for the longest time go first.
 internal sealed class KeptImages : IDisposable
 {
-    private const long Room = 64 << 20;
-    private const long Largest = 12 << 20;
+    // In whole screens.
+    private const int Room = 16, Largest = 2;
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
     private readonly LinkedList<KeptImage> m_byUse = new();
-    private long m_bytes;
+    private long m_bytes, m_screenBytes = 4 << 20;
 
     /// None for what is not worth it, or too large.
     public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
@@ -33,7 +33,7 @@ internal sealed class KeptImages : IDisposable
         var (left, top) = ((int)MathF.Ceiling(over.Left * scale), (int)MathF.Ceiling(over.Top * scale));
         var info = new SKImageInfo(width + left + (int)MathF.Ceiling(over.Right * scale), height + top + (int)MathF.Ceiling(over.Bottom * scale),
             SKColorType.Bgra8888, graphic.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        if (info.Width <= 0 || info.Height <= 0 || info.BytesSize64 > Largest) return null;
+        if (info.Width <= 0 || info.Height <= 0 || info.BytesSize64 > Largest * m_screenBytes) return null;
 
         using var surface = SKSurface.Create(info);
         surface.Canvas.Translate(left, top);
@@ -48,13 +48,20 @@ internal sealed class KeptImages : IDisposable
     /// After each frame, so that nothing goes that is being drawn.
     public void Trim()
     {
-        while (m_bytes > Room && m_byUse.First is { } oldest)
+        while (m_bytes > Room * m_screenBytes && m_byUse.First is { } oldest)
         {
             m_byUse.RemoveFirst();
             m_images.Remove(oldest.Value.Key);
             m_bytes -= oldest.Value.Bytes;
             oldest.Value.Image.Dispose();
         }
+    }
+
+    /// Pictures for another size of the screen are of no use any more.
+    public void Fit(SKSizeI screen)
+    {
+        Dispose();
+        m_screenBytes = 4L * screen.Width * screen.Height;
     }
 
     public void Dispose()

@@ -41,9 +41,11 @@ public sealed class Panel : Graphic
     internal static void DrawLight(SKCanvas canvas, SKRect rect, float radius, float strength)
     {
         var upper = new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY);
-        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(14 * strength))).Paint(upper);
-        using var shape = new SKRoundRect();
         var low = new SKPoint(radius, MathF.Min(radius, upper.Height - radius));
+        // On a circle there is no room for that edge: the light ends softly.
+        var end = radius > 0 ? 14 * low.Y / radius : 14;
+        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(end * strength))).Paint(upper);
+        using var shape = new SKRoundRect();
         shape.SetRectRadii(upper, [new(radius, radius), new(radius, radius), low, low]);
         canvas.DrawRoundRect(shape, light);
     }

@@ -88,7 +88,12 @@ public sealed class Renderer : IDisposable
     internal void Frame()
     {
         if (m_runtime.Host.Screen is not { Size: { IsEmpty: false } size } screen) return;
-        if (size != m_size) AllChanged();
+        if (size != m_size)
+        {
+            m_size = size;
+            m_images.Fit(size);
+            AllChanged();
+        }
         if (!m_changed) return;
         m_changed = false;
 
@@ -105,7 +110,6 @@ public sealed class Renderer : IDisposable
         if (isNew || m_allChanged) m_damage.Set(whole);
         if (m_ground.Follow(m_allChanged ? 0 : unchanged) is > 0 and var still)
             m_ground.Take(still, size, image => DrawPart(image, m_shown[..still], whole, null));
-        m_size = size;
         m_allChanged = false;
         DrawnPixels = 0;
         foreach (var part in m_damage.Parts)

@@ -50,6 +50,19 @@ public sealed partial class Text : Graphic
         return size;
     }
 
+    /// Where the letters are, in the object's own units, and whether some are missing.
+    public (Rect Place, bool IsCut) Written
+    {
+        get
+        {
+            var rect = Node.Rect;
+            if (m_content.Length == 0) return (rect with { Width = 0, Height = 0 }, false);
+            var (block, shrink, corner) = Lay(rect.Width, rect.Height);
+            var (width, height) = (block.MeasuredWidth * shrink, block.MeasuredHeight * shrink);
+            return (new Rect(rect.XMin + corner.X + block.MeasuredPadding.Left * shrink, rect.YMax - corner.Y - height, width, height), block.Truncated);
+        }
+    }
+
     protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, Ink);
 
     // Accents and italics may stand out a little.
@@ -59,7 +72,12 @@ public sealed partial class Text : Graphic
     {
         if (m_content.Length == 0) return;
         var (block, shrink, corner) = Lay(rect.Width, rect.Height);
-        canvas.Translate(rect.Left + corner.X, rect.Top + corner.Y);
+        var (x, y) = (rect.Left + corner.X, rect.Top + corner.Y);
+        // Letters stand on a whole pixel: their feet are sharp.
+        var baseline = y + (block.Lines[0].YCoord + block.Lines[0].BaseLine) * shrink;
+        if (canvas.TotalMatrix is { ScaleY: > 0, SkewX: 0, SkewY: 0 } place)
+            y += (MathF.Round(place.MapPoint(0, baseline).Y) - place.MapPoint(0, baseline).Y) / place.ScaleY;
+        canvas.Translate(x, y);
         canvas.Scale(shrink);
         block.Paint(canvas, default, s_options);
     }
@@ -74,7 +92,7 @@ public sealed partial class Text : Graphic
         return (block, shrink, new Vector2(left - block.MeasuredPadding.Left * shrink, top));
     }
 
-    private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SubpixelPositioning = true };
+    private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, SubpixelPositioning = true };
 
     private (TextBlock Block, float Shrink) Fit(float width, float height)
     {
