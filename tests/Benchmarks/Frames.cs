@@ -1,3 +1,5 @@
+using App.Core.Settings;
+using Common.EventManager;
 using System.Diagnostics;
 using System.Numerics;
 using Driver;
@@ -22,6 +24,11 @@ internal static class Frames
         {
             if (frame % 8 == 0) driver.Host.Send(new HostEvent.PointerPressed(s_button));
             if (frame % 8 == 4) driver.Host.Send(new HostEvent.PointerReleased(s_button));
+        });
+        Measure(driver, "settings, opened and closed", 600, frame =>
+        {
+            if (frame % 120 == 0) EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+            if (frame % 120 == 60) driver.Host.Send(new HostEvent.KeyPressed(Key.Escape));
         });
         Measure(driver, "everything drawn anew", 100, _ => driver.Game.Renderer.AllChanged());
     }
