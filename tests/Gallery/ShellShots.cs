@@ -9,6 +9,7 @@ using App.Core.UI.Windows.InputPopup;
 using App.Core.Windows;
 using Common.AssetBundleService;
 using Common.Platform;
+using Core.Canvases;
 using Driver;
 using Engine;
 using Hivorn;
@@ -30,9 +31,13 @@ public static class ShellShots
         Starting("overlay", game => game.Find(nameof(CoreLoaderView)) != null),
         Shot.Played("tab-bar-marks", game =>
         {
-            Raise<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new("Businesses", true));
-            Raise<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new("Investments", 12));
-            Raise<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new("Profile", 1));
+            // All that there will ever be.
+            game.Get<MainCanvasBottomPanelView>().Node.SetActive(false);
+            var bar = Bean<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(_ => true));
+            bar.Init(Bean<IEventManager>());
+            bar.SetNewAlertStatus(new NewAlertInfo("Businesses", true));
+            bar.SetAvailableAlertStatus(new AvailableAlertInfo("Investments", 12));
+            bar.SetAvailableAlertStatus(new AvailableAlertInfo("Profile", 1));
         }),
         Shot.Played("tab-bar-locked", _ => Bean<MainCanvasController>().SetLock(true)),
         Shot.Played("info-popup", game => Show<OpenInfoPopupSignal, InfoPopupConfig>(game, new(

@@ -4,16 +4,18 @@ namespace App.Core.Alerts;
 
 public sealed partial class AlertBadge
 {
-    private const float Side = 62;
+    private const float Side = 62, DotSide = 40;
 
-    private readonly Node? m_NewAlert, m_AvailableAlert;
+    private readonly Node? m_NewAlert, m_AvailableAlert, m_Counter, m_Dot;
     private readonly Text? m_CounterText;
 
     /// What a badge never shows need not be there.
     public AlertBadge(bool showsNew = true, bool showsAvailable = true)
     {
         Node.Square(Side);
-        if (showsAvailable) m_AvailableAlert = Node.Add(Kit.Counter(out m_CounterText).Named("Available").Fills().Hidden());
+        if (showsAvailable) m_AvailableAlert = Node.Add(new Node("Available").Fills().Hidden().Holding(
+            Kit.Counter(out m_CounterText).Fills().As(out m_Counter),
+            Kit.Frame(Look.Red, DotSide / 2).Named("Dot").Square(DotSide).At(0.5f, 0.5f).As(out m_Dot)));
         if (showsNew) m_NewAlert = Node.Add(Kit.Frame(Look.GoldFill, Side / 2, 10).Named("New")
             .Holding(Kit.Icon(MaterialIconKind.StarFourPoints, 38, Look.DarkText).At(0.5f, 0.5f)).Fills().Hidden());
     }

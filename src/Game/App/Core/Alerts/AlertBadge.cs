@@ -19,14 +19,15 @@ public sealed partial class AlertBadge : Component
         TrySetAvailableAlertStatus(!isActive && m_IsAvailableAlertActive, m_AvailableAlertsCount);
     }
 
-    /// No number is shown for a count of 0. Answers false when the mark cannot be seen.
+    /// A count of 0 shows a dot without a number. Answers false when the mark cannot be seen.
     public bool TrySetAvailableAlertStatus(bool isActive, int count)
     {
         if (m_AvailableAlert == null) return false;
         m_IsAvailableAlertActive = isActive;
         m_AvailableAlertsCount = count;
         if (count > 0) m_CounterText!.Content = count.ToString(CultureInfo.InvariantCulture);
-        m_CounterText!.Node.SetActive(count > 0);
+        m_Counter!.SetActive(count > 0);
+        m_Dot!.SetActive(count <= 0);
         if (m_IsNewAlertActive) return false;
         m_AvailableAlert.SetActive(isActive);
         return true;

@@ -8,7 +8,7 @@ public sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {
-        templates.Add("MainCanvasBottomPanel", () => new MainCanvasBottomPanelView());
+        templates.Add("MainCanvasBottomPanel", () => new MainCanvasBottomPanelView(templates.All.ContainsKey));
         templates.Add("InfoPopupView", () => new InfoPopupView());
         templates.Add("InputPopupView", () => new InputPopupView());
         templates.Add("DownloadProgressPopupView", () => new DownloadProgressPopupView());

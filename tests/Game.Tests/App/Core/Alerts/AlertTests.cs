@@ -21,7 +21,7 @@ public class AlertTests
         badge.SetNewAlertStatus(false);
         badge.TrySetAvailableAlertStatus(true, 0);
         Assert.Equal("Available", Shown());
-        Assert.False(badge.Node.GetInChildren<Engine.Text>()!.Node.ActiveSelf);
+        Assert.False(badge.Node.GetInChildren<Engine.Text>()!.Node.Parent!.ActiveSelf);
         Assert.False(new AlertBadge(showsAvailable: false).TrySetAvailableAlertStatus(true, 1));
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Businesses.Signal;
 using App.Core.Clicker.Signal;
 using App.Core.Loader;
+using App.Core.UI;
 using App.Core.UI.Windows.InfoPopup;
 using App.Core.UI.Windows.InputPopup;
 using App.Core.Windows;
@@ -25,6 +26,15 @@ public class ShellTests
         var game = new GameDriver();
         Assert.True(game.Until(() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() ?? false), string.Join("\n", game.Lines.TakeLast(40)));
         return game;
+    }
+
+    /// In place of the bar that shows only what is there already.
+    private static MainCanvasBottomPanelView ShowAllTabs(GameDriver game, Func<string, bool>? hasScreen = null)
+    {
+        game.Get<MainCanvasBottomPanelView>().Node.Destroy();
+        var bar = Bean<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(hasScreen ?? (_ => true)));
+        bar.Init(Bean<IEventManager>());
+        return bar;
     }
 
     /// A window, or a popup, of which a corner can be tapped beside.
@@ -71,6 +81,8 @@ public class ShellTests
             return all;
         }
 
+        ShowAllTabs(game);
+        heard.Clear();
         game.Tap("BusinessesToggle");
         Assert.Equal("clicker closes, businesses open", Heard());
         manager.Open("List");
@@ -94,6 +106,17 @@ public class ShellTests
         heard.Clear();
         detail.Close();
         Assert.Equal("Detail closing, Pop List 1, List revealing, Detail closed, List opened", Heard());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Tabs_without_a_screen_leave_their_room_to_the_others()
+    {
+        using var game = Start();
+        var tabs = ShowAllTabs(game, screen => screen is "IncomeView" or "ProfileWindow").Node.Find("Unlocked")!.Children;
+        Assert.Equal([("ClickerToggle", 720f), ("ProfileToggle", 720f)], tabs.Select(tab => (tab.Name, tab.Width)));
+        game.Tap("ProfileToggle");
+        Assert.Equal([false, true], tabs.Select(tab => tab.Get<Toggle>()!.IsOn));
         Assert.Empty(game.Errors);
     }
 
@@ -137,6 +160,7 @@ public class ShellTests
         game.Tap("AcceptButton");
         game.Pass(1);
         var opened = 0;
+        ShowAllTabs(game);
         EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => opened++);
         game.Tap("BusinessesToggle");
         Assert.Equal(1, opened);

@@ -17,32 +17,38 @@ public sealed partial class MainCanvasBottomPanelView
     private readonly Tab[] m_Tabs;
     private readonly Node m_UnlockedPanel, m_LockedPanel;
 
-    public MainCanvasBottomPanelView()
+    /// `hasScreen` answers whether there is a screen of that address: a feature that brings its own gets its tab.
+    public MainCanvasBottomPanelView(Func<string, bool> hasScreen)
     {
         Node.Named("MainCanvasBottomPanel").AtBottom(Height);
         // The lower corners lie below the edge of the screen.
         Node.Add(Kit.Frame(new Fill(new SKColor(0x1B, 0x24, 0x50), new SKColor(0x12, 0x1A, 0x40)), CornerRadius, 24, catchesTaps: true).Fills(0, 0, 0, -CornerRadius));
 
+        var tabs = new List<Tab>();
+        AddTab<OpenBusinessesScreenSignal, CloseBusinessesScreenSignal>("Businesses", "BusinessesScreen", MaterialIconKind.BriefcaseVariant, "tab/businesses");
+        AddTab<OpenInvestmentsScreenSignal, CloseInvestmentsScreenSignal>("Investments", "InvestmentScreen", MaterialIconKind.Finance, "tab/investments");
+        AddTab<OpenClickerScreenSignal, CloseClickerScreenSignal>(FirstTab, "IncomeView", MaterialIconKind.CursorPointer, "tab/income");
+        AddTab<OpenItemsScreenSignal, CloseItemsScreenSignal>("Items", "ItemsScreen", MaterialIconKind.DiamondStone, "tab/items");
+        AddTab<OpenProfileSignal, CloseProfileSignal>("Profile", "ProfileWindow", MaterialIconKind.AccountTie, "tab/profile");
+        m_Tabs = [.. tabs];
+
         var group = Node.Attach(new ToggleGroup());
-        m_Tabs =
-        [
-            MakeTab("Businesses", MaterialIconKind.BriefcaseVariant, "tab/businesses", group,
-                bus => bus.TriggerEvent<OpenBusinessesScreenSignal>(), bus => bus.TriggerEvent<CloseBusinessesScreenSignal>()),
-            MakeTab("Investments", MaterialIconKind.Finance, "tab/investments", group,
-                bus => bus.TriggerEvent<OpenInvestmentsScreenSignal>(), bus => bus.TriggerEvent<CloseInvestmentsScreenSignal>()),
-            MakeTab("Clicker", MaterialIconKind.CursorPointer, "tab/income", group,
-                bus => bus.TriggerEvent<OpenClickerScreenSignal>(), bus => bus.TriggerEvent<CloseClickerScreenSignal>()),
-            MakeTab("Items", MaterialIconKind.DiamondStone, "tab/items", group,
-                bus => bus.TriggerEvent<OpenItemsScreenSignal>(), bus => bus.TriggerEvent<CloseItemsScreenSignal>()),
-            MakeTab("Profile", MaterialIconKind.AccountTie, "tab/profile", group,
-                bus => bus.TriggerEvent<OpenProfileSignal>(), bus => bus.TriggerEvent<CloseProfileSignal>()),
-        ];
+        foreach (var tab in m_Tabs) tab.Toggle.Group = group;
         m_UnlockedPanel = Node.Add(Kit.Row(0, [.. m_Tabs.Select(tab => tab.Toggle.Node)]).Named("Unlocked").Fills());
         m_LockedPanel = Node.Add(new Node("Locked").Fills().Holding(
             Kit.Icon(MaterialIconKind.Lock, 100, Look.Dim).At(0.5f, 0.5f)).Hidden());
+
+        void AddTab<TOpen, TClose>(string name, string screen, MaterialIconKind icon, string textKey) where TOpen : class where TClose : class
+        {
+            if (hasScreen(screen)) tabs.Add(MakeTab(name, icon, textKey, (bus, isOpen) =>
+            {
+                if (isOpen) bus.TriggerEvent<TOpen>();
+                else bus.TriggerEvent<TClose>();
+            }));
+        }
     }
 
-    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, ToggleGroup group, Action<IEventManager> open, Action<IEventManager> close)
+    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, Action<IEventManager, bool> tell)
     {
         var node = new Node(name + "Toggle").Grow().High(Height);
         var back = Kit.Frame(Look.VioletFill, 56).Named("Active").Sized(176, 112).At(0.5f, 1, up: -28);
@@ -52,8 +58,8 @@ public sealed partial class MainCanvasBottomPanelView
         node.Holding(back, picture, label, badge.Node.At(0.5f, 1, right: 84, up: -14));
 
         node.Attach(new Image { Alpha = 0, CatchesTaps = true });
-        var toggle = node.Attach(new Toggle { WhenOn = back, IsOn = name == "Clicker", Group = group });
-        return new Tab(name, toggle, badge, open, close, isOn =>
+        var toggle = node.Attach(new Toggle { WhenOn = back, IsOn = name == FirstTab });
+        return new Tab(name, toggle, badge, tell, isOn =>
         {
             picture.Get<Image>()!.Color = isOn ? Look.Text : Look.Dim;
             label.Get<Text>()!.Color = isOn ? Look.Text : Look.Dim;

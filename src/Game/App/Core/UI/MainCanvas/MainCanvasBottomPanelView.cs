@@ -2,22 +2,24 @@ using App.Core.Alerts;
 
 namespace App.Core.UI;
 
-/// The five tabs at the bottom of the screen. Each tells its feature to show or hide its screen.
+/// The tabs at the bottom of the screen. Each tells its feature to show or hide its screen.
 public sealed partial class MainCanvasBottomPanelView : Component
 {
-    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<IEventManager> Open, Action<IEventManager> Close, Action<bool> Paint);
+    private const string FirstTab = "Clicker";
+
+    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<IEventManager, bool> Tell, Action<bool> Paint);
 
     public void Init(IEventManager eventManager)
     {
         foreach (var tab in m_Tabs) tab.Toggle.OnChanged.Set(isOn => Tell(eventManager, tab, isOn));
         // The bar shows this tab from the start; the features have yet to hear it.
-        foreach (var tab in m_Tabs) Tell(eventManager, tab, tab.Name == "Clicker");
+        foreach (var tab in m_Tabs) Tell(eventManager, tab, tab.Name == FirstTab);
     }
 
     private static void Tell(IEventManager eventManager, Tab tab, bool isOpen)
     {
         tab.Paint(isOpen);
-        (isOpen ? tab.Open : tab.Close)(eventManager);
+        tab.Tell(eventManager, isOpen);
     }
 
     public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);
