@@ -86,13 +86,13 @@ public sealed class GameDriver : IDisposable
     // ---- the screen
 
     /// What can be seen, from the back to the front.
-    public IEnumerable<Node> Shown => Game.Scenes.FindAll<Canvas>().OrderBy(canvas => canvas.Order).SelectMany(canvas => Below(canvas.Node));
+    public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Below(canvas.Node));
     public IEnumerable<string> Texts => Shown.Select(node => node.Get<Text>()).OfType<Text>().Select(text => text.Content).Where(text => text != "");
     public bool Shows(string text) => Texts.Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
     /// The front object of that name or path, or the one that shows that text.
     public Node? Find(string nameOrText) =>
-        Shown.LastOrDefault(node => node.Name == nameOrText || node.Path.EndsWith("/" + nameOrText, StringComparison.Ordinal))
+        Shown.LastOrDefault(node => node.Name == nameOrText || nameOrText.Contains('/') && node.Path.EndsWith("/" + nameOrText, StringComparison.Ordinal))
         ?? Shown.LastOrDefault(node => node.Get<Text>()?.Content == nameOrText);
 
     public void Tap(string nameOrText) => Tap(Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}"));

@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Numerics;
+using Driver;
+
+// Plays the real game for an hour and then for some days, four visits of ten minutes a day, and tells what it was like.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var days = args.Length > 0 ? int.Parse(args[0]) : 3;
+
+using var game = new GameDriver();
+game.Play();
+var player = new SimulatedPlayer(game);
+player.Play(3600);
+
+Console.WriteLine("The first hour");
+foreach (var deed in player.Deeds.Where(deed => deed.IsPurchase)) Console.WriteLine($"  {Clock(deed.At)}  {deed.What}");
+var (length, after) = player.LongestWait;
+Console.WriteLine($"  earned {Money(player.Earned)}, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken, longest time without a purchase {Clock(length)} after {Clock(after)}\n");
+
+Console.WriteLine("day   earned an hour          money  clicker  purchases");
+for (var day = 1; day <= days; day++)
+{
+    var (earned, deeds) = (day == 1 ? 0 : player.Earned, day == 1 ? 0 : player.Deeds.Count);
+    for (var visit = 0; visit < 4; visit++)
+    {
+        // The first hour was the first visit.
+        if (day > 1 || visit > 0) player.Play(600);
+        player.Leave((visit < 3 ? 4 : 12) * 3600);
+    }
+    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {player.Deeds.Skip(deeds).Count(deed => deed.IsPurchase),10}");
+}
+foreach (var error in game.Errors) Console.WriteLine(error);
+return game.Errors.Count;
+
+static string Clock(double seconds) => TimeSpan.FromSeconds(seconds).ToString(@"mm\:ss");
+static string Money(BigInteger cents) => (cents / 100).ToString("N0");
