@@ -1,8 +1,11 @@
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.DailyBonus;
 using App.Core.SkipIt;
+using Common.Data;
 using Driver;
 using Engine;
+using Hivorn;
 
 namespace Gallery;
 
@@ -56,6 +59,14 @@ public static class Shots
             for (var i = 0; i < 4; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
         }),
+        Shot.Played("daily-bonus", game =>
+        {
+            var bonus = new DailyBonusController();
+            ApplicationContext.GetContext()!.ConfigureObject(bonus);
+            game.Game.Scenes.AddRoot(bonus.Node);
+            ApplicationContext.GetContext()!.GetBean<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
+            bonus.Initing();
+            game.Pass(1);
+        }),
     ];
-
 }

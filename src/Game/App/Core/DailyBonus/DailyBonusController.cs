@@ -1,0 +1,156 @@
+using App.Core.Currency;
+using App.Core.UI.Utility;
+using App.Core.Windows;
+using Common.Analytics;
+using Common.ApplicationQuit.Signals;
+using Common.Balance;
+using Common.Data;
+using Core.Canvases;
+using Core.DailyBonus.Runtime.Signals;
+using Core.SceneManagers.MetaScene.Phases;
+using Utils.Timer;
+
+namespace App.Core.DailyBonus;
+
+/// A reward for every day that the player comes back. It belongs to a scene that the game does not load yet.
+[Unplaced, ComponentBean, Stage(typeof(MetaSceneInitPhase), 300)]
+public sealed class DailyBonusController : Component, IControlEntity
+{
+    private const string m_DailyBonusWindowKey = "DailyBonusPopup";
+    private const string m_DailyBonusJsonKey = "DailyBonusJson";
+    private const float SecondsBetweenTexts = 0.5f;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IBalanceReader m_BalanceReader = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
+    [Inject] private IconController m_IconController = null!;
+    [Inject] private GoldCurrencyController m_Gold = null!;
+    [Inject] private DiamondCurrencyController m_Diamonds = null!;
+
+    private DailyBonusData m_Data = null!;
+    private DailyBonusCalendar m_Calendar = null!;
+    private DailyBonusWindow? m_Window;
+    private TweenTimer? m_Countdown;
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(m_DailyBonusWindowKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(m_DailyBonusJsonKey);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        if (m_DataManager.GetData(nameof(DailyBonusData)).Object is not DailyBonusData data)
+        {
+            Log.Error(null, "[DailyBonusController] Daily bonus data not found. So feature is off");
+            return OperationStatus.Done;
+        }
+        m_Data = data;
+        if (data.IsUnlocked) StartCalendar();
+        else m_EventManager.Subscribe<SetDailyBonusRewardActiveSignal>(this, Unlock);
+        return OperationStatus.Done;
+    }
+
+    private void Unlock()
+    {
+        m_Data.IsUnlocked = true;
+        m_EventManager.UnSubscribe<SetDailyBonusRewardActiveSignal>(this);
+        StartCalendar();
+    }
+
+    private void StartCalendar()
+    {
+        if (!m_AssetLoader.LoadSync<Template>(m_DailyBonusWindowKey).IsExist)
+        {
+            Log.Error(null, "[DailyBonusController] error in loading DailyBonusWindow");
+            return;
+        }
+        var text = m_AssetLoader.LoadSync<TextAsset>(m_DailyBonusJsonKey);
+        var config = text.IsExist ? m_BalanceReader.Deserialize<WeeksBonusDto>(text.Object.Text) : default;
+        if (!config.IsExist)
+        {
+            Log.Error(null, "[DailyBonusController] DailyBonusJson not loaded");
+            return;
+        }
+        m_AssetLoader.UnloadAsset(m_DailyBonusJsonKey);
+        m_Calendar = new DailyBonusCalendar(m_Data, config.Object);
+        if (m_Data.WasCreatedJustNow) m_Calendar.StartCycle();
+
+        m_EventManager.Subscribe<OpenDailyRewardsWindowSignal>(this, OpenPopup);
+        m_EventManager.Subscribe<AddDailyRewardSignal>(this, TakeReward);
+        m_EventManager.Subscribe<GetFocusSignal>(this, CountDown);
+        CountDown();
+        m_EventManager.TriggerEvent<SetDailyBonusButtonActiveSignal>();
+        if (!m_Data.IsShown) BeginNextDay();
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_Countdown?.Kill();
+        m_EventManager?.UnSubscribe<SetDailyBonusRewardActiveSignal>(this);
+        m_EventManager?.UnSubscribe<OpenDailyRewardsWindowSignal>(this);
+        m_EventManager?.UnSubscribe<AddDailyRewardSignal>(this);
+        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
+    }
+
+    private void BeginNextDay()
+    {
+        m_Calendar.BeginNextDay();
+        if (m_Window.Alive()) ShowDays(m_Window);
+        else OpenPopup();
+        CountDown();
+    }
+
+    private void CountDown()
+    {
+        m_Countdown?.Kill();
+        var seconds = Math.Max(0, (long)(m_Data.DateToUpdate - TimeMaster.Now).TotalSeconds + 1);
+        m_Countdown = new TweenTimer(new RefTimer(seconds), BeginNextDay, _ => TellTime(), SecondsBetweenTexts);
+    }
+
+    private void TellTime()
+    {
+        var left = m_Data.DateToUpdate - TimeMaster.Now;
+        m_EventManager.TriggerEvent<UpdateDailyButtonSignal, string>(
+            $"{(long)left.TotalHours}{LocalizeStub.Localize("hours")}{left.Minutes}{LocalizeStub.Localize("minutes")}");
+    }
+
+    private void OpenPopup()
+    {
+        if (m_Window.Alive()) return;
+        var window = m_AssetLoader.InstantiateSync<DailyBonusWindow>(m_DailyBonusWindowKey, m_PopupCanvas.GetTransform())!;
+        m_Window = window;
+        window.Init(m_EventManager.TriggerEvent<AddDailyRewardSignal>);
+        m_WindowsManager.Unregister(m_DailyBonusWindowKey);
+        m_WindowsManager.Declare(m_DailyBonusWindowKey).SetIsPopup(true)
+            .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(() => m_AssetLoader.UnloadInstance(m_DailyBonusWindowKey, window)).Submit())
+            .Submit(window);
+        ShowDays(window);
+        m_WindowsManager.Open(m_DailyBonusWindowKey);
+    }
+
+    private void ShowDays(DailyBonusWindow window)
+    {
+        window.ShowDays(m_Calendar.Week?.DailyRewards ?? [], m_Data.Day, m_Data.IsCollected, m_IconController.LoadSprite);
+        m_Data.IsShown = true;
+    }
+
+    private void TakeReward()
+    {
+        if (m_Data.IsCollected || m_Calendar.Reward is not { } reward) return;
+        switch (reward.RewardCategory)
+        {
+            case "Soft": m_Gold.Add(reward.RewardValue); break;
+            case "Hard": m_Diamonds.Add(reward.RewardValue); break;
+            default:
+                Log.Error(null, "[DailyBonusController] Wrong reward type, check json");
+                return;
+        }
+        m_Data.IsCollected = true;
+        AnalyticMaster.Event("dailyreward/complete").Where("dayN", m_Data.Day).Where("item", reward.RewardCategory).Where("total7days", m_Data.CompletedWeeks).Submit();
+    }
+}

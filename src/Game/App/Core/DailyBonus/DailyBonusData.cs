@@ -1,0 +1,35 @@
+using Common.Data;
+using Newtonsoft.Json;
+using Utils.Timer;
+
+namespace App.Core.DailyBonus;
+
+/// How far the player's streak is.
+[Controller, JsonObject(MemberSerialization.Fields)]
+public sealed class DailyBonusData : IData
+{
+    private int m_CurrentDayIndex;
+    private int m_CurrentWeekIndex;
+    private RefDateTime? m_DateToUpdate;
+    private bool m_WindowWasAlreadyOpenToday;
+    private bool m_RewardWasAlreadyCollected;
+    private bool m_FirstTasksCompleted;
+    private int m_Total7DaysReward;
+    private bool m_WasCreatedJustNow;
+
+    /// From 1; 0 before the first day of a new streak.
+    public int Day { get => m_CurrentDayIndex; set => m_CurrentDayIndex = value; }
+    /// From 1.
+    public int Week { get => m_CurrentWeekIndex; set => m_CurrentWeekIndex = value; }
+    /// When the next day begins.
+    public DateTime DateToUpdate { get => (m_DateToUpdate ??= RefDateTime.Default).Value; set => m_DateToUpdate = new RefDateTime(value); }
+    public bool IsShown { get => m_WindowWasAlreadyOpenToday; set => m_WindowWasAlreadyOpenToday = value; }
+    public bool IsCollected { get => m_RewardWasAlreadyCollected; set => m_RewardWasAlreadyCollected = value; }
+    public bool IsUnlocked { get => m_FirstTasksCompleted; set => m_FirstTasksCompleted = value; }
+    public int CompletedWeeks { get => m_Total7DaysReward; set => m_Total7DaysReward = value; }
+    public bool WasCreatedJustNow { get => m_WasCreatedJustNow; set => m_WasCreatedJustNow = value; }
+
+    public string Name() => nameof(DailyBonusData);
+    public void WhenCreateNewData() => (m_WasCreatedJustNow, m_FirstTasksCompleted) = (true, false);
+    public void BeforeSerialize() { }
+}

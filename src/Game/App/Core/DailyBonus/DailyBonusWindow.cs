@@ -1,0 +1,58 @@
+using App.Core.Windows;
+using Core.DailyBonus.Runtime.Signals;
+
+namespace App.Core.DailyBonus;
+
+internal enum DayState { Locked, Unlocked, Done }
+
+/// The week's rewards, and today's to take.
+public sealed partial class DailyBonusWindow : WindowView
+{
+    private Action m_Take = () => { };
+
+    public void Init(Action take)
+    {
+        m_Take = take;
+        m_Close.OnClick.Set(Close);
+    }
+
+    /// `day` counts from 1.
+    public void ShowDays(IReadOnlyList<DayBonusDto> rewards, int day, bool isCollected, Func<string, Sprite?> pictures)
+    {
+        m_Title.Content = LocalizeStub.Localize("head_weeklyreward");
+        m_AcceptText.Content = LocalizeStub.Localize("accept_button").ToUpper();
+        var name = LocalizeStub.Localize("day_x").ToUpper();
+        for (var i = 0; i < m_Days.Length; i++)
+        {
+            var number = i + 1;
+            m_Days[i].Node.SetActive(i < rewards.Count);
+            if (i >= rewards.Count) continue;
+            var state = number < day || number == day && isCollected ? DayState.Done : number == day ? DayState.Unlocked : DayState.Locked;
+            m_Days[i].Show($"{name}{number}", pictures(rewards[i].RewardId), $"x{rewards[i].RewardValue}", state);
+        }
+        m_Accept.Interactable = !isCollected;
+        m_Accept.OnClick.Set(() =>
+        {
+            m_Take();
+            Close();
+        });
+    }
+
+    protected override void OnEnabled() => EventManagerWithContextClean.Listen<UpdateDailyButtonSignal, string>(this, time => m_Countdown.Content = time);
+    protected override void OnDisabled() => EventManagerWithContextClean.StopListen<UpdateDailyButtonSignal>(this);
+}
+
+/// Opens the rewards and shows the time to the next one.
+public sealed class DailyBonusButtonView : Component
+{
+    private readonly Text m_Time;
+
+    public DailyBonusButtonView()
+    {
+        Kit.Button(out var button, out m_Time, ButtonStyle.Reward).Attach(this);
+        button.OnClick.Set(EventManagerWithContextClean.Trigger<OpenDailyRewardsWindowSignal>);
+    }
+
+    protected override void OnEnabled() => EventManagerWithContextClean.Listen<UpdateDailyButtonSignal, string>(this, time => m_Time.Content = time);
+    protected override void OnDisabled() => EventManagerWithContextClean.StopListen<UpdateDailyButtonSignal>(this);
+}
