@@ -1,3 +1,4 @@
+using App.Core.Deeplink;
 using Common.Analytics.Dto;
 using Common.Data;
 using Common.Platform;
@@ -20,6 +21,7 @@ public sealed class AnalyticsController : Component, IControlEntity
     [Inject] private IUserIdController m_UserIdController = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private AnalyticEvents m_AnalyticEvents = null!;
+    [Inject] private DeeplinkController m_DeeplinkController = null!;
 
     public AttributionEnvironment AttributionEnvironment { get; private set; }
 
@@ -78,15 +80,15 @@ public sealed class AnalyticsController : Component, IControlEntity
         if (Runtime.Preferences.GetInt(GdprKey) != 0) return;
         Runtime.Preferences.SetInt(GdprKey, 1);
         Runtime.Preferences.Save();
-        m_AnalyticEvents.SendGdpr(Runtime.Preferences.GetInt(GdprAnswerKey) == 1);
+        // No report is worth a start that ends here.
+        try { m_AnalyticEvents.SendGdpr(Runtime.Preferences.GetInt(GdprAnswerKey) == 1); }
+        catch (Exception e) { Log.Exception(this, e); }
     }
 
+    /// The link that brought a new player here, known only after he has installed the game.
     public void DeferredDeeplinkCallback(string url)
     {
         Log.Info(null, $"AnalyticsController - Deferred Deeplink callback: {url}");
-        DeferredDeeplink?.Invoke(url);
+        m_DeeplinkController.SetDeeplink(url);
     }
-
-    /// Whoever follows links; they live in the core scene.
-    public event Action<string>? DeferredDeeplink;
 }

@@ -1,3 +1,4 @@
+using App.Core.Deeplink;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
@@ -13,7 +14,7 @@ namespace Game.Tests.Common.Analytics;
 public sealed class AnalyticsTests : IDisposable
 {
     private readonly GameDriver m_game = new();
-    private readonly RecordingAnalytics m_analytics = new();
+    private readonly RecordingAnalytics m_analytics = new() { LinkOfANewPlayer = "quorvi://friend" };
     private readonly FakeMediation m_ads = new();
 
     public AnalyticsTests() => Listen();
@@ -42,6 +43,13 @@ public sealed class AnalyticsTests : IDisposable
         Listen();
         StartPlaying();
         Assert.Equal(["attribution Production"], m_analytics.Heard); // both were told once for this installation
+    }
+
+    [Fact]
+    public void The_link_that_brought_a_player_is_kept()
+    {
+        StartPlaying();
+        Assert.Equal("quorvi://friend", m_game.Get<DeeplinkController>().GetDeeplink().Object);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace Game.Tests.Common.Analytics;
 internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution
 {
     public List<string> Heard { get; } = [];
+    public string? LinkOfANewPlayer { get; init; }
     public IReadOnlyDictionary<string, object> Properties { get; private set; } = new Dictionary<string, object>();
 
     void IProductAnalytics.Start(string key, string? userId) => Heard.Add("start");
@@ -15,7 +16,12 @@ internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution
         Heard.Add(string.Join(" ", parameters.Select(one => $"{one.Key}={one.Value}").Prepend(id)));
     void IProductAnalytics.SendRevenue(string productId, int quantity, float price, string receipt) => Heard.Add($"revenue {productId} {price}");
 
-    void IAttribution.Start(string token, AttributionEnvironment environment, Action<string> onDeferredDeeplink) => Heard.Add($"attribution {environment}");
+    void IAttribution.Start(string token, AttributionEnvironment environment, Action<string> onDeferredDeeplink)
+    {
+        Heard.Add($"attribution {environment}");
+        if (LinkOfANewPlayer != null) onDeferredDeeplink(LinkOfANewPlayer);
+    }
+
     void IAttribution.SendEvent(string token) => Heard.Add($"milestone {token}");
     void IAttribution.SendPurchase(string token, string productId, decimal price, string currency) => Heard.Add($"purchase {token}");
     void IAttribution.SendAdRevenue(string source, double revenue, string currency) => Heard.Add($"ad {revenue} {currency}");
