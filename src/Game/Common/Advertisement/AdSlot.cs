@@ -2,8 +2,8 @@ using Common.Platform;
 
 namespace Common.Advertisement;
 
-/// One kind of ad: keeps the next one loaded, and remembers who waits for the one on the screen.
-internal sealed class AdSlot(IAdUnit unit, string format, Component owner)
+/// Keeps the next ad of one kind loaded, and remembers who waits for the one on the screen.
+internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component owner)
 {
     private const double ReloadDelay = 3;
 
@@ -11,7 +11,7 @@ internal sealed class AdSlot(IAdUnit unit, string format, Component owner)
     private string m_place = "";
     private bool m_isStarted;
 
-    public string Format => format;
+    public string Format => kind.Format;
     public bool IsReady => m_isStarted && unit.IsReady;
 
     public event Action? OnLoaded;
@@ -23,34 +23,42 @@ internal sealed class AdSlot(IAdUnit unit, string format, Component owner)
     public void Start()
     {
         m_isStarted = true;
-        unit.Loaded += () => OnLoaded?.Invoke();
+        unit.Loaded += () =>
+        {
+            Tell(kind.Loaded);
+            OnLoaded?.Invoke();
+        };
         unit.LoadFailed += error =>
         {
-            Log.Info(owner, $"{format} ad failed to load. Trying again in {ReloadDelay} seconds; {error}");
-            owner.CallLater(unit.Load, ReloadDelay);
+            Tell(kind.LoadFailed, error);
+            owner.CallLater(Load, ReloadDelay);
         };
         unit.DisplayFailed += error =>
         {
-            Log.Info(owner, $"{format} ad failed to display. Loading the next one; {error}");
-            unit.Load();
+            Tell(kind.DisplayFailed, error);
+            Load();
             OnReturnScreen?.Invoke();
             OnDisplayFailed?.Invoke();
         };
         unit.Hidden += () =>
         {
-            Log.Info(owner, $"{format} ad is hidden. Loading the next one");
-            unit.Load();
+            Tell(kind.Hidden);
+            Load();
             OnReturnScreen?.Invoke();
         };
-        unit.RewardReceived += () => OnReward?.Invoke();
+        unit.RewardReceived += () =>
+        {
+            Tell(kind.Rewarded);
+            OnReward?.Invoke();
+        };
         unit.RevenuePaid += info => OnRevenue?.Invoke(info);
-        unit.Load();
+        Load();
     }
 
     /// False: there is none yet.
     public bool TryLoad()
     {
-        if (m_isStarted) unit.Load();
+        if (m_isStarted) Load();
         return IsReady;
     }
 
@@ -66,5 +74,16 @@ internal sealed class AdSlot(IAdUnit unit, string format, Component owner)
         var callback = m_callback;
         m_callback = null;
         callback?.Invoke(new AdsOutputParams(isSuccess, m_place));
+    }
+
+    private void Load()
+    {
+        Tell(kind.Loading);
+        unit.Load();
+    }
+
+    private void Tell(string? text, string error = "")
+    {
+        if (text != null) Log.Info(null, string.Format(text, unitId, error));
     }
 }

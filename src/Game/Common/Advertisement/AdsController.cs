@@ -30,8 +30,8 @@ public sealed class AdsController : Component, IControlEntity
     public AdsController()
     {
         var (ads, keys) = (PlatformServices.Current.Ads, PlatformServices.Current.Keys);
-        m_Rewarded = new AdSlot(ads.Rewarded(keys.RewardedAdUnit), "Reward", this);
-        m_Interstitial = new AdSlot(ads.Interstitial(keys.InterstitialAdUnit), "Interstitial", this);
+        m_Rewarded = new AdSlot(AdKind.Reward, ads.Rewarded(keys.RewardedAdUnit), keys.RewardedAdUnit, this);
+        m_Interstitial = new AdSlot(AdKind.Interstitial, ads.Interstitial(keys.InterstitialAdUnit), keys.InterstitialAdUnit, this);
     }
 
     /// For developers: a window stands for every ad, and always succeeds.

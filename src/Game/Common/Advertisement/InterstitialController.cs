@@ -36,7 +36,11 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         m_IsEnabled = m_AdBalanceDto.AdsInterstitialEnabled && !m_PlayerCommonController.IsAdsInterstitialDisabled;
         m_Taps = m_AdBalanceDto.AdsInterstitialTaps;
         m_TimeToShow = m_InterstitialBalance.StartDelay;
-        Log.Info(null, $"Interstitial >>> enabled: {m_IsEnabled}, {m_InterstitialBalance}");
+        Log.Info(null, $"[AdsController] m_AdsInterstitialEnabled = {m_AdBalanceDto.AdsInterstitialEnabled}");
+        Log.Info(null, $"[AdsController] m_AdsInterstitialTaps = {m_Taps}");
+        Log.Info(null, $"[AdsController] m_AdsInterstitialFirstLaunchFromTask = {m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask}");
+        Log.Info(null, $"[AdsController] m_DisableInterstitialByOldPurchases = {m_AdBalanceDto.DisableInterstitialByOldPurchases}");
+        Log.Info(null, $"[AdsController] m_InterstitialBalance = {m_InterstitialBalance}");
         return OperationStatus.Done;
     }
 

@@ -8,7 +8,7 @@ public interface IAdMediation
     /// In canvas units.
     float BannerHeight { get; }
 
-    /// `onStarted` may come late, or never.
+    /// The game does not begin before `onStarted`: call it also when no ad will ever come.
     void Start(string key, Action onStarted);
     IAdUnit Rewarded(string unit);
     IAdUnit Interstitial(string unit);
