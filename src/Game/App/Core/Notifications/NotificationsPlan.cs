@@ -12,7 +12,6 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
     {
         m_Pushes.Clear();
         foreach (var push in data.CachedNotifications) m_Pushes.TryAdd(push.OriginalTimeUnix, push.PlannedTimeUnix);
-        data.CachedNotifications = [];
         DropOutdated();
     }
 

@@ -43,6 +43,9 @@ public class NotificationsPlanTests
         // Back half an hour after the first was shown; the second never was.
         host.UtcNow = DateTimeOffset.FromUnixTimeSeconds(At("2026-03-02 10:30"));
         plan.Load(data);
+        // The scene is built again, and with it the plan.
+        plan = new NotificationsPlan(s_config, host);
+        plan.Load(data);
         Assert.Equal("2026-03-02 11:00", Text(plan.Arrange([Push("2026-03-02 10:40")])[0].PlannedDateUnix));
     }
 
