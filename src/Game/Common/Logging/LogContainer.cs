@@ -13,7 +13,8 @@ public sealed class LogContainer(IHost host)
     {
         if (logType == LogKind.Warning) return;
         var time = host.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture);
-        m_Lines.Add(logType == LogKind.Exception ? $"[{time}] [{logType}] {log} {stackTrace}\r\n" : $"[{time}] [{logType}] {log}\r\n");
+        var kind = logType == LogKind.Info ? "Log" : $"{logType}";
+        m_Lines.Add(logType == LogKind.Exception ? $"[{time}] [{kind}] {log} {stackTrace}\r\n" : $"[{time}] [{kind}] {log}\r\n");
     }
 
     /// The oldest line alone.

@@ -226,7 +226,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
         if (!m_StoreExtensions!.CanRestore)
         {
-            Log.Info(null, "RestorePurchases FAIL. Not supported by this store.");
+            Log.Info(null, $"RestorePurchases FAIL. Not supported on this platform. Current = {AppInfo.PlatformName}");
             return;
         }
         Log.Info(null, "RestorePurchases started ...");

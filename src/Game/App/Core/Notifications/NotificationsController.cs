@@ -27,7 +27,7 @@ public sealed class NotificationsController : Component, IControlEntity
         m_Configurator.Configure(config);
         if (!Service.Initialize(AppInfo.Identifier, $"{AppInfo.Identifier} Notifications"))
         {
-            Log.Error(this, "notifications cannot be shown");
+            Log.Error(this, "In method InitNotifications, NotificationSender is not initialization.");
             return OperationStatus.Done;
         }
         m_Plan = new NotificationsPlan(config, Runtime.Host);
@@ -69,7 +69,7 @@ public sealed class NotificationsController : Component, IControlEntity
         var times = Math.Max(push.CountRepeats, 1);
         if (times > 1 && push.RepeatInterval == null)
         {
-            Log.Error(this, "count repeats more then 1 but interval is null.");
+            Log.Error(this, "In method SetupNotifications, count repeats more then 1 but interval is null.");
             return;
         }
         for (var i = 0; i < times; i++)

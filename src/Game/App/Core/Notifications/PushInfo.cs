@@ -13,8 +13,3 @@ public sealed class PushInfo
     public TimeSpan? RepeatInterval { get; init; }
     public int CountRepeats { get; init; }
 }
-
-public interface INotificationsScheduler
-{
-    IEnumerable<PushInfo> GetNotifications();
-}
