@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -12,17 +14,17 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
     public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
 
     /// For shapes in this rectangle: the first colour touches one corner, the second the other.
-    public SKPaint Paint(SKRect rect)
+    public SKPaint Paint(SKCanvas canvas, SKRect rect)
     {
         var paint = new SKPaint { IsAntialias = true, Color = From };
         if (IsPlain) return paint;
-        using var shader = Angle % 90 == 0 ? Strip(rect) : Gradient(rect);
+        using var shader = Angle % 90 == 0 ? Strip(rect, canvas.TotalMatrix.MapRadius(1)) : Slanted(rect);
         paint.Color = SKColors.White;
         paint.Shader = shader;
         return paint;
     }
 
-    private SKShader Gradient(SKRect rect)
+    private SKShader Slanted(SKRect rect)
     {
         var (sin, cos) = MathF.SinCos(Angle * MathF.PI / 180);
         var half = (MathF.Abs(rect.Width * cos) + MathF.Abs(rect.Height * sin)) / 2;
@@ -31,19 +33,25 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
         return SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
     }
 
-    /// Stretching a thin gradient costs a tenth of computing a large one.
-    private SKShader Strip(SKRect rect)
+    /// A thin dithered gradient, pixel by pixel, that repeats across: twenty times as fast as a computed one.
+    private SKShader Strip(SKRect rect, float scale)
     {
-        const int steps = 256;
+        const int margin = 32; // for soft edges and what stands out
         var isLevel = Angle % 180 == 0;
-        var info = new SKImageInfo(isLevel ? steps : 1, isLevel ? 1 : steps, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        using var gradient = Gradient(info.Rect);
-        using var paint = new SKPaint { Shader = gradient };
-        surface.Canvas.DrawPaint(paint);
-        using var strip = surface.Snapshot();
-        var place = SKMatrix.CreateScaleTranslation(rect.Width / info.Width, rect.Height / info.Height, rect.Left, rect.Top);
-        return strip.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), place);
+        var isBackwards = (Angle % 360 + 360) % 360 is 90 or 180;
+        var length = (int)Math.Clamp(MathF.Round((isLevel ? rect.Width : rect.Height) * scale), 1, 8192);
+        var (from, to) = (Dither.Exact(isBackwards ? To : From), Dither.Exact(isBackwards ? From : To));
+
+        using var strip = new SKBitmap(isLevel ? length + 2 * margin : Dither.Side, isLevel ? Dither.Side : length + 2 * margin, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        var pixels = MemoryMarshal.Cast<byte, uint>(strip.GetPixelSpan());
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            var (x, y) = (i % strip.Width, i / strip.Width);
+            var place = ((isLevel ? x : y) - margin + 0.5f) / length;
+            pixels[i] = Dither.Pixel(Vector4.Lerp(from, to, Math.Clamp(place, 0, 1)), x, y);
+        }
+        var (left, top) = isLevel ? (rect.Left - margin / scale, rect.Top) : (rect.Left, rect.Top - margin / scale);
+        return strip.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Nearest), SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, left, top));
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -11,13 +12,19 @@ public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        var tint = glow.Times(color);
-        using var shader = SKShader.CreateRadialGradient(new(0, 0), 1, [tint, tint.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader };
-        canvas.Save();
-        canvas.Translate(rect.MidX, rect.MidY);
-        canvas.Scale(rect.Width / 2, rect.Height / 2);
-        canvas.DrawRect(new SKRect(-1, -1, 1, 1), paint);
-        canvas.Restore();
+        var scale = canvas.TotalMatrix.MapRadius(1);
+        var (width, height) = ((int)MathF.Ceiling(rect.Width * scale), (int)MathF.Ceiling(rect.Height * scale));
+        if (width <= 0 || height <= 0) return;
+        using var light = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        var pixels = MemoryMarshal.Cast<byte, uint>(light.GetPixelSpan());
+        var strongest = Dither.Exact(glow.Times(color));
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+            {
+                var away = new Vector2((x + 0.5f) * 2 / width - 1, (y + 0.5f) * 2 / height - 1).Length();
+                if (away < 1) pixels[y * width + x] = Dither.Pixel(strongest * (1 - away), x, y);
+            }
+        using var image = SKImage.FromBitmap(light);
+        canvas.DrawImage(image, rect, new SKSamplingOptions(SKFilterMode.Nearest));
     }
 }

@@ -45,7 +45,7 @@ public sealed class IconSprite : Sprite
             share = IconOnTile;
             var radius = MathF.Min(rect.Width, rect.Height) * TileRadius;
             ShadowOf(rect.Width).Draw(canvas, rect, radius);
-            using var fill = (tile with { Angle = TileAngle }).Times(color).Paint(rect);
+            using var fill = (tile with { Angle = TileAngle }).Times(color).Paint(canvas, rect);
             canvas.DrawRoundRect(rect, radius, radius, fill);
             Panel.DrawLight(canvas, rect, radius, 1);
         }

@@ -46,7 +46,7 @@ public sealed class Image : Graphic
         }
         canvas.SaveLayer();
         DrawSprite(canvas, rect);
-        using var colors = gradient.Paint(rect);
+        using var colors = gradient.Paint(canvas, rect);
         colors.BlendMode = SKBlendMode.Modulate;
         canvas.DrawPaint(colors);
         canvas.Restore();

@@ -50,7 +50,7 @@ public sealed class LineChart : Graphic
         path.LineTo(rect.Left, rect.Bottom);
         path.Close();
         using var area = path.Detach();
-        using (var below = new Fill(Ink.WithAlpha(90), Ink.WithAlpha(10)).Paint(rect)) canvas.DrawPath(area, below);
+        using (var below = new Fill(Ink.WithAlpha(90), Ink.WithAlpha(10)).Paint(canvas, rect)) canvas.DrawPath(area, below);
 
         using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = m_lineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         canvas.DrawPath(curve, line);

@@ -29,7 +29,7 @@ public sealed class Panel : Graphic
     {
         var radius = MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2);
         m_shadow.Draw(canvas, rect, radius);
-        using (var fill = m_fill.Times(Ink).Paint(rect)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        using (var fill = m_fill.Times(Ink).Paint(canvas, rect)) canvas.DrawRoundRect(rect, radius, radius, fill);
         if (m_light > 0) DrawLight(canvas, rect, radius, m_light);
         if (m_edgeWidth <= 0 || m_edge.Alpha == 0) return;
         using var edge = new SKPaint { Color = m_edge.Times(Ink), IsAntialias = true, IsStroke = true, StrokeWidth = m_edgeWidth };
@@ -44,7 +44,7 @@ public sealed class Panel : Graphic
         var low = new SKPoint(radius, MathF.Min(radius, upper.Height - radius));
         // On a circle there is no room for that edge: the light ends softly.
         var end = radius > 0 ? 14 * low.Y / radius : 14;
-        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(end * strength))).Paint(upper);
+        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(end * strength))).Paint(canvas, upper);
         using var shape = new SKRoundRect();
         shape.SetRectRadii(upper, [new(radius, radius), new(radius, radius), low, low]);
         canvas.DrawRoundRect(shape, light);
