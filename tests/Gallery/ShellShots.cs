@@ -76,9 +76,17 @@ public static class ShellShots
             tooltip.SetTooltipText("Comes and goes");
             tooltip.Node.High(100);
             tooltip.RevealTooltip();
+            var sorts = new[] { "Cheapest", "Dearest", "Owned" }.Select(name => new SortToggle(Kit.Text(Look.Label, name))).ToArray();
+            sorts[1].Toggle.IsOn = true;
+            var progress = new CircleFill(new IconSprite("ring", new PictureRecipe("CircleOutline", Look.Green)));
+            progress.SetValue(70);
+            var buy = new InteractableButton(ButtonStyle.Buy, "Not yet");
+            buy.SetInteractable(false);
             return Kit.Column(Look.Gap,
-                Kit.Row(Look.Gap, off.Node, on.Node, new AnimatedThrobber(110).Node),
+                Kit.Row(Look.Gap, off.Node, on.Node, new AnimatedThrobber(110).Node, progress.Node.Square(180)),
+                Kit.Row(20, [.. sorts.Select(sort => sort.Node)]),
                 new BucketQuantityController(Kit.Text(Look.Heading, "25", TextAlign.Center)).Node.High(140),
+                buy.Node,
                 tooltip.Node).Fills(Look.Margin, 100, Look.Margin, 100);
         }),
     ];

@@ -83,6 +83,32 @@ public class PooledListTests
     }
 
     [Fact]
+    public void A_list_may_lie_on_its_side_change_its_size_and_its_entries()
+    {
+        using var run = new TestRun();
+        var list = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new PooledScrollRectController(2, 10, new Edges(20), Axis.Horizontal));
+        list.Node.At(0, 0).Sized(640, 530);
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () => new Row { Name = "Row" } });
+        list.Initialize(Enumerable.Range(0, 100).Select(i => new Entry(i)));
+        Assert.Equal("0 1 2 3 4 5 6 7 8 9 10 11", Rows(list)); // 100 wide each
+        list.Node.Get<ScrollView>()!.HorizontalPosition = 1;
+        run.Frames();
+        Assert.Equal(["98", "99"], Rows(list).Split(' ')[^2..]);
+        var last = list.GetActiveElements().Last().Node;
+        Assert.Equal((5410f, -270f, 240f), (last.AnchoredPosition.X, last.AnchoredPosition.Y, last.Height));
+
+        list.Node.High(730);
+        run.Frames();
+        Assert.Equal(340, last.Height);
+        list.RemoveAt(0);
+        list.Add(new Entry(100));
+        Assert.Equal(["99", "100"], Rows(list).Split(' ')[^2..]);
+        list.Clear();
+        Assert.Empty(list.GetActiveElements());
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
     public void Other_entries_get_the_views_of_their_type()
     {
         using var run = new TestRun();

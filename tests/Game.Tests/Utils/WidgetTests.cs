@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Tests;
+using OrvexPlugins.Localization;
 using Utils;
 using Xunit;
 
@@ -125,5 +126,65 @@ public class WidgetTests
         Assert.Equal("off", a);
         toggle.IsOn = true;
         Assert.Equal(("on", 1), (a, b));
+    }
+
+    [Fact]
+    public void Switchers_change_what_they_are_given()
+    {
+        using var run = new TestRun();
+        var (node, text) = (new Node().Sized(10, 20), new Engine.Text { Content = "hELLO world" });
+        var place = new StateRectTransformSwitcher(node, new(), new(PositionX: 5, Height: 40));
+        place.State = 1;
+        Assert.Equal((new Vector2(5, 0), new Vector2(10, 40)), (node.AnchoredPosition, node.SizeDelta));
+        var letters = new StateTextRegisterSwitcher(text, RegisterVariant.Title, RegisterVariant.ToUpper);
+        letters.State = 0;
+        Assert.Equal("Hello world", text.Content);
+        letters.State = 7;
+        Assert.Equal("HELLO WORLD", text.Content);
+    }
+
+    [Theory]
+    [InlineData(false, 500, 240)]
+    [InlineData(true, 500, 200)] // too wide
+    [InlineData(true, 200, 200)] // too narrow
+    [InlineData(true, 320, 150)]
+    public void Cells_share_the_width_of_their_grid(bool hasLimits, float width, float cell)
+    {
+        using var run = new TestRun();
+        var node = Screen(run).Add(new Node().At(0.5f, 0.5f).Sized(1000, 600));
+        var grid = node.Attach(new Grid { Columns = 2, CellSize = new(7), Spacing = new(20) });
+        node.Attach(new GridLayoutGroupResizer { UseFixedWidthSizes = hasLimits, MinWidth = 100, MaxWidth = 200 });
+        node.Wide(width);
+        run.Frames();
+        Assert.Equal(cell, grid.CellSize.X);
+        Assert.Equal(hasLimits ? cell * 1.01086f : 7, grid.CellSize.Y, 2);
+    }
+
+    [Fact]
+    public void A_pool_hands_out_what_rests_before_it_makes_more()
+    {
+        using var run = new TestRun();
+        using var pool = new Pool<Tooltip>(() => new Tooltip(), Screen(run), 2);
+        var (a, b, c) = (pool.GetNext(), pool.GetNext(), pool.GetNext());
+        Assert.Equal(0, pool.Count);
+        pool.Return(b);
+        pool.Return(b);
+        Assert.Equal((1, false), (pool.Count, b.Node.ActiveSelf));
+        Assert.Same(b, pool.GetNext());
+        Assert.Equal(3, new[] { a, b, c }.Distinct().Count());
+    }
+
+    [Fact]
+    public void Rows_are_turned_round_for_Arabic()
+    {
+        using var run = new TestRun();
+        var row = Screen(run).Add(Kit.Row(0));
+        row.Attach(new RTLHorizontalLayoutFixer());
+        var line = row.Get<Line>()!;
+        Assert.False(line.Reverse);
+        TranslationManager.AvailableLanguages = [LanguageId.English, LanguageId.Arabic];
+        TranslationManager.AddFile("KEY,EN,AR\na,b,c", "words");
+        TranslationManager.SetLanguage(LanguageId.Arabic, autoSave: false);
+        Assert.True(line.Reverse);
     }
 }

@@ -15,7 +15,15 @@ public static class TimeExtensions
         return Unit(time.Seconds, Seconds);
     }
 
-    internal static string Unit(long count, string key) => count + LocalizeStub.LocalizeFast(key, "general");
+    /// "5 h 0 m 9 s": whole days are left out.
+    public static string TimeFormat(long seconds)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        return $"{time.Hours} {Word(Hours)} {time.Minutes} {Word(Minutes)} {time.Seconds} {Word(Seconds)}";
+    }
+
+    internal static string Unit(long count, string key) => count + Word(key);
+    private static string Word(string key) => LocalizeStub.LocalizeFast(key, "general");
 }
 
 /// "27h 5m 9s": hours are not counted in days.

@@ -2,33 +2,36 @@ using System.Numerics;
 
 namespace Utils;
 
-/// A list, or a grid, of any length: there are views only for the rows that can be seen.
+/// A list, or a grid, of any length: there are views only for the lines that can be seen.
 public sealed class PooledScrollRectController : Component, IRectListener
 {
     private readonly Dictionary<Type, SmartPool<PooledView>> m_ElementPools = [];
     private readonly SortedDictionary<int, PooledView> m_ActiveElements = [];
     private readonly ScrollView m_ScrollRect;
     private readonly Node m_Content;
+    private readonly Axis m_Axis;
     private readonly int m_ConstraintCount;
     private readonly float m_Spacing;
     private readonly Edges m_Padding;
-    private IReadOnlyList<PooledData> m_Data = [];
+    private List<PooledData> m_Data = [];
     private Action<PooledView>? m_InitElementCallback;
     private Action? m_OnReorientElement;
-    private float m_ElementHeight;
+    private float m_ElementSize;
 
-    /// All rows are as high as the first template. A row's views share its width.
-    public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default)
+    /// All lines are as long along the axis as the first template. The views of a line share the room across.
+    public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
     {
-        (m_ConstraintCount, m_Spacing, m_Padding) = (constraintCount, spacing, padding);
+        (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
         Node.Attach(new Mask());
-        m_Content = Node.Add(new Node("Content").AtTop(0));
-        m_ScrollRect = Node.Attach(new ScrollView { Content = m_Content, Viewport = Node });
+        m_Content = Node.Add(new Node("Content"));
+        (m_Content.Pivot, m_Content.AnchorMin, m_Content.AnchorMax) = (new(0, 1), new(0, axis == Axis.Vertical ? 1 : 0), new(axis == Axis.Vertical ? 1 : 0, 1));
+        m_Content.SizeDelta = Vector2.Zero;
+        m_ScrollRect = Node.Attach(new ScrollView { Content = m_Content, Viewport = Node, Horizontal = axis == Axis.Horizontal, Vertical = axis == Axis.Vertical });
         m_ScrollRect.OnChanged.Add(_ => UpdateContent());
     }
 
     public int TotalElementsCount => m_Data.Count;
-    /// From top to bottom.
+    /// From the first to the last.
     public IReadOnlyCollection<PooledView> GetActiveElements() => m_ActiveElements.Values;
 
     /// `initElementCallback` is called whenever a view is taken into use, so it must not bind anything twice.
@@ -36,17 +39,28 @@ public sealed class PooledScrollRectController : Component, IRectListener
     {
         m_InitElementCallback = initElementCallback;
         foreach (var (type, template) in templates) m_ElementPools[type] = new SmartPool<PooledView>(template, m_Content, poolStartSize);
-        m_ElementHeight = templates.Values.First()().Node.Height;
+        m_ElementSize = templates.Values.First()().Node.Size[(int)m_Axis];
     }
 
     /// Called when scrolling brought other entries into view.
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
 
-    /// Shows these entries from the top.
-    public void Initialize(IReadOnlyList<PooledData> data)
+    /// Shows these entries from the first.
+    public void Initialize(IEnumerable<PooledData> data)
     {
-        m_Data = data;
+        m_Data = [.. data];
         ResetPosition();
+        Refresh();
+    }
+
+    public void Add(PooledData entry) => Insert(m_Data.Count, entry);
+    public void Remove(PooledData entry) { if (m_Data.Remove(entry)) Refresh(); }
+    public void RemoveAt(int index) { m_Data.RemoveAt(index); Refresh(); }
+    public void Clear() => Initialize([]);
+
+    public void Insert(int index, PooledData entry)
+    {
+        m_Data.Insert(index, entry);
         Refresh();
     }
 
@@ -54,8 +68,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public void Refresh()
     {
         foreach (var index in m_ActiveElements.Keys.ToArray()) Release(index);
-        var rows = (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
-        m_Content.SetSize(Axis.Vertical, Math.Max(0, rows * Pitch - m_Spacing) + m_Padding.Vertical);
+        var lines = (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
+        m_Content.SetSize(m_Axis, Math.Max(0, lines * Pitch - m_Spacing) + PaddingAlong(m_Axis));
         UpdateContent();
     }
 
@@ -65,17 +79,25 @@ public sealed class PooledScrollRectController : Component, IRectListener
         m_ScrollRect.NormalizedPosition = new Vector2(0, 1);
     }
 
-    void IRectListener.OnRectChanged() => UpdateContent();
+    void IRectListener.OnRectChanged()
+    {
+        foreach (var (index, view) in m_ActiveElements) Place(view.Node, index);
+        UpdateContent();
+    }
 
-    private float Pitch => m_ElementHeight + m_Spacing;
+    private Axis Across => m_Axis == Axis.Vertical ? Axis.Horizontal : Axis.Vertical;
+    private float Pitch => m_ElementSize + m_Spacing;
+    private float Scrolled => m_Axis == Axis.Vertical ? m_Content.AnchoredPosition.Y : -m_Content.AnchoredPosition.X;
+    private float PaddingAlong(Axis axis) => axis == Axis.Vertical ? m_Padding.Vertical : m_Padding.Horizontal;
+    private float PaddingBefore(Axis axis) => axis == Axis.Vertical ? m_Padding.Top : m_Padding.Left;
 
     private void UpdateContent()
     {
         if (m_ElementPools.Count == 0) return;
-        // Pulled beyond its top, the list still begins with its first row.
-        var top = Math.Max(0, m_Content.AnchoredPosition.Y) - m_Padding.Top;
-        var first = Math.Max(0, (int)MathF.Floor(top / Pitch)) * m_ConstraintCount;
-        var end = Math.Min(m_Data.Count, Math.Max(0, (int)MathF.Ceiling((top + Node.Height) / Pitch)) * m_ConstraintCount);
+        // Pulled beyond its start, the list still begins with its first line.
+        var start = Math.Max(0, Scrolled) - PaddingBefore(m_Axis);
+        var first = Math.Max(0, (int)MathF.Floor(start / Pitch)) * m_ConstraintCount;
+        var end = Math.Min(m_Data.Count, Math.Max(0, (int)MathF.Ceiling((start + Node.Size[(int)m_Axis]) / Pitch)) * m_ConstraintCount);
 
         foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
         var changed = false;
@@ -102,17 +124,22 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     private void Place(Node node, int index)
     {
-        var (row, column) = Math.DivRem(index, m_ConstraintCount);
-        var width = (m_Content.Width - m_Padding.Horizontal - m_Spacing * (m_ConstraintCount - 1)) / m_ConstraintCount;
+        var (line, place) = Math.DivRem(index, m_ConstraintCount);
+        var (along, across) = ((int)m_Axis, (int)Across);
+        var (size, distance) = (Vector2.Zero, Vector2.Zero);
+        size[along] = m_ElementSize;
+        size[across] = (m_Content.Size[across] - PaddingAlong(Across) - m_Spacing * (m_ConstraintCount - 1)) / m_ConstraintCount;
+        distance[along] = PaddingBefore(m_Axis) + line * Pitch;
+        distance[across] = PaddingBefore(Across) + place * (size[across] + m_Spacing);
         node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(0, 1);
-        node.SizeDelta = new Vector2(width, m_ElementHeight);
-        node.AnchoredPosition = new Vector2(m_Padding.Left + column * (width + m_Spacing), -m_Padding.Top - row * Pitch);
+        node.SizeDelta = size;
+        node.AnchoredPosition = distance * new Vector2(1, -1);
     }
 
     private void Release(int index)
     {
         m_ActiveElements.Remove(index, out var view);
-        m_ElementPools[view!.Data!.ElementType].ReturnItemInPull(view!);
+        // Only its own pool takes it back.
+        foreach (var pool in m_ElementPools.Values) pool.ReturnItemInPull(view!);
     }
-
 }

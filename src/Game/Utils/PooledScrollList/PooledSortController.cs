@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Utils;
 
+/// An entry that toggles sort and filter.
+public interface ISortFilterEntity;
+
 /// An entry that can be sorted by its price, if it has one.
 public interface ISortablePrice { Result<BigInteger> PriceValue { get; } }
 public interface ISortableResource { long ResourceValue { get; } }

@@ -16,7 +16,11 @@ public sealed class SmartPool<T> where T : Component
         for (var i = 0; i < startSize; i++) Extend();
     }
 
+    public event Action<T>? OnItemCreated, OnItemPop;
+
     public int TotalCount => m_List.Count;
+    /// Of those that rest.
+    public int ActiveCount => m_List.Count(x => x.InPool);
     public List<T> ActiveElements => [.. m_List.Where(x => !x.InPool).Select(x => x.Value)];
 
     /// The one that has rested longest in the list, or a new one.
@@ -27,9 +31,24 @@ public sealed class SmartPool<T> where T : Component
         var element = m_List[index].Value;
         m_List[index] = (element, false);
         if (parent != null) element.Node.SetParent(parent);
-        element.Node.SetActive(true);
+        (element as IPoolBeforePopListener)?.BeforePopFromPool();
+        SetActive(element, true);
         (element as IPoolPopListener)?.OnPopFromPool();
+        OnItemPop?.Invoke(element);
         return element;
+    }
+
+    /// `init` is called for those that had to be made.
+    public List<T> Pop(int count, Action<T>? init = null)
+    {
+        var elements = new List<T>(count);
+        for (var i = 0; i < count; i++)
+        {
+            var known = TotalCount;
+            elements.Add(Pop());
+            if (TotalCount > known) init?.Invoke(elements[i]);
+        }
+        return elements;
     }
 
     /// Nothing happens to one that rests already, or that is not from here.
@@ -39,7 +58,7 @@ public sealed class SmartPool<T> where T : Component
         if (index < 0) return;
         (element as IPoolReturnListener)?.BeforeReturnInPool();
         m_List[index] = (element, true);
-        element.Node.SetActive(false);
+        SetActive(element, false);
         if (m_DefaultParent != null) element.Node.SetParent(m_DefaultParent);
     }
 
@@ -57,16 +76,33 @@ public sealed class SmartPool<T> where T : Component
     private int Extend()
     {
         var element = HivornUtils.Instantiate(m_Template);
-        element.Node.SetActive(false);
+        SetActive(element, false);
         if (m_DefaultParent != null) element.Node.SetParent(m_DefaultParent);
         if (element is IPoolReturner returner) returner.ReturnInPool = () => ReturnItemInPull(element);
         m_List.Add((element, true));
+        OnItemCreated?.Invoke(element);
         return m_List.Count - 1;
+    }
+
+    private static void SetActive(T element, bool isActive)
+    {
+        if (element is IPoolActivatable own) own.SetActiveForPool(isActive);
+        else element.Node.SetActive(isActive);
     }
 }
 
 /// Can go back to its pool by itself.
 public interface IPoolReturner { Action? ReturnInPool { get; set; } }
+
+/// Shows and hides itself in its own way.
+public interface IPoolActivatable
+{
+    bool IsActiveForPool { get; }
+    void SetActiveForPool(bool isActive);
+}
+
+/// Hears that it will be used again, while it is still hidden.
+public interface IPoolBeforePopListener { void BeforePopFromPool(); }
 
 /// Hears that it is used again, when it is shown already.
 public interface IPoolPopListener { void OnPopFromPool(); }

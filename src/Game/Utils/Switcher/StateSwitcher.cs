@@ -3,9 +3,10 @@ namespace Utils;
 /// Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.
 public abstract class AbstractSwitcher
 {
-    private int m_State;
+    /// As it was asked for.
+    protected int m_State;
 
-    /// Hears the number as it was asked for.
+    /// Hears the number that was asked for.
     public event Action<int>? StateChanged;
     public abstract int MaxState { get; }
 
@@ -32,7 +33,7 @@ public abstract class AbstractSwitcher
 }
 
 /// One value for each state, and what is done with it: `new StateSwitcher<SKColor>(color => text.Color = color, grey, green)`.
-public sealed class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcher
+public class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcher
 {
     public override int MaxState => states.Length - 1;
     protected override void UpdateState() => apply(states[State]);
@@ -47,6 +48,6 @@ public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) :
 
     protected override void UpdateState()
     {
-        foreach (var switcher in m_StateSwitchers) switcher.State = State;
+        foreach (var switcher in m_StateSwitchers) switcher.State = m_State;
     }
 }

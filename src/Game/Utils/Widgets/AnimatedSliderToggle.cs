@@ -24,14 +24,21 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
     public void AddOnToggle(Action<bool> action) => m_OnToggle.Add(action);
     public void RemoveOnToggle(Action<bool> action) => m_OnToggle.Remove(action);
 
+    public bool Value => m_Toggle.IsOn;
+
     /// Shows a stored setting at once, and tells it.
     public void FastChange(bool value)
+    {
+        ShowValue(value);
+        m_OnToggle.Raise(value);
+    }
+
+    public void ShowValue(bool value)
     {
         m_SliderAnimation?.Kill();
         m_Toggle.SetSilently(value);
         Paint(value);
         Place(value ? 1 : 0);
-        m_OnToggle.Raise(value);
     }
 
     private void AnimChange(bool value)

@@ -12,6 +12,6 @@ public sealed class BucketQuantityController : Component
 
     public void AddMinusCallback(Action callback) => m_MinusButton.SetCallback(callback);
     public void AddPlusCallback(Action callback) => m_PlusButton.SetCallback(callback);
-    public void SetMinusButtonInteractable(bool isInteractable) => m_MinusButton.Interactable = isInteractable;
-    public void SetPlusButtonInteractable(bool isInteractable) => m_PlusButton.Interactable = isInteractable;
+    public void SetMinusButtonInteractable(bool isInteractable) => m_MinusButton.SetInteractable(isInteractable);
+    public void SetPlusButtonInteractable(bool isInteractable) => m_PlusButton.SetInteractable(isInteractable);
 }

@@ -1,24 +1,26 @@
 namespace Utils;
 
-/// Hears swipes over its object: 1 to the next page, -1 to the one before. One for each drag.
-public sealed class SwipeInputReader : Component, IBeginDrag, IDrag
+/// Hears swipes anywhere on the screen: 1 to the next page, -1 to the one before. One for each touch.
+public sealed class SwipeInputReader : Component, IUpdate
 {
-    private const float SwipeThreshold = 50;
-
     private readonly Listeners<int> m_Swiped = new();
-    private float m_Moved;
-    private bool m_SwipeDetected;
+    private float m_TouchStartPosition;
+    private bool m_SwipeDetected = true;
+
+    public float SwipeThreshold { get; init; } = 50;
 
     public void AddSwipeListener(Action<int> listener) => m_Swiped.Add(listener);
     public void RemoveSwipeListener(Action<int> listener) => m_Swiped.Remove(listener);
 
-    void IBeginDrag.OnBeginDrag(PointerEvent e) => (m_Moved, m_SwipeDetected) = (0, false);
+    protected override void OnEnabled() => m_SwipeDetected = true; // a touch that began before is none of its own
 
-    void IDrag.OnDrag(PointerEvent e)
+    void IUpdate.Update()
     {
-        m_Moved += e.Movement.X;
-        if (m_SwipeDetected || Math.Abs(m_Moved) <= SwipeThreshold) return;
+        if (Runtime.Pointer.Touches is not [var touch]) return;
+        if (touch.Phase == TouchPhase.Began) (m_TouchStartPosition, m_SwipeDetected) = (touch.Position.X, false);
+        var moved = touch.Position.X - m_TouchStartPosition;
+        if (touch.Phase != TouchPhase.Moved || m_SwipeDetected || Math.Abs(moved) <= SwipeThreshold) return;
         m_SwipeDetected = true;
-        m_Swiped.Raise(m_Moved > 0 ? -1 : 1);
+        m_Swiped.Raise(moved > 0 ? -1 : 1);
     }
 }

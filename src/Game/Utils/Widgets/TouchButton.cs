@@ -3,19 +3,21 @@ using Material.Icons;
 namespace Utils;
 
 /// A round button that repeats what it does while it is held.
-public sealed class TouchButton : Component, IPointerDown, IPointerUp, IUpdate
+public sealed class TouchButton : Component, IUpdate
 {
     private const float StartHoldDelay = 0.6f, RepeatRate = 0.1f;
 
     private readonly Button m_Button;
+    private readonly HoldHandler m_Press;
     private Action? m_Callback;
-    private bool m_IsPressed;
     private double m_HoldTimer;
     private int m_Repeats;
 
     public TouchButton(MaterialIconKind icon)
     {
         Kit.RoundButton(out m_Button, icon, Look.PlainFill, Look.Text).Attach(this);
+        m_Press = Node.Attach(new HoldHandler());
+        m_Press.AddHoldListener(() => (m_HoldTimer, m_Repeats) = (0, 0));
         m_Button.OnClick.Set(() =>
         {
             // Letting go after repeats is no tap.
@@ -23,17 +25,17 @@ public sealed class TouchButton : Component, IPointerDown, IPointerUp, IUpdate
         });
     }
 
-    public bool Interactable { get => m_Button.Interactable; set => m_Button.Interactable = value; }
+    public bool IsPointerPressed => m_Press.IsHeld;
+    public void AddPointerDownCallback(Action callback) => m_Press.AddHoldListener(callback);
+    public void AddPointerUpCallback(Action callback) => m_Press.AddReleaseListener(callback);
+    public void SetInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
     public void SetCallback(Action callback) => m_Callback = callback;
-
-    void IPointerDown.OnPointerDown(PointerEvent e) => (m_IsPressed, m_HoldTimer, m_Repeats) = (true, 0, 0);
-    void IPointerUp.OnPointerUp(PointerEvent e) => m_IsPressed = false;
 
     void IUpdate.Update()
     {
-        if (!m_IsPressed) return;
+        if (!IsPointerPressed) return;
         m_HoldTimer += Runtime.FrameTime;
-        while (Interactable && m_HoldTimer >= StartHoldDelay + m_Repeats * RepeatRate)
+        while (m_Button.Interactable && m_HoldTimer >= StartHoldDelay + m_Repeats * RepeatRate)
         {
             m_Repeats++;
             m_Callback?.Invoke();

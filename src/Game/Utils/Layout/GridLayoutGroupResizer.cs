@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Utils;
+
+/// Lets the cells of its object's grid share the width.
+public sealed class GridLayoutGroupResizer : Component, IRectListener
+{
+    /// Cells are at most so wide, and keep their shape. Those that would be narrower than the least width become that wide, too.
+    public bool UseFixedWidthSizes { get; init; }
+    public float MinWidth { get; init; }
+    public float MaxWidth { get; init; }
+    public float AspectRatioFactor { get; init; } = 1.01086f;
+
+    protected override void OnEnabled() => Resize();
+    void IRectListener.OnRectChanged() => Resize();
+
+    /// For a window that shows other cells than before.
+    public void StartDelayResize() => Resize();
+
+    private void Resize()
+    {
+        if (Node.Get<Grid>() is not { Columns: > 0 } grid) return;
+        var cell = (Node.Width - grid.Padding.Horizontal - grid.Spacing.X * (grid.Columns - 1)) / grid.Columns;
+        if (UseFixedWidthSizes && (cell > MaxWidth || cell < MinWidth)) cell = MaxWidth;
+        grid.CellSize = new Vector2(cell, UseFixedWidthSizes ? cell * AspectRatioFactor : grid.CellSize.Y);
+    }
+}
+
+/// Two cells beside each other fill the screen, up to a largest width.
+public sealed class GridLayoutWightFitter(float maxWeight) : Component
+{
+    protected override void OnStarted()
+    {
+        if (Node.Get<Grid>() is { } grid)
+            grid.CellSize = grid.CellSize with { X = Math.Min(maxWeight, (Canvas.Units.X - grid.Spacing.X) / 2) };
+    }
+}
+
+/// As wide as it is high.
+public sealed class SquareLayoutElement : Component
+{
+    protected override void OnAttached() => Node.Attach(new FitAspect { Follows = Axis.Horizontal });
+}

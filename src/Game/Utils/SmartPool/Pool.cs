@@ -1,0 +1,24 @@
+namespace Utils;
+
+/// A pool whose resting elements hang under an object of their own.
+public sealed class Pool<T> : IDisposable where T : Component
+{
+    private readonly Node m_ParentObject, m_PoolRoot;
+    private readonly SmartPool<T> m_Items;
+
+    public Pool(Func<T> itemTemplate, Node parentObject, int capacity)
+    {
+        m_ParentObject = parentObject;
+        m_PoolRoot = parentObject.Add(new Node($"[{typeof(T).Name}] Pool"));
+        m_Items = new SmartPool<T>(itemTemplate, m_PoolRoot, capacity);
+    }
+
+    /// Of those that rest.
+    public int Count => m_Items.ActiveCount;
+
+    public T GetNext() => m_Items.Pop(m_ParentObject);
+    public void Return(T item) => m_Items.ReturnItemInPull(item);
+
+    /// Those in use stay with whoever has them.
+    public void Dispose() => m_PoolRoot.Destroy();
+}

@@ -1,0 +1,21 @@
+namespace Utils;
+
+/// Progress around a circle. What hangs in the container goes round with its end.
+public sealed class CircleFill : Component
+{
+    private readonly Image m_ProgressImage;
+    private readonly Node m_RotateContainer;
+
+    public CircleFill(Sprite ring, params ReadOnlySpan<Node> goRound)
+    {
+        m_ProgressImage = Node.Attach(new Image { Sprite = ring, FillKind = ImageFill.Radial, FillAmount = 0 });
+        m_RotateContainer = Node.Add(new Node("RotateContainer").Fills().Holding(goRound));
+    }
+
+    /// From 0 to 100.
+    public void SetValue(float percent)
+    {
+        m_ProgressImage.FillAmount = percent / 100;
+        m_RotateContainer.Rotation = -360 * m_ProgressImage.FillAmount;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Utils;
+
+/// A background that moves on without end.
+public sealed class RawImageScroller : Component, IUpdate
+{
+    private readonly RawImage m_RawImage;
+
+    public RawImageScroller(Sprite texture) => m_RawImage = Node.Attach(new RawImage { Texture = texture });
+
+    public bool IsHorizontal { get; init; } = true;
+    /// In widths or heights of the texture a second.
+    public float Speed { get; init; } = -1;
+
+    void IUpdate.Update()
+    {
+        var (rect, moved) = (m_RawImage.TextureRect, Speed * (float)Runtime.FrameTime);
+        m_RawImage.TextureRect = IsHorizontal ? rect with { X = (rect.X + moved) % 1 } : rect with { Y = (rect.Y + moved) % 1 };
+    }
+}

@@ -1,0 +1,22 @@
+namespace Utils;
+
+/// One choice in the row of toggles that sorts or filters a list.
+public sealed class SortToggle : Component
+{
+    private const float Height = Look.SmallestTap;
+
+    public SortToggle(Node label)
+    {
+        var active = Kit.Frame(Look.VioletFill, Height / 2).Free().Fills();
+        Kit.Frame(Look.WellFill, Height / 2, catchesTaps: true).Named("SortToggle").High(Height).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
+        Node.Holding(active, label);
+        Toggle = Node.Attach(new Toggle { WhenOn = active });
+        Toggle.OnChanged.Add(isOn => Paint(label, isOn));
+        Paint(label, false);
+    }
+
+    public Toggle Toggle { get; }
+
+    private static void Paint(Node label, bool isOn) => label.GetInChildren<Graphic>()!.Color = isOn ? Look.Text : Look.Dim;
+}
