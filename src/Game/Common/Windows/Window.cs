@@ -1,4 +1,5 @@
 using System.Numerics;
+using Utils;
 
 namespace Common.Windows;
 
@@ -12,6 +13,8 @@ public sealed record WindowConfig
     public float SelfStartAlpha { get; init; } = 0.7f;
     /// Of the backdrop, while this window is on top.
     public float BackAlpha { get; init; } = 0.7f;
+    /// Colours for the backdrop, instead of black.
+    public Fill? Back { get; init; }
     public bool AllowBackClose { get; init; } = true;
 }
 
@@ -24,18 +27,26 @@ public abstract class Window : Component
     protected Window() => m_group = Node.Attach(new AlphaGroup());
 
     public Listeners<Window> OnBecomeShow { get; } = new();
+    public Listeners<Window> OnEndShow { get; } = new();
     public Listeners<Window> OnBecomeHide { get; } = new();
     public Listeners<Window> OnEndHide { get; } = new();
     public WindowConfig Config { get; init; } = new();
     public bool FullVisible { get; private set; }
+    /// Comes back when the window that covers it has closed.
+    public bool IsKeptInStack { get; private set; } = true;
     public bool IsPlayingShowTween => m_ShowTween is { IsFinished: false };
 
-    public void Show()
+    /// Whether it may be shown now.
+    public virtual bool CanWindowOpen() => true;
+
+    public void Show(bool isNotNeedAddToStack = false)
     {
+        IsKeptInStack = !isNotNeedAddToStack;
         PlayShow(() =>
         {
             FullVisible = true;
             AtEndShow();
+            OnEndShow.Raise(this);
         });
         AtBecomeShow();
         OnBecomeShow.Raise(this);
@@ -45,7 +56,11 @@ public abstract class Window : Component
     public void Hide()
     {
         if (!Node.ActiveInHierarchy || IsPlayingShowTween) return;
-        PlayHide(() => OnEndHide.Raise(this));
+        PlayHide(() =>
+        {
+            AtEndHide();
+            OnEndHide.Raise(this);
+        });
         FullVisible = false;
         AtBecomeHide();
         OnBecomeHide.Raise(this);
@@ -58,6 +73,7 @@ public abstract class Window : Component
     protected virtual void AtBecomeShow() { }
     protected virtual void AtEndShow() { }
     protected virtual void AtBecomeHide() { }
+    protected virtual void AtEndHide() { }
 
     private void PlayShow(Action end)
     {
@@ -79,7 +95,7 @@ public abstract class Window : Component
     }
 
     private Sequence Play(float scale, float alpha) => new Sequence()
-        .Join(Tween.Scale(Node, scale, Config.ShowTime))
-        .Join(Tween.To(() => m_group.Alpha, value => m_group.Alpha = value, alpha, Config.ShowTime))
+        .Join(Node.TweenDoScale(scale, Config.ShowTime))
+        .Join(m_group.TweenDOFade(alpha, Config.ShowTime))
         .Target(this);
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Utils;
 
 namespace Common.Windows;
 
@@ -7,14 +8,15 @@ public sealed class WindowsController : Component, IPointerClick
 {
     private const double FadeTime = 0.6;
 
-    private readonly Stack<Window> m_ShowStack = [];
-    private readonly Image m_Background;
+    /// Those that wait, the next one last.
+    private readonly List<Window> m_ShowStack = [];
+    private readonly Panel m_Background;
     private Tween? m_Fade;
 
     public WindowsController(params ReadOnlySpan<Window> windows)
     {
         Node.Stretch();
-        m_Background = Node.Attach(new Image { Color = SKColors.Transparent });
+        m_Background = Node.Attach(new Panel { Alpha = 0 });
         foreach (var window in windows)
         {
             Node.Add(window).Node.SetActive(false);
@@ -25,36 +27,48 @@ public sealed class WindowsController : Component, IPointerClick
     }
 
     public Window? ActiveWindow { get; private set; }
+    public bool CloseByBackgroundEnabled { get; set; } = true;
 
     private void AtBecomeShow(Window window)
     {
         var covered = ActiveWindow;
         ActiveWindow = window;
-        FadeTo(window.Config.BackAlpha);
+        FadeBehind(window);
         if (covered == null || covered == window) return;
-        m_ShowStack.Push(covered);
+        if (covered.IsKeptInStack) m_ShowStack.Add(covered);
         // The two never move at the same time.
         window.Node.SetActive(false);
         covered.TempHide(window.TempUnhide);
     }
 
-    private void AtBecomeHide(Window window) => FadeTo(m_ShowStack.TryPeek(out var next) ? next.Config.BackAlpha : 0);
+    private void AtBecomeHide(Window window) => FadeBehind(Next());
 
     private void AtEndHide(Window window)
     {
-        ActiveWindow = m_ShowStack.TryPop(out var next) ? next : null;
-        next?.TempUnhide();
+        if (window != ActiveWindow) return;
+        ActiveWindow = Next();
+        if (ActiveWindow == null) return;
+        m_ShowStack.Remove(ActiveWindow);
+        ActiveWindow.TempUnhide();
+    }
+
+    /// Forgets those that may not show any more.
+    private Window? Next()
+    {
+        m_ShowStack.RemoveAll(window => !window.Alive() || !window.CanWindowOpen());
+        return m_ShowStack.LastOrDefault();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (ActiveWindow is { Config.AllowBackClose: true }) ActiveWindow.Hide();
+        if (CloseByBackgroundEnabled && ActiveWindow is { Config.AllowBackClose: true }) ActiveWindow.Hide();
     }
 
-    private void FadeTo(float alpha)
+    private void FadeBehind(Window? window)
     {
-        m_Background.CatchesTaps = alpha > 0;
+        m_Background.CatchesTaps = window != null;
+        if (window != null) m_Background.Fill = window.Config.Back ?? SKColors.Black;
         m_Fade?.Kill();
-        m_Fade = Tween.To(() => m_Background.Alpha, value => m_Background.Alpha = value, alpha, FadeTime).Target(this);
+        m_Fade = m_Background.TweenDOFade(window?.Config.BackAlpha ?? 0, FadeTime);
     }
 }

@@ -25,10 +25,10 @@ public sealed class Tooltip : Component
         m_CanvasGroup.Alpha = 0;
         Node.SetActive(true);
         m_RevealSequence = new Sequence()
-            .Append(Fade(1, 0.4))
+            .Append(m_CanvasGroup.TweenDOFade(1, 0.4))
             .AppendCallback(() => m_IsRevealed = true)
             .AppendInterval(2)
-            .Append(Fade(0, 0.3))
+            .Append(m_CanvasGroup.TweenDOFade(0, 0.3))
             .AppendCallback(Rest)
             .Target(this);
     }
@@ -38,10 +38,8 @@ public sealed class Tooltip : Component
         if (!Node.ActiveSelf) return;
         m_RevealSequence?.Kill();
         m_IsRevealed = false;
-        m_RevealSequence = new Sequence().Append(Fade(0, 0.3)).AppendCallback(Rest).Target(this);
+        m_RevealSequence = new Sequence().Append(m_CanvasGroup.TweenDOFade(0, 0.3)).AppendCallback(Rest).Target(this);
     }
-
-    private Tween Fade(float alpha, double seconds) => Tween.To(() => m_CanvasGroup.Alpha, value => m_CanvasGroup.Alpha = value, alpha, seconds);
 
     private void Rest()
     {

@@ -10,6 +10,8 @@ public class OlderWindowTests
     private sealed class Page : Window
     {
         public Page(string name) => Name = name;
+        public bool MayOpen { get; set; } = true;
+        public override bool CanWindowOpen() => MayOpen;
     }
 
     [Fact]
@@ -37,6 +39,25 @@ public class OlderWindowTests
         run.Frames(60);
         Assert.Equal("", Shown());
         Assert.Null(windows.ActiveWindow);
-        Assert.Equal(0, windows.Node.Get<Image>()!.Alpha);
+        Assert.Equal(0, windows.Node.Get<Panel>()!.Alpha);
+    }
+
+    [Fact]
+    public void A_window_that_may_not_show_any_more_is_passed_over()
+    {
+        using var run = new TestRun();
+        var (a, b, c) = (new Page("a"), new Page("b"), new Page("c"));
+        var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(a, b, c));
+        foreach (var page in new[] { a, b, c })
+        {
+            page.Show();
+            run.Frames(60);
+        }
+        b.MayOpen = false;
+        c.Hide();
+        run.Frames(60);
+        Assert.Same(a, windows.ActiveWindow);
+        Assert.True(a.Node.ActiveSelf);
+        Assert.False(b.Node.ActiveSelf);
     }
 }

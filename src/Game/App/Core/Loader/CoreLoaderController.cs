@@ -1,4 +1,5 @@
 using App.Core.Windows;
+using Utils;
 
 namespace App.Core.Loader;
 
@@ -29,7 +30,7 @@ public sealed class CoreLoaderController : Component, IControlEntity
 
     public void ShowLoader(CoreLoaderConfig config)
     {
-        m_Loader.Alpha = 0;
+        m_Loader.CanvasGroup.Alpha = 0;
         Fade(1, config).OnComplete(() => config.OnCompleteAction?.Invoke());
     }
 
@@ -44,7 +45,7 @@ public sealed class CoreLoaderController : Component, IControlEntity
     {
         m_Animation?.Kill();
         m_Loader.Node.SetActive(true);
-        return m_Animation = Tween.To(() => m_Loader.Alpha, value => m_Loader.Alpha = value, alpha, config.Time).Target(m_Loader);
+        return m_Animation = m_Loader.CanvasGroup.TweenDOFade(alpha, config.Time);
     }
 
     protected override void OnDestroyed()

@@ -1,3 +1,5 @@
+using Utils;
+
 namespace App.Core.TopPush;
 
 /// Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.
@@ -70,14 +72,12 @@ public sealed partial class TopPushView : Component, IDrag
         m_ShadowAnimation?.Kill();
         if (!m_Shadow.Node.ActiveSelf) m_Shadow.Alpha = 0;
         m_Shadow.Node.SetActive(true);
-        m_ShadowAnimation = FadeShadow(ShadowAlpha, ShadowInDuration);
+        m_ShadowAnimation = m_Shadow.TweenDOFade(ShadowAlpha, ShadowInDuration);
     }
 
     private void HideShadow()
     {
         m_ShadowAnimation?.Kill();
-        m_ShadowAnimation = FadeShadow(0, ShadowOutDuration).OnComplete(() => m_Shadow.Node.SetActive(false));
+        m_ShadowAnimation = m_Shadow.TweenDOFade(0, ShadowOutDuration).OnComplete(() => m_Shadow.Node.SetActive(false));
     }
-
-    private Tween FadeShadow(float alpha, double seconds) => Tween.To(() => m_Shadow.Alpha, value => m_Shadow.Alpha = value, alpha, seconds).Target(m_Shadow);
 }

@@ -21,6 +21,8 @@ public interface IWindowBuilder
     IWindowBuilder SetRemainVisibleWhenOverlaid(bool remainVisible);
     /// A popup leaves the window below it visible.
     IWindowBuilder SetIsPopup(bool isPopup);
+    /// What the window's animations move, if that is not the view's object.
+    IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, AnimatableEntity?> createAnimEntityFunc);
     /// Called with the view right before each opening.
     IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator);
     IWindowBuilder AddSignalsObserver(IWindowSignalsObserver observer);

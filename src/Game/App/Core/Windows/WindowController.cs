@@ -62,7 +62,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         m_graphics = create();
         if (m_graphics == null) return;
         m_graphics.SetActive(false);
-        Entity = AnimatableEntity.Of(m_graphics);
+        Entity = window.CreateAnimatableEntityFunc(m_graphics);
         if (Entity != null)
             foreach (var animation in window.Animations.Values.Distinct()) animation.SetAnimatableEntity(Entity);
         m_graphics.SignalEvents?.Attach(Signals);

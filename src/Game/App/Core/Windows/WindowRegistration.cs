@@ -15,6 +15,7 @@ internal sealed class WindowRegistration
     public bool IsForegroundOnOpen;
     public SKColor? BackgroundColor;
     public Action<IWindowGraphics>? PreOpenConfigurator;
+    public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
 
     /// By the state that is asked for.
     public readonly Dictionary<string, IWindowAnimation> Animations = [];

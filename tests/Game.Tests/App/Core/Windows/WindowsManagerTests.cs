@@ -93,6 +93,28 @@ public class WindowsManagerTests
     }
 
     [Fact]
+    public void Any_object_can_be_a_window_and_tell_its_owner_what_was_tapped()
+    {
+        using var run = new WindowsRun();
+        var heard = new List<string>();
+        var panel = run.Add("neighbour").Node.Parent!.Add(new Tooltip());
+        var graphics = WindowsHelper.BuildWindowGraphics(panel, _ => new SignalEventsProducer());
+        run.Manager.Declare("panel")
+            .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnOpened(() => heard.Add("a")).AddOnOpened(() => heard.Add("b")).Submit())
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().Add(WindowSignals.Apply, () => heard.Add("apply")).AddExpected(WindowSignals.Close).Submit())
+            .Submit(graphics);
+        run.Manager.Open("panel");
+        run.Pass(1);
+        Assert.True(panel.Node.ActiveSelf);
+        graphics.SignalEvents!.ProduceSignal(WindowSignals.Apply);
+        graphics.SignalEvents.ProduceCloseSignal();
+        run.Pass(1);
+        Assert.False(panel.Node.ActiveSelf);
+        Assert.Equal(["a", "b", "apply"], heard);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
     public void A_change_of_scene_drops_the_windows_of_the_scene_alone()
     {
         using var run = new WindowsRun();

@@ -16,8 +16,11 @@ public sealed class AnimatableEntity
         (m_position, m_scale, m_alpha) = (Position, Scale, Alpha);
     }
 
-    public static AnimatableEntity? Of(IWindowGraphics graphics) =>
-        graphics is Component component && component.Alive() ? new AnimatableEntity(component.Node) : null;
+    public static AnimatableEntity? Of(IWindowGraphics graphics)
+    {
+        var node = graphics is CustomWindowGraphics custom ? custom.Node : (graphics as Component)?.Node;
+        return node.Alive() ? new AnimatableEntity(node) : null;
+    }
 
     public Node Node { get; }
     public Vector2 Position { get => Node.AnchoredPosition; set => Node.AnchoredPosition = value; }

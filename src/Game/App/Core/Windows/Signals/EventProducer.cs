@@ -14,7 +14,7 @@ public class EventProducer<T> where T : class
 
     public void Detach(T observer) => m_observers.Remove(observer);
 
-    protected void NotifyAll(Action<T> notification)
+    public void NotifyAll(Action<T> notification)
     {
         foreach (var observer in m_observers.ToArray())
             try { notification(observer); }

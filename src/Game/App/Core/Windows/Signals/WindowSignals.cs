@@ -34,12 +34,7 @@ public interface IWindowSignalsProducer
 /// Hears the view and tells the window's observers, with the window's key.
 internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer, ISignalsObserver
 {
-    private sealed class CloseButton : EventProducer<IWindowCloseButtonClickObserver>
-    {
-        public void Click(string windowKey) => NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));
-    }
-
-    private readonly CloseButton m_closeButton = new();
+    private readonly EventProducer<IWindowCloseButtonClickObserver> m_closeButton = new();
 
     public void Attach(IWindowCloseButtonClickObserver observer) => m_closeButton.Attach(observer);
     public void Detach(IWindowCloseButtonClickObserver observer) => m_closeButton.Detach(observer);
@@ -48,6 +43,6 @@ internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IW
     public void OnSignalReceived(string signalKey)
     {
         NotifyAll(observer => observer.OnSignalReceived(windowKey, signalKey));
-        if (signalKey == WindowSignals.Close) m_closeButton.Click(windowKey);
+        if (signalKey == WindowSignals.Close) m_closeButton.NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));
     }
 }

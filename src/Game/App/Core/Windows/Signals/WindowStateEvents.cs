@@ -3,13 +3,37 @@ namespace App.Core.Windows;
 /// Hears every state a window enters (`WindowStates`).
 public interface IWindowStatementObserver { void NotifyOnStateChanged(string windowKey, string stateKey); }
 
+public interface IWindowOpenedObserver { void NotifyOnWindowOpened(string windowKey); }
+public interface IWindowClosedObserver { void NotifyOnWindowClosed(string windowKey); }
+public interface IWindowOpenCloseObserver : IWindowOpenedObserver, IWindowClosedObserver;
+
 public interface IWindowStateEventsProducer
 {
+    void Attach(IWindowClosedObserver observer);
+    void Attach(IWindowOpenedObserver observer);
+    void Attach(IWindowOpenCloseObserver observer);
     void Attach(IWindowStatementObserver observer);
     void Detach(IWindowStatementObserver observer);
 }
 
 internal sealed class WindowStateEventsProducer(string windowKey) : EventProducer<IWindowStatementObserver>, IWindowStateEventsProducer
 {
-    public void NotifyOnStateChanged(string state) => NotifyAll(observer => observer.NotifyOnStateChanged(windowKey, state));
+    private readonly EventProducer<IWindowOpenedObserver> m_opened = new();
+    private readonly EventProducer<IWindowClosedObserver> m_closed = new();
+
+    public void Attach(IWindowOpenedObserver observer) => m_opened.Attach(observer);
+    public void Attach(IWindowClosedObserver observer) => m_closed.Attach(observer);
+
+    public void Attach(IWindowOpenCloseObserver observer)
+    {
+        m_opened.Attach(observer);
+        m_closed.Attach(observer);
+    }
+
+    public void NotifyOnStateChanged(string state)
+    {
+        NotifyAll(observer => observer.NotifyOnStateChanged(windowKey, state));
+        if (state == WindowStates.Opened) m_opened.NotifyAll(observer => observer.NotifyOnWindowOpened(windowKey));
+        if (state == WindowStates.Closed) m_closed.NotifyAll(observer => observer.NotifyOnWindowClosed(windowKey));
+    }
 }

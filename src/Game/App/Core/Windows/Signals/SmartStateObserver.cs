@@ -1,0 +1,48 @@
+using Utils;
+
+namespace App.Core.Windows;
+
+public interface ISmartStateObserverBuilder
+{
+    ISmartStateObserverBuilder WithLogger(ILogger logger);
+    ISmartStateObserverBuilder AddOnOpening(Action? action);
+    ISmartStateObserverBuilder AddOnOpened(Action? action);
+    ISmartStateObserverBuilder AddOnHiding(Action? action);
+    ISmartStateObserverBuilder AddOnHidden(Action? action);
+    ISmartStateObserverBuilder AddOnClosing(Action? action);
+    ISmartStateObserverBuilder AddOnClosed(Action? action);
+    ISmartStateObserverBuilder AddOnRevealing(Action? action);
+    /// Of one that has no action.
+    ISmartStateObserverBuilder LogErrorOnUnexpectedState();
+    IWindowStatementObserver Submit();
+}
+
+internal sealed class SmartStateObserver : ISmartStateObserverBuilder, IWindowStatementObserver
+{
+    private readonly Dictionary<string, Action> m_actions = [];
+    private ILogger m_logger = new EngineLogger();
+    private bool m_isStrict;
+
+    public ISmartStateObserverBuilder WithLogger(ILogger logger) { m_logger = logger; return this; }
+    public ISmartStateObserverBuilder LogErrorOnUnexpectedState() { m_isStrict = true; return this; }
+    public ISmartStateObserverBuilder AddOnOpening(Action? action) => Add(WindowStates.Opening, action);
+    public ISmartStateObserverBuilder AddOnOpened(Action? action) => Add(WindowStates.Opened, action);
+    public ISmartStateObserverBuilder AddOnHiding(Action? action) => Add(WindowStates.Hiding, action);
+    public ISmartStateObserverBuilder AddOnHidden(Action? action) => Add(WindowStates.Hidden, action);
+    public ISmartStateObserverBuilder AddOnClosing(Action? action) => Add(WindowStates.Closing, action);
+    public ISmartStateObserverBuilder AddOnClosed(Action? action) => Add(WindowStates.Closed, action);
+    public ISmartStateObserverBuilder AddOnRevealing(Action? action) => Add(WindowStates.Revealing, action);
+    public IWindowStatementObserver Submit() => this;
+
+    public void NotifyOnStateChanged(string windowKey, string stateKey)
+    {
+        if (m_actions.TryGetValue(stateKey, out var action)) action();
+        else if (m_isStrict) m_logger.Log(LogKind.Error, $"Unexpected state: {stateKey} for window: {windowKey}");
+    }
+
+    private SmartStateObserver Add(string state, Action? action)
+    {
+        if (action != null) m_actions[state] = m_actions.GetValueOrDefault(state) + action;
+        return this;
+    }
+}
