@@ -46,27 +46,27 @@ internal sealed class FileDataLoader
 
     public void Write(string file, ObjectRepositoriesContainer records)
     {
-        if (!(m_Damaged.Contains(file) ? WriteBesideDamaged(file, records) : m_FileSerializer.Save(records, PathOf(file)))) return;
+        if (!SetAside(file) || !m_FileSerializer.Save(records, PathOf(file))) return;
+        Log.Info(null, $"Saving >> {PathOf(file)} save successful");
         m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
         m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
     }
 
-    private bool WriteBesideDamaged(string file, ObjectRepositoriesContainer records)
+    /// Keeps a copy of a damaged file before it is written over. Without one it stays as it is.
+    private bool SetAside(string file)
     {
+        if (!m_Damaged.Contains(file)) return true;
         var path = PathOf(file);
-        var next = path + ".next";
-        if (!m_FileSerializer.Save(records, next)) return false;
         try
         {
-            File.Replace(next, path, $"{path}.damaged-{Runtime.Current.Host.UtcNow:yyyyMMdd-HHmmss}");
+            if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{Runtime.Current.Host.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
+            return m_Damaged.Remove(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(null, e, $"DataManager >>> {path} not set aside");
             return false;
         }
-        m_Damaged.Remove(file);
-        return true;
     }
 
     private T? ReadOrComplain<T>(string file) where T : class

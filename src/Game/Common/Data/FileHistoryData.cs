@@ -36,7 +36,8 @@ public sealed class FileHistory(string name, long timeStamp)
     private long m_TimeStamp = timeStamp;
 
     public string? Name => m_Name;
-    public string FileName => Path.GetFileName(m_Name) ?? "";
+    /// The path may be one of another computer, with other separators.
+    public string FileName => m_Name?.Split('/', '\\')[^1] ?? "";
     /// Unix seconds of the computer's clock.
     public long TimeStamp => m_TimeStamp;
 }

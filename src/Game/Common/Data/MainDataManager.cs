@@ -96,11 +96,8 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
                 if (!keepsReadable) return false;
             }
         }
-        foreach (var (entry, data) in read)
-        {
-            m_DataFull.AddData(entry);
-            m_DataNodes[entry.ObjectType] = data;
-        }
+        m_DataFull.AddAllData(read.Select(found => found.Entry));
+        foreach (var (entry, data) in read) m_DataNodes[entry.ObjectType] = data;
         return read.Count > 0;
     }
 
@@ -131,7 +128,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             Prepare(data);
             // A record that cannot be written keeps its last good text.
             var text = m_MemorySerializer.Save(data);
-            if (text != "") m_DataFull.AddData(new ObjectRepository(name, text));
+            if (text != "") m_DataFull.ChangeData(name, text);
         }
         m_DataLoader.Write(file, m_DataFull.GetContainer());
     }

@@ -65,6 +65,7 @@ public static class CSVDownloader
 
 public static class CsvAssetWriter
 {
+    /// Always below the game's own folder, also when the configured one begins with a separator.
     public static void SaveInStorage(CSVDownloadInfo info, string text) =>
-        SafeFile.WriteAllText(Path.Combine(Runtime.Current.Host.DataFolder, info.StoragePath, info.Key), text);
+        SafeFile.WriteAllText(Path.Join(Runtime.Current.Host.DataFolder, info.StoragePath, info.Key), text);
 }

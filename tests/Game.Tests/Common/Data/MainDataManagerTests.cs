@@ -182,6 +182,37 @@ public class MainDataManagerTests
         Assert.Equal(70, game.Purse.Money);
     }
 
+    [Fact]
+    public void A_folder_from_a_computer_with_other_paths_begins_with_its_newest_file()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Purse.Money = 80;
+        game.Play(61);
+        var history = File.ReadAllText(game.PathOf("History.json"));
+        File.WriteAllText(game.PathOf("History.json"), history.Replace(game.PathOf(""), @"C:\\Games\\Quorvi\\Data\\"));
+
+        game.Start();
+
+        Assert.Equal(80, game.Purse.Money);
+    }
+
+    [Fact]
+    public void A_damaged_file_that_was_taken_away_meanwhile_is_written_again()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        File.WriteAllText(game.PathOf("DataQuit.json"), "{ torn");
+        game.Start();
+        File.Delete(game.PathOf("DataQuit.json"));
+        game.Purse.Money = 6;
+        game.Store.SaveByExit();
+
+        game.Start();
+
+        Assert.Equal(6, game.Purse.Money);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_progress_reset_takes_nothing_in_from_the_scene_that_is_being_left(bool closed)
     {

@@ -12,7 +12,7 @@ public class CSVDownloaderTests
     public void A_failed_download_leaves_the_table_that_is_there()
     {
         using var run = new TestRun();
-        var info = new CSVDownloadInfo("prices.csv", "https://tables.test/prices", "Tables");
+        var info = new CSVDownloadInfo("prices.csv", "https://tables.test/prices", "/Tables");
         var stored = Path.Combine(run.Host.DataFolder, "Tables", "prices.csv");
         foreach (var status in new[] { 200, 500 })
         {
