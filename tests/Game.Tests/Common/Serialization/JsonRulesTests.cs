@@ -2,6 +2,7 @@ using System.Runtime.Serialization;
 using Common.Serialization;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
+using Engine.Tests;
 using Newtonsoft.Json;
 using Utils.Timer;
 using Xunit;
@@ -70,6 +71,24 @@ public class JsonRulesTests
 
         var timer = Load<RefSkipableTimer>(m_serializer.Save(new RefSkipableTimer(60, date.Value, 12)));
         Assert.Equal((60, date.Value, 12), (timer.TotalTime, timer.StartTime, timer.Skipped));
+    }
+
+    [Fact]
+    public void Both_forms_of_JSON_keep_an_object_in_a_file()
+    {
+        using var run = new TestRun();
+        foreach (var form in new IJsonForm[] { new RuledJson(), new PlainJson() })
+        {
+            var (files, path) = (new JsonFileSerializer(form), Path.Combine(run.Host.DataFolder, "street.json"));
+            Assert.True(files.Save(new Street { Houses = [4] }, path));
+            Assert.Equal([4], files.Load<Street>(path).Object!.Houses!);
+            Assert.Equal(new JsonMemorySerializer(new StubEncoder(), form).Save(new Street { Houses = [4] }), files.GetJson(path));
+
+            File.WriteAllText(path, "");
+            Assert.Equal((true, null), (files.Load<Street>(path).IsExist, files.Load<Street>(path).Object));
+            File.Delete(path);
+            Assert.Equal((false, null), (files.Load<Street>(path).IsExist, files.GetJson(path)));
+        }
     }
 
     [Fact]

@@ -1,19 +1,24 @@
 using Common.Utils;
 using Engine;
-using Newtonsoft.Json;
 
 namespace Common.Serialization.Json;
 
-/// Keeps objects in JSON files. A write that fails leaves the old file.
-public sealed class JsonFileSerializer : IFileSerializer
+public interface IJsonSerializer
 {
-    private readonly JsonSettings m_JsonSettings = new();
+    /// The whole text of a file, or none.
+    string? GetJson(string path);
+}
+
+/// Keeps objects in JSON files. A write that fails leaves the old file.
+public sealed class JsonFileSerializer(IJsonForm? form = null) : IFileSerializer, IJsonSerializer
+{
+    private readonly IJsonForm m_Form = form ?? new RuledJson();
 
     public bool Save<T>(T data, string path)
     {
         try
         {
-            SafeFile.WriteAllText(path, JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings()));
+            SafeFile.WriteAllText(path, m_Form.Write(data));
             return true;
         }
         catch (Exception e)
@@ -23,16 +28,19 @@ public sealed class JsonFileSerializer : IFileSerializer
         }
     }
 
-    public Result<T> Load<T>(string path)
+    public Result<T> Load<T>(string path) => Read(path, nameof(Load), text => (T?)m_Form.Read(text, typeof(T)));
+    public string? GetJson(string path) => Read(path, nameof(GetJson), text => text).Object;
+
+    private static Result<T> Read<T>(string path, string operation, Func<string, T?> use)
     {
         if (!File.Exists(path))
         {
-            Log.Info(null, $"Serialization >>> File {path} not Existing in Load");
+            Log.Info(null, $"Serialization >>> File {path} not Existing in {operation}");
             return default;
         }
         try
         {
-            return new Result<T>(JsonConvert.DeserializeObject<T>(File.ReadAllText(path), m_JsonSettings.GetStandardSettings()), true);
+            return new Result<T>(use(File.ReadAllText(path)), true);
         }
         catch (Exception e)
         {

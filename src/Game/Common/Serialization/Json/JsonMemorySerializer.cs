@@ -1,21 +1,20 @@
 using Common.Serialization.Encoder;
 using Common.Utils;
 using Engine;
-using Newtonsoft.Json;
 
 namespace Common.Serialization.Json;
 
 /// Keeps objects as JSON text.
-public sealed class JsonMemorySerializer(ISaveDataEncoder encoder) : ISerializer
+public sealed class JsonMemorySerializer(ISaveDataEncoder encoder, IJsonForm? form = null) : ISerializer
 {
     private readonly ISaveDataEncoder m_SaveDataEncoder = encoder;
-    private readonly JsonSettings m_JsonSettings = new();
+    private readonly IJsonForm m_Form = form ?? new RuledJson();
 
     public string Save<T>(T data)
     {
         try
         {
-            return m_SaveDataEncoder.Encode(JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings())) ?? "";
+            return m_SaveDataEncoder.Encode(m_Form.Write(data)) ?? "";
         }
         catch (Exception e)
         {
@@ -28,7 +27,7 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder) : ISerializer
     {
         try
         {
-            var read = JsonConvert.DeserializeObject(m_SaveDataEncoder.Decode(stringData) ?? "", type, m_JsonSettings.GetStandardSettings());
+            var read = m_Form.Read(m_SaveDataEncoder.Decode(stringData) ?? "", type);
             return read == null ? default : new Result<T>((T)read, true);
         }
         catch (Exception e)
