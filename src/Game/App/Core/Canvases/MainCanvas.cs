@@ -1,3 +1,4 @@
+using Core.Canvases.Signals;
 using Core.SceneManagers.MetaScene.Phases;
 
 namespace Core.Canvases;
@@ -5,4 +6,7 @@ namespace Core.Canvases;
 /// Holds the game's screens.
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -10), Stage(typeof(MetaSceneInitPhase), -10), Stage(typeof(CoreSceneInitPhase), -10)]
-public sealed class MainCanvas() : SceneCanvas(CanvasOrder.Main);
+public sealed class MainCanvas() : SceneCanvas(CanvasOrder.Main)
+{
+    protected override void OnSafeAreaChanged() => m_EventManager.TriggerEvent<MainCanvasChangedSignal>();
+}

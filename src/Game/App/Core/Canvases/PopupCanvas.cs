@@ -1,3 +1,4 @@
+using Core.Canvases.Signals;
 using Core.SceneManagers.MetaScene.Phases;
 
 namespace Core.Canvases;
@@ -5,4 +6,7 @@ namespace Core.Canvases;
 /// Holds every window, popup and overlay.
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -10), Stage(typeof(MetaSceneInitPhase), -10), Stage(typeof(CoreSceneInitPhase), -10)]
-public sealed class PopupCanvas() : SceneCanvas(CanvasOrder.Popup);
+public sealed class PopupCanvas() : SceneCanvas(CanvasOrder.Popup)
+{
+    protected override void OnSafeAreaChanged() => m_EventManager.TriggerEvent<PopupCanvasChangedSignal>();
+}

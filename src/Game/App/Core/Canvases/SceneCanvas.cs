@@ -23,9 +23,17 @@ public abstract class SceneCanvas : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        m_SafeArea.CalculateSafeArea(m_BannerController.BannerIsEnabled());
-        m_EventManager.Subscribe<BannerDisabledSignal>(this, () => m_SafeArea.CalculateSafeArea(false));
+        FitSafeArea(m_BannerController.BannerIsEnabled());
+        m_EventManager.Subscribe<BannerDisabledSignal>(this, () => FitSafeArea(false));
         return OperationStatus.Done;
+    }
+
+    protected virtual void OnSafeAreaChanged() { }
+
+    private void FitSafeArea(bool bannerIsActive)
+    {
+        m_SafeArea.CalculateSafeArea(bannerIsActive);
+        OnSafeAreaChanged();
     }
 
     protected override void OnDestroyed() => m_EventManager?.UnSubscribe<BannerDisabledSignal>(this);
