@@ -50,7 +50,8 @@ public sealed class Focus
 
     private void Tell(bool hasFocus)
     {
-        if (HasFocus == hasFocus) return;
+        // What is held back while a scene loads may be let go by its end, when the game is closed already.
+        if (HasFocus == hasFocus || m_runtime.IsClosed) return;
         HasFocus = hasFocus;
         if (!hasFocus) m_runtime.Pointer.ReleaseAll();
         m_runtime.Hooks.Focus(hasFocus);

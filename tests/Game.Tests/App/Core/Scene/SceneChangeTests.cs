@@ -63,6 +63,19 @@ public class SceneChangeTests
     }
 
     [Fact]
+    public void A_game_that_is_closed_while_it_loads_does_not_come_back()
+    {
+        using var game = new GameDriver();
+        AwaitCoreScene(game);
+        Reload(game);
+        var heard = new List<string>();
+        EventManagerWithContextClean.Listen<LostFocusSignal>(heard, () => heard.Add("lost"));
+        EventManagerWithContextClean.Listen<GetFocusSignal>(heard, () => heard.Add("back"));
+        game.Game.Dispose();
+        Assert.Equal(["lost"], heard);
+    }
+
+    [Fact]
     public void Reloads_that_overtake_each_other_leave_one_scene_that_hears_of_focus()
     {
         using var game = new GameDriver();
