@@ -93,5 +93,6 @@ public sealed class PlayerCommonController : Component, IControlEntity
         m_AnalyticsEventsCommon.SendEventFirstLaunch(m_PlayerCommonData.FirstSession.Value);
         Log.Info(null, "PlayerCommonController >>> FirstLaunchSend");
         Runtime.Preferences.SetInt(FirstLaunchKey, 1);
+        Runtime.Preferences.Save();
     }
 }
