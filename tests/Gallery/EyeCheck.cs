@@ -16,6 +16,12 @@ public static class EyeCheck
             var texts = new List<(Text Text, Rect Box)>();
             foreach (var node in Seen(canvas.Node))
             {
+                // What a window covers is not read.
+                if (node.Get<Panel>() is { CatchesTaps: true })
+                {
+                    var cover = Box(node, node.Rect);
+                    texts.RemoveAll(text => cover.Contains(text.Box.Center));
+                }
                 if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true } text)
                 {
                     var (written, isCut) = text.Written;

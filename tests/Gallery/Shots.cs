@@ -15,6 +15,7 @@ public static class Shots
     [
         .. DrawingShots.All,
         .. KitShots.All,
+        .. BusinessShots.All,
         .. ServiceShots.All,
         .. ShellShots.All,
         Shot.Played("clicker", _ => { }),

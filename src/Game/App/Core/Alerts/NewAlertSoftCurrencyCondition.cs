@@ -3,8 +3,8 @@ using App.Core.Currency;
 
 namespace App.Core.Alerts;
 
-/// Met while the player could pay this much (in cents). A negative amount is never met.
-public sealed class NewAlertSoftCurrencyCondition(SoftCurrencyController softCurrencyController, BigInteger threshold) : INewAlertCondition
+/// Met when the player can pay that much. A threshold below zero is never met.
+public sealed class NewAlertSoftCurrencyCondition(SoftCurrencyController money, BigInteger threshold) : INewAlertCondition
 {
-    public bool IsConditionMet() => threshold >= 0 && softCurrencyController.Value >= threshold;
+    public bool IsConditionMet() => threshold.Sign >= 0 && money.IsEnough(threshold);
 }

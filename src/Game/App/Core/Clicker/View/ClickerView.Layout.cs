@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.SkipIt;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 using Utils;
@@ -10,11 +11,11 @@ public sealed partial class ClickerView
 {
     private const float RingsFromTop = 1350;
 
-    private readonly Text m_Balance, m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
+    private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
-    private readonly Button m_Upgrade, m_Settings;
+    private readonly Button m_Upgrade;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
@@ -27,11 +28,7 @@ public sealed partial class ClickerView
         Node.Holding(
             Button(out m_Animation, out m_Hand),
 
-            Kit.Row(Look.Gap,
-                Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out m_Balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
-                Kit.RoundButton(out m_Settings, MaterialIconKind.Cog, Look.TileFill, Look.Dim, 146).Named("Settings"))
-            .Named("Top").AtTop(146, 75, Look.Margin),
+            new TopBar().Node,
 
             Kit.Card(Look.CardFill, new Edges(59, 44), 28,
                 Kit.Row(0,

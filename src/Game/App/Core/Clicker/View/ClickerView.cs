@@ -4,7 +4,6 @@ using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.Currency;
-using App.Core.Settings;
 using App.Core.SkipIt;
 using OrvexPlugins.Localization;
 
@@ -15,7 +14,6 @@ public sealed partial class ClickerView : Component
 {
     private const string m_ForClickLocalizationKey = "per_click";
     private const int m_ClickBoostTimeInSeconds = 30;
-    private const int LongestLine = 28;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private IEventManager m_EventManager = null!;
@@ -35,7 +33,6 @@ public sealed partial class ClickerView : Component
         m_EventManager = eventManager;
         m_RewardButtons.Init(eventManager, HidePanel);
         m_Upgrade.OnClick.Set(OnUpgradeClick);
-        m_Settings.OnClick.Set(eventManager.TriggerEvent<SettingsOpenSignal>);
         m_Graph.Fill(0);
         SetValue(0);
         m_UsePanel.Init();
@@ -123,18 +120,8 @@ public sealed partial class ClickerView : Component
 
     public void SetSoftCurrencyValue(string text)
     {
-        ShowBalance(text);
         m_WholeBalance = text.Split(',')[0];
         ShowWayToNextLevel();
-    }
-
-    /// A sum that would be too small to read in one line stands in two.
-    private void ShowBalance(string sum)
-    {
-        var isLong = sum.Length > LongestLine;
-        var middle = isLong ? sum.IndexOf(' ', sum.Length / 2) : -1;
-        m_Balance.Size = isLong ? 34 : Look.Heading.Size;
-        m_Balance.Content = middle < 0 ? sum : $"{sum[..middle]}\n{sum[(middle + 1)..]}";
     }
 
     /// "$ 12 / $ 25": cents would only flicker.

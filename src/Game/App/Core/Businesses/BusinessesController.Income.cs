@@ -1,0 +1,114 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Currency;
+using Common.Analytics;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// What the businesses earn together, and the boost of all of them.
+public sealed partial class BusinessesController
+{
+    private const int SecondsInHour = 3600;
+    private const int SecondsInPayment = 15;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new();
+
+    /// Whole cents a second, business by business: this is what each one's total is made of.
+    private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
+
+    public BigInteger GetIncomeByBusinessIndex(int index) =>
+        index < 0 || index >= Count || IsIncomeLocked ? BigInteger.Zero : ShareOf(m_Businesses[index]);
+
+    public bool IsEarning => Enumerable.Range(0, Count).Any(index => GetIncomeByBusinessIndex(index) > 0);
+
+    public BigInteger GetIncome(bool doUpdates)
+    {
+        if (IsIncomeLocked) return BigInteger.Zero;
+        var sum = BigInteger.Zero;
+        foreach (var business in m_Businesses)
+        {
+            var share = ShareOf(business);
+            if (doUpdates) business.AddTotalIncome(share);
+            sum += share;
+        }
+        if (doUpdates) UpdateInfoWindow();
+        return sum;
+    }
+
+    public BigInteger GetIncomePerHour() =>
+        IsIncomeLocked ? BigInteger.Zero : m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetIncome());
+
+    public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
+
+    public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
+    {
+        // Until the raid took hold, the money still flowed.
+        if (m_RaidEntityData is { IsLocked: true } raid && raid.IncomeLockDate < now) now = raid.IncomeLockDate;
+        var seconds = now - lastIncomeTime;
+        if (seconds <= 0) return BigInteger.Zero;
+        var sum = BigInteger.Zero;
+        foreach (var business in m_Businesses)
+        {
+            var income = business.GetOfflineIncome(now, lastIncomeTime);
+            business.AddTotalIncome(income);
+            sum += income;
+            Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {m_Formatter.Format(income)}\nTime: {seconds} sec.");
+        }
+        UpdateInfoWindow();
+        RecordIncome(sum);
+        return sum;
+    }
+
+    public BigInteger InstantIncome(long duration)
+    {
+        var sum = BigInteger.Zero;
+        foreach (var business in m_Businesses.Where(business => business is not IProjectedIncomeBusiness))
+        {
+            var income = business.GetIncome() * duration / SecondsInHour;
+            business.AddTotalIncome(income);
+            sum += income;
+        }
+        return sum;
+    }
+
+    private void UpdateInfoWindow()
+    {
+        if (m_InfoWindow.IsActive) m_InfoWindow.UpdateInterface();
+    }
+
+    // ---- the boost of all businesses
+
+    private BusinessTotalBoost? RunningBoost => m_Data.GetTotalBoost(CurrentTier) is { } boost && boost.EndDate >= TimeMaster.UnixNow ? boost : null;
+
+    private void BuyBoost()
+    {
+        if (RunningBoost == null) Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, StartBoost);
+    }
+
+    private void StartBoost()
+    {
+        if (RunningBoost != null) return;
+        var (now, dto) = (TimeMaster.UnixNow, m_Dto.Common.TotalBoostForAds);
+        var boost = new BusinessTotalBoost { StartDate = now, EndDate = now + dto.TimeInSeconds, Percent = dto.Percent };
+        m_Data.SetTotalBoost(CurrentTier, boost);
+        foreach (var business in m_Businesses) business.AddBoost(boost);
+        m_View.UpdateBoost(boost);
+        UpdateView();
+    }
+
+    private IEnumerator CheckBoost()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            if (!m_View.Alive()) continue;
+            if (RunningBoost != null) m_View.UpdateBoostTimer();
+            else if (m_Data.GetTotalBoost(CurrentTier) != null)
+            {
+                m_Data.SetTotalBoost(CurrentTier, null);
+                m_View.UpdateBoost(null);
+            }
+        }
+    }
+}

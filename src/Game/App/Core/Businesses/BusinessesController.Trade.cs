@@ -1,0 +1,78 @@
+using App.Core.Alerts;
+using Common.Analytics;
+
+namespace App.Core.Businesses;
+
+/// Buying and selling.
+public sealed partial class BusinessesController
+{
+    private void Buy(CreateBusinessInfo info)
+    {
+        var type = info.Business;
+        // The business first: nobody pays for one that cannot be made.
+        if (m_BusinessesCreator.Create(type.Category) is not { } business)
+        {
+            Log.Error(null, $"[Businesses Controller] Create business [{type.Name}] fail.");
+            return;
+        }
+        if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
+        m_WindowsManager.CloseAll();
+        if (!m_SoftCurrencyController.Spend(type.Price)) return;
+
+        NoteReadiness(() =>
+        {
+            m_Businesses.Add(business);
+            business.CreateData(type.Name, info.Name);
+            business.Init(m_Container);
+            business.SetActivePanel(true);
+            m_BusinessRenameController.AddUsedName(business.GetDisplayName());
+            if (RunningBoost is { } boost) business.AddBoost(boost);
+            business.SetRaidInfo(LockingRaid);
+        });
+        UpdateView();
+        if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
+
+        if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
+        else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
+        m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
+        ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
+    }
+
+    private void Sell(CloseBusinessInfo info)
+    {
+        // A video may end after the business was sold already.
+        if (!m_Businesses.Contains(info.Business)) return;
+        var refund = info.Business.GetCapitalization() * info.Percent / 100;
+        Remove(info.Business);
+        m_SoftCurrencyController.Add(refund);
+        m_WindowsManager.CloseAll();
+        if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
+    }
+
+    /// Used up by a merge. False when it is not the player's.
+    public bool CloseBusinessWithoutNotify(IBusiness business)
+    {
+        if (!m_Businesses.Contains(business)) return false;
+        Remove(business);
+        return true;
+    }
+
+    private void Remove(IBusiness business)
+    {
+        if (business is IBusinessAvailableAlertHandler handler) m_AlertController.RemoveAvailableAlertHandler(handler);
+        business.SetActivePanel(false);
+        NoteReadiness(() => m_Businesses.Remove(business));
+        m_BusinessRenameController.RemoveUsedName(business.GetDisplayName());
+        business.Dispose();
+        UpdateView();
+    }
+
+    public void IncreaseCapacity(int addedCapacity)
+    {
+        m_Data.AddedCapacity += addedCapacity;
+        if (IsWindowActive) UpdateView();
+    }
+
+    private void ShowInterstitial(string category, string reason) =>
+        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.GetPlace(category), reason));
+}

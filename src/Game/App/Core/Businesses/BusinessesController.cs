@@ -1,0 +1,315 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Businesses.Signal;
+using App.Core.Businesses.View;
+using App.Core.Businesses.Windows;
+using App.Core.Currency;
+using App.Core.Income;
+using App.Core.Notifications;
+using App.Core.Raid;
+using App.Core.SecondNotifier;
+using App.Core.SkipIt;
+using App.Core.UI.Utility;
+using App.Core.Windows;
+using Common.Advertisement;
+using Common.Analytics;
+using Common.Analytics.AttributionEvents;
+using Common.Data;
+using Common.WindowService;
+using Core.Canvases;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// Owns the player's businesses: their screen, buying and selling, what they earn together.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
+public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity, IUpdate
+{
+    public const string FeatureName = "Businesses";
+    public const string ViewKey = "BusinessesScreen";
+    public const string BusinessesDtoKey = "BusinessesDto";
+    public const string BusinessCategoriesDtoKey = "BusinessCategoriesDto";
+    private const int SiblingIndex = 1;
+    /// The section of merged businesses.
+    private const int MergeTier = 3;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private MainCanvas m_MainCanvas = null!;
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private WindowCreator m_WindowCreator = null!;
+    [Inject] private IconController m_IconController = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
+    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
+    [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
+    [Inject] private IBusinessNotificationsScheduler m_NotificationsScheduler = null!;
+    [Inject] private AttributionEventsController m_AttributionEventsController = null!;
+    [Inject] private BusinessRenameController m_BusinessRenameController = null!;
+    [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
+
+    [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
+    [FastWindow("BusinessChooseTypeWindow")] private BusinessChooseTypeWindow m_TypesWindow = null!;
+    [FastWindow("BusinessCreateWindow")] private BusinessCreateWindow m_CreateWindow = null!;
+    [FastWindow("BusinessInfoWindow")] private BusinessInfoWindow m_InfoWindow = null!;
+    [FastWindow("BusinessRenameWindow")] private BusinessRenameWindow m_RenameWindow = null!;
+    [FastPopup("ConfirmPopup", closeOnFadeClick: true)] private ConfirmPopup m_CloseBusinessConfirmPopup = null!;
+
+    private readonly BusinessesCreator m_BusinessesCreator = new();
+    private readonly List<IBusiness> m_Businesses = [];
+    /// Saved by a game that knows more kinds than this one; they stay in the file.
+    private readonly List<IBusinessData> m_UnknownBusinesses = [];
+    private BusinessesData m_Data = null!;
+    private BusinessesDto m_Dto = new();
+    private BusinessCategoriesDto m_CategoriesDto = new();
+    private BusinessesView m_View = null!;
+    private ControllersContainer m_Container = null!;
+    private BusinessAlertController m_AlertController = null!;
+    /// The saved record has a place for a boost in each tier; the game has one.
+    private const int CurrentTier = 0;
+    private bool m_AdStatus;
+
+    // ---- what other features read
+
+    public int Count => m_Businesses.Count;
+    public int Capacity => m_Dto.Common.MaxBusinessCount + m_Data.AddedCapacity;
+    public bool IsMaxCount => Count >= Capacity;
+    public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
+    public BigInteger TotalIncome => m_Data.TotalIncome;
+    public Node MergeBusinessParent => m_CategoriesWindow.MergeBusinessParent;
+    public Node GetPanelsTransform() => m_View.GetPanelsTransform();
+    public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());
+    public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate) where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
+    public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
+
+    public Result<BusinessCategoryDto> GetCategoryDto(string name)
+    {
+        var category = m_CategoriesDto.Categories.Find(category => category.Name == name);
+        return new(category, category != null);
+    }
+
+    private IEnumerable<BusinessDto> TypesOf(string category) => m_Dto.Businesses.Where(type => type.Category == category);
+    private PaidShortcut Shortcut => new(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon);
+
+    // ---- start-up
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(ViewKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(BusinessesDtoKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(BusinessCategoriesDtoKey);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        m_Data = m_DataManager.GetData<BusinessesData>();
+        LoadConfiguration();
+        m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
+        m_View.Node.SiblingIndex = SiblingIndex;
+        m_View.Node.SetActive(false);
+        m_View.Init(m_EventManager, m_Dto.Common.TotalBoostForAds);
+        m_Container = new ControllersContainer
+        {
+            ConfigLoader = m_ConfigLoader, AssetLoader = m_AssetLoader, BusinessesController = this, PopupCanvas = m_PopupCanvas,
+            EventManager = m_EventManager, WindowsManager = m_WindowsManager, SoftCurrencyController = m_SoftCurrencyController,
+            AdsController = m_AdsController, NotificationsScheduler = m_NotificationsScheduler, InterstitialController = m_InterstitialController,
+            AnalyticsEventsCommon = m_AnalyticsEventsCommon, AnalyticsEventsBusiness = m_AnalyticsEventsBusiness,
+            SkipItCurrencyController = m_SkipItCurrencyController, WindowCreator = m_WindowCreator, IconController = m_IconController,
+        };
+        RestoreBusinesses();
+        InitWindows();
+        foreach (var business in m_Businesses.OfType<IBusinessNotificationController>()) business.ScheduleUpgradeNotifications();
+        m_AlertController = new BusinessAlertController(m_Dto, m_CategoriesDto, m_Data.NewAlertsDatas, m_MergeAlertContainers,
+            m_CategoriesWindow.Panels, m_CategoriesWindow.TierAlertBadges, m_SoftCurrencyController, m_EventManager);
+        m_AlertController.Init(m_Businesses.OfType<IBusinessAvailableAlertHandler>());
+        Subscribe();
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        StartTask(CheckBoost());
+        m_AlertController.AddMergeAlertBadges();
+        UpdateAlerts();
+        return OperationStatus.Done;
+    }
+
+    private void LoadConfiguration()
+    {
+        if (m_ConfigLoader.LoadConfig<BusinessesDto>(BusinessesDtoKey, out var dto)) m_Dto = dto;
+        if (m_ConfigLoader.LoadConfig<BusinessCategoriesDto>(BusinessCategoriesDtoKey, out var categories)) m_CategoriesDto = categories;
+        foreach (var type in m_Dto.Businesses)
+            if (type.SpriteName != "") type.Sprite = m_IconController.LoadSprite(type.SpriteName);
+        foreach (var category in m_CategoriesDto.Categories)
+            if (category.SpriteName != "") category.IconSprite = m_IconController.LoadSprite(category.SpriteName);
+    }
+
+    private void RestoreBusinesses()
+    {
+        foreach (var data in m_Data.Businesses)
+        {
+            if (m_BusinessesCreator.Create(data.GetCategory()) is not { } business)
+            {
+                Log.Error(null, $"[Businesses Controller] Create business [{data.GetCompanyType()}] fail.");
+                m_UnknownBusinesses.Add(data);
+                continue;
+            }
+            business.SetData(data);
+            m_Businesses.Add(business);
+            business.SetRaidInfo(LockingRaid);
+        }
+        foreach (var business in m_Businesses)
+        {
+            business.Init(m_Container);
+            business.SetActivePanel(true);
+        }
+    }
+
+    private void InitWindows()
+    {
+        m_CategoriesWindow.Init(m_EventManager, [.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
+            .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))
+            .Select(category => (category, TypesOf(category.Name).Min(type => type.Price)))]);
+        m_TypesWindow.Init(m_EventManager);
+        m_CreateWindow.Init(m_EventManager, m_BusinessRenameController);
+        m_InfoWindow.Init(m_EventManager, m_Dto.Common, Shortcut);
+        m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);
+        m_RenameWindow.Init(m_EventManager, m_BusinessRenameController);
+    }
+
+    private void Subscribe()
+    {
+        var bus = m_EventManager;
+        bus.Subscribe<StartCreateBusinessSignal>(this, OpenCategories);
+        bus.Subscribe<BusinessCategoryCreateSignal, BusinessCategoryDto>(this, OpenCategory);
+        bus.Subscribe<CreateBusinessSignal, BusinessDto>(this, OpenCreateWindow);
+        bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, Buy);
+        bus.Subscribe<CloseBusinessSignal, CloseBusinessInfo>(this, Sell);
+        bus.Subscribe<OpenBusinessesScreenSignal>(this, OpenScreen);
+        bus.Subscribe<CloseBusinessesScreenSignal>(this, () => m_View.Node.SetActive(false));
+        bus.Subscribe<BeforeSerializeBusinessDataSignal>(this, CollectData);
+        bus.Subscribe<OpenInfoBusinessWindowSignal, IBusiness>(this, OpenInfo);
+        bus.Subscribe<StartBusinessRenameSignal, IBusiness>(this, StartRename);
+        bus.Subscribe<BusinessRenameSignal, BusinessRenameInfo>(this, Rename);
+        bus.Subscribe<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(this, AskToSell);
+        bus.Subscribe<HideCloseBusinessPopupSignal>(this, () => m_WindowsManager.Close("ConfirmPopup"));
+        bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
+        bus.Subscribe<BusinessUpdateIncomeSignal>(this, UpdateView);
+        bus.Subscribe<SecondPassedSignal>(this, EverySecond);
+        bus.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => m_View.SetSkipItStatus(count > 0));
+        bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
+        bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
+        bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
+        bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this, handler => m_AlertController.UpdateAvailableAlertStatus(handler));
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var business in m_Businesses) business.Dispose();
+        m_Businesses.Clear();
+    }
+
+    // ---- screen and windows
+
+    void IUpdate.Update()
+    {
+        if (!m_View.Alive() || m_AdsController.IsRewardReady == m_AdStatus) return;
+        m_AdStatus = m_AdsController.IsRewardReady;
+        m_View.SetAdStatus(m_AdStatus);
+    }
+
+    private void OpenScreen()
+    {
+        UpdateAlerts();
+        UpdateView();
+        m_View.UpdateBoost(RunningBoost);
+        m_View.Node.SetActive(true);
+        m_View.AfterOpen();
+    }
+
+    private void UpdateView()
+    {
+        if (!m_View.Alive()) return;
+        m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, IsIncomeLocked);
+        m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
+    }
+
+    private void OpenCategories()
+    {
+        UpdateAlerts();
+        m_WindowsManager.Open("BusinessCategoriesWindow");
+        m_CategoriesWindow.SetMaxBusinessState(IsMaxCount);
+        m_CategoriesWindow.SetTier(IsMaxCount ? MergeTier : CurrentTier);
+    }
+
+    private void OpenCategory(BusinessCategoryDto category)
+    {
+        var types = TypesOf(category.Name).ToArray();
+        if (types.Length == 0) return;
+        MarkAsSeen(category.Name);
+        if (types.Length == 1)
+        {
+            OpenCreateWindow(types[0]);
+            return;
+        }
+        m_TypesWindow.UpdateInterface(types);
+        m_WindowsManager.Open("BusinessChooseTypeWindow");
+    }
+
+    private void OpenCreateWindow(BusinessDto type)
+    {
+        m_CreateWindow.UpdateInterface(type);
+        m_WindowsManager.Open("BusinessCreateWindow");
+        m_CreateWindow.Clear();
+    }
+
+    private void OpenInfo(IBusiness business)
+    {
+        m_InfoWindow.UpdateInterface(business);
+        m_WindowsManager.Open("BusinessInfoWindow");
+    }
+
+    private void StartRename(IBusiness business)
+    {
+        m_RenameWindow.UpdateInterface(business);
+        m_WindowsManager.Open("BusinessRenameWindow");
+    }
+
+    private void Rename(BusinessRenameInfo info)
+    {
+        m_BusinessRenameController.RemoveUsedName(info.PrevName);
+        m_BusinessRenameController.AddUsedName(info.NewName);
+        info.Business.SetName(info.NewName);
+        m_InfoWindow.UpdateInterface();
+        m_WindowsManager.Close("BusinessRenameWindow");
+    }
+
+    private void AskToSell(ConfirmPopupInfo info)
+    {
+        m_CloseBusinessConfirmPopup.Init(info);
+        m_WindowsManager.Open("ConfirmPopup");
+    }
+
+    // ---- marks
+
+    private void UpdateAlerts()
+    {
+        m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses());
+        m_AlertController.UpdateAvailableAlertStatuses();
+    }
+
+    private void MarkAsSeen(string category)
+    {
+        m_AlertController.SetNewAlertStatusOnClick(category);
+        m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses());
+    }
+
+    private void CollectData() => m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
+}

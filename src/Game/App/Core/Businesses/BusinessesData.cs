@@ -1,0 +1,49 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.ResetProgress.Runtime;
+using Common.Data;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// The player's businesses.
+[Controller, JsonObject(MemberSerialization.Fields)]
+public sealed class BusinessesData : IData, IResettableData
+{
+    private const int Tiers = 4;
+
+    private BigInteger m_TotalIncome;
+    private List<IBusinessData>? m_Businesses;
+    private BusinessTotalBoost? m_TotalBoost;
+    private BusinessTotalBoost?[]? m_TotalBoosts;
+    private Dictionary<string, NewAlertData>? m_NewAlertsDatas;
+    // Saved files carry it under the name of a generated field.
+    [JsonProperty("<AddedCapacity>k__BackingField")] private int m_AddedCapacity;
+
+    public BigInteger TotalIncome { get => m_TotalIncome; set => m_TotalIncome = value; }
+    public List<IBusinessData> Businesses { get => m_Businesses ??= []; set => m_Businesses = value; }
+    public Dictionary<string, NewAlertData> NewAlertsDatas => m_NewAlertsDatas ??= [];
+    public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
+
+    public string Name() => nameof(BusinessesData);
+
+    public void WhenCreateNewData()
+    {
+        (m_TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
+        (m_Businesses, m_TotalBoosts, m_NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
+    }
+
+    /// The businesses put their records in.
+    public void BeforeSerialize() => EventManagerWithContextClean.Trigger<BeforeSerializeBusinessDataSignal>();
+
+    public void Reset() => WhenCreateNewData();
+
+    /// The boost of all businesses; there is a place for each tier.
+    public BusinessTotalBoost? GetTotalBoost(int index) => index is >= 0 and < Tiers ? TotalBoosts[index] : null;
+    public void SetTotalBoost(int index, BusinessTotalBoost? boost)
+    {
+        if (index is >= 0 and < Tiers) TotalBoosts[index] = boost;
+    }
+
+    private BusinessTotalBoost?[] TotalBoosts => m_TotalBoosts is { Length: Tiers } ? m_TotalBoosts : m_TotalBoosts = new BusinessTotalBoost?[Tiers];
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using App.Core.Raid;
+using App.Core.UI.Utility;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// One business of the player, of any kind. Money is in cents, times are Unix seconds of the game clock.
+public interface IBusiness : IDisposable
+{
+    string Category { get; }
+    /// Of the company type, when it has one.
+    Result<string> Size { get; }
+
+    /// Once, when it has its record.
+    void Init(ControllersContainer container);
+    /// The raid that locks the income now, or none.
+    void SetRaidInfo(RaidInfo? raidInfo);
+    void SetActivePanel(bool isActive);
+
+    IBusinessData GetData();
+    void SetData(IBusinessData data);
+    IBusinessData CreateData(string companyType, string displayName);
+
+    BigInteger GetOfflineIncome(long now, long lastIncomeTime);
+    /// An hour, with running boosts.
+    BigInteger GetIncome();
+    BigInteger GetCapitalization();
+    BigInteger GetTotalIncome();
+    string GetDisplayName();
+    SKColor GetColor();
+    GradientColor GetGradientColor();
+
+    void AddBoost(IBusinessBoost boost);
+    void AddTotalIncome(BigInteger amount);
+    void SetName(string name);
+}
+
+/// What is saved of one business.
+public interface IBusinessData
+{
+    string GetCompanyType();
+    string GetCategory();
+}
+
+/// Earns what the player collects by hand.
+public interface IProjectedIncomeBusiness
+{
+    BigInteger GetProjectedIncome();
+}
+
+/// Has upgrades that end while the player is away.
+public interface IBusinessNotificationController
+{
+    void ScheduleUpgradeNotifications();
+}

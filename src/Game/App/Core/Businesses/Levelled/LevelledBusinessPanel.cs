@@ -1,0 +1,64 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+using App.Core.Raid;
+using Material.Icons;
+
+namespace App.Core.Businesses.Levelled;
+
+/// One business in the list of the businesses screen.
+public sealed class LevelledBusinessPanel : Component
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_Name, m_Level, m_Income, m_Timer;
+    private readonly Image m_Picture;
+    private readonly Slider m_Progress;
+    private readonly Node m_RaidPanel, m_TimerPanel;
+    private readonly AlertBadge m_AlertBadge;
+    private readonly Button m_Button;
+    private RaidInfo? m_RaidInfo;
+
+    public LevelledBusinessPanel(Fill fill)
+    {
+        Node.High(363);
+        Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, 363, Look.CardRadius).Fills());
+        var card = m_Button.Node;
+        card.Attach(new Line(Axis.Vertical) { Padding = new Edges(47, 47, 47, 44), Spacing = 38, FillsAcross = true, AlignAlong = Align.Center });
+        card.Holding(
+            Kit.Row(44,
+                Kit.Picture(out m_Picture, null, 200),
+                Kit.Column(0,
+                    Kit.Text(out m_Name, Look.Heading).Named("Name"),
+                    Kit.Text(out m_Level, Look.Body.At(48)).Named("Level"),
+                    Kit.Text(out m_Income, Look.Value.At(54)).Named("Income")).Wide(0).Grow(),
+                Kit.Column(10, Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 64, Look.Gold).Named("Upgrading"), Kit.Text(out m_Timer, Look.Caption.In(Look.Gold), align: TextAlign.Right)).Wide(190).As(out m_TimerPanel),
+                Kit.Icon(MaterialIconKind.Lock, 80, Look.Red).As(out m_RaidPanel),
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)),
+            Kit.Bar(out m_Progress, fill, 26));
+        Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
+    }
+
+    public Button Button => m_Button;
+
+    public void SetRaidInfo(RaidInfo? raidInfo)
+    {
+        m_RaidInfo = raidInfo;
+        m_RaidPanel.SetActive(raidInfo != null);
+    }
+
+    public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
+
+    public void UpdateInterface(LevelledBusiness business, bool isBoosted)
+    {
+        var (level, levels) = (business.CurrentLevel + 1, business.Dto.Levels.Count);
+        m_Picture.Sprite = business.Picture;
+        m_Name.Content = business.GetDisplayName();
+        m_Level.Content = $"{business.Subtype} · {string.Format(LocalizeStub.Localize("current_max_format"), level, levels)}";
+        m_Income.Content = m_Formatter.FormatWithSign(m_RaidInfo != null ? BigInteger.Zero : business.Income);
+        m_Income.Color = m_RaidInfo != null ? Look.Red : isBoosted ? Look.Green : Look.Sky;
+        m_Progress.Value = (float)level / levels;
+        m_TimerPanel.SetActive(business.Data.UpgradeIsProgress);
+    }
+
+    public void UpdateTimer(long secondsLeft) => m_Timer.Content = View.ClockText.Of(secondsLeft);
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Raid;
+using Utils.Timer;
+
+namespace App.Core.Businesses.View;
+
+/// The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.
+public sealed partial class BusinessesView : Component
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private RaidInfo? m_RaidInfo;
+    private BusinessTotalBoost? m_Boost;
+    private bool m_IsAdLoaded, m_IsIncomeLocked, m_HasSkipIt;
+
+    public void Init(IEventManager eventManager, IncomeBoostDto boost)
+    {
+        m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
+        m_BoostButton.OnClick.Set(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
+        m_Pay.OnClick.Set(() =>
+        {
+            if (m_RaidInfo != null) eventManager.TriggerEvent<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, "fine_business", "business"));
+        });
+        m_BoostText.Content = Utils.BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
+        m_BoostInProgress.Content = Utils.BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
+        UpdateBoost(null);
+        UpdateRaidInfo(null);
+    }
+
+    public Node GetPanelsTransform() => m_Panels;
+
+    public void UpdateInterface(BigInteger income, int count, int maxCount, bool isIncomeLocked)
+    {
+        m_IsIncomeLocked = isIncomeLocked;
+        m_Create.Node.SetActive(!isIncomeLocked);
+        m_Empty.SetActive(count == 0);
+        m_Count.Content = $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
+        m_Income.Content = m_Formatter.Format(isIncomeLocked ? BigInteger.Zero : income);
+        UpdateIncomeColor();
+        UpdateBoostButton();
+    }
+
+    public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);
+    public void SetNewAlertStatuses(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
+
+    // ---- boost
+
+    public void SetSkipItStatus(bool hasSkipIt)
+    {
+        m_HasSkipIt = hasSkipIt;
+        m_TicketIcon.SetActive(hasSkipIt);
+        m_AdIcon.SetActive(!hasSkipIt);
+        UpdateBoostButton();
+    }
+
+    public void SetAdStatus(bool isAdLoaded)
+    {
+        m_IsAdLoaded = isAdLoaded;
+        UpdateBoostButton();
+    }
+
+    public void UpdateBoost(BusinessTotalBoost? boost)
+    {
+        m_Boost = boost;
+        m_BoostTimer.SetActive(boost != null);
+        m_BoostArrow.SetActive(boost != null);
+        UpdateBoostTimer();
+        UpdateBoostButton();
+        UpdateIncomeColor();
+    }
+
+    public void UpdateBoostTimer()
+    {
+        if (m_Boost != null) m_BoostTime.Content = ClockText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
+    }
+
+    private void UpdateBoostButton() => m_BoostButton.Node.SetActive((m_IsAdLoaded || m_HasSkipIt) && m_Boost == null && !m_IsIncomeLocked);
+
+    private void UpdateIncomeColor() => m_Income.Color =
+        m_RaidInfo != null && TimeMaster.UnixNow >= m_RaidInfo.IncomeLockDate ? Look.Red : m_Boost != null ? Look.Green : Look.Text;
+
+    // ---- raid
+
+    public void UpdateRaidInfo(RaidInfo? raidInfo)
+    {
+        m_RaidInfo = raidInfo;
+        m_RaidPanel.SetActive(raidInfo != null);
+        if (raidInfo != null) m_Fine.Content = m_Formatter.Format(raidInfo.FineToPay);
+        SecondUpdate();
+    }
+
+    /// Before the income is locked a clock shows how long it still flows.
+    public void SecondUpdate()
+    {
+        if (m_RaidInfo is not { } raid) return;
+        var now = TimeMaster.UnixNow;
+        var isLocked = now >= raid.IncomeLockDate;
+        m_RaidTime.Node.SetActive(!isLocked);
+        m_RaidTime.Content = ClockText.Of(raid.IncomeLockDate - now);
+        m_RaidProgress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+        UpdateIncomeColor();
+    }
+}
+
+/// "01:02:05"; a day has more than 24 hours here.
+public static class ClockText
+{
+    public static string Of(long seconds)
+    {
+        seconds = Math.Max(0, seconds);
+        return $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+using App.Core.Windows;
+using Utils;
+
+namespace App.Core.Businesses.Windows;
+
+/// Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.
+public sealed class BusinessCategoriesWindow : WindowView
+{
+    private const int Tiers = 4;
+
+    private readonly Button m_Close;
+    private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent, m_AllTaken;
+    private readonly Toggle[] m_TierToggles = new Toggle[Tiers];
+    private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
+    private readonly Dictionary<string, BusinessCategoryPanel> m_Panels = [];
+    private int m_Tier;
+    private bool m_HasSections;
+
+    public BusinessCategoriesWindow()
+    {
+        var group = new ToggleGroup();
+        var toggles = Enumerable.Range(0, Tiers).Select(tier => MakeToggle(tier, group)).ToArray();
+        Kit.Window(Node.Named("BusinessCategoriesWindow"), Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
+            Kit.Row(20, toggles).Named("Tiers").As(out m_TogglesPanel),
+            Kit.Card(Look.WellFill, new Edges(59, 59), 24,
+                Kit.Paragraph(out _, Look.Heading).Says("business", "business/all_taken"),
+                Kit.Paragraph(out _, Look.Body).Says("business", "business/all_taken_text")).Named("All taken").As(out m_AllTaken),
+            Kit.Column(Look.Gap).Named("Categories").As(out m_PanelsParent),
+            Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
+        m_TogglesPanel.Attach(group);
+    }
+
+    public IReadOnlyDictionary<string, BusinessCategoryPanel> Panels => m_Panels;
+    public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
+    public Node MergeBusinessParent => m_MergeBusinessParent;
+
+    public void Init(IEventManager eventManager, IReadOnlyList<(BusinessCategoryDto Category, BigInteger LowestPrice)> categories)
+    {
+        m_Close.OnClick.Set(Close);
+        foreach (var (category, price) in categories)
+        {
+            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, price));
+            panel.Button.OnClick.Set(() => eventManager.TriggerEvent<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
+            m_Panels[category.Name] = panel;
+        }
+        // A section without a kind is not worth a button.
+        var filled = categories.Select(category => category.Category.Tier).ToHashSet();
+        for (var tier = 0; tier < Tiers; tier++) m_TierToggles[tier].Node.SetActive(filled.Contains(tier));
+        m_HasSections = filled.Count > 1;
+        SetTier(0);
+    }
+
+    public void SetTier(int tier)
+    {
+        m_Tier = tier;
+        m_TierToggles[tier].IsOn = true;
+        Filter();
+    }
+
+    public void SetMaxBusinessState(bool isMax)
+    {
+        m_TogglesPanel.SetActive(m_HasSections && !isMax);
+        m_AllTaken.SetActive(isMax);
+    }
+
+    private void Filter()
+    {
+        foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == m_Tier);
+    }
+
+    private Node MakeToggle(int tier, ToggleGroup group)
+    {
+        var back = Kit.Frame(Look.VioletFill, 40).Named("On").Fills();
+        var node = Kit.Frame(Look.WellFill, 40, catchesTaps: true).Named($"Tier {tier + 1}").High(Look.SmallestTap).Grow().Holding(
+            back,
+            Kit.Text(out var name, Look.Label.In(Look.Text), align: TextAlign.Center).Fills(10, 0, 10),
+            (m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 14));
+        name.Node.Attach(new Translator("general", "tier") { OnTextChanged = text => name.Content = string.Format(text, tier + 1) });
+        var toggle = m_TierToggles[tier] = node.Attach(new Toggle { Group = group });
+        back.SetActive(false);
+        toggle.OnChanged.Add(isOn =>
+        {
+            back.SetActive(isOn);
+            if (!isOn) return;
+            m_Tier = tier;
+            Filter();
+        });
+        return node;
+    }
+}

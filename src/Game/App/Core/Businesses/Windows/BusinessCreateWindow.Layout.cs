@@ -1,0 +1,31 @@
+using Material.Icons;
+using Utils;
+
+namespace App.Core.Businesses.Windows;
+
+public sealed partial class BusinessCreateWindow
+{
+    public const int LongestName = 24;
+
+    private readonly Button m_Close, m_Buy, m_RandomName;
+    private readonly Image m_Picture;
+    private readonly Text m_Type, m_Description, m_Price, m_NotEnoughText;
+    private readonly Node m_NotEnough;
+    private readonly TextField m_NameField;
+
+    public BusinessCreateWindow()
+    {
+        Kit.Window(Node.Named("BusinessCreateWindow"),
+            Kit.Row(44, Kit.Picture(out m_Picture, null, 225), Kit.Text(out m_Type, Look.Title).Wide(0).Grow()),
+            out m_Close,
+            Kit.Paragraph(out m_Description, Look.Body, align: TextAlign.Left),
+            Kit.Row(24,
+                Kit.Field(out m_NameField, out var hint).Grow(),
+                Kit.RoundButton(out m_RandomName, MaterialIconKind.DiceMultiple, Look.PlainFill, Look.Text, Look.SecondButton).Named("Random name")),
+            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/price"), out m_Price),
+            Kit.Paragraph(out m_NotEnoughText, Look.Label.In(Look.Red)).As(out m_NotEnough),
+            Kit.Button(out m_Buy, ButtonStyle.Buy).Named("Buy").Says("business", "business/buy"));
+        hint.Node.Says("business", "business/name");
+        m_NameField.Limit = LongestName;
+    }
+}

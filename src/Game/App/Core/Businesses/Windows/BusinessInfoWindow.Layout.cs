@@ -1,0 +1,25 @@
+using App.Core.SkipIt;
+using Material.Icons;
+using Utils;
+
+namespace App.Core.Businesses.Windows;
+
+public sealed partial class BusinessInfoWindow
+{
+    private readonly Button m_Close, m_Rename, m_Sell, m_SellForAds;
+    private readonly Text m_Name, m_IncomeTitle, m_Income, m_TotalIncome, m_Capitalization, m_SellText, m_SellForAdsText;
+    private readonly Node m_AdIcon, m_TicketIcon;
+
+    public BusinessInfoWindow()
+    {
+        Kit.Window(Node.Named("BusinessInfoWindow"), Kit.Text(out m_Name, Look.Title), out m_Close,
+            Kit.Fact(Kit.Text(out m_IncomeTitle, Look.Label), out m_Income),
+            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/earned"), out m_TotalIncome),
+            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/value"), out m_Capitalization),
+            Kit.Button(out m_Rename, ButtonStyle.Plain, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"),
+            Kit.Row(Look.Gap,
+                Kit.Button(out m_Sell, out m_SellText, ButtonStyle.Danger, icon: MaterialIconKind.TagOutline).Named("Sell").Wide(0).Grow(),
+                ShortcutButton.Make(out m_SellForAds, ButtonStyle.Danger, out m_AdIcon, out m_TicketIcon).Named("Sell for more").Wide(0).Grow()));
+        m_SellForAdsText = m_SellForAds.Node.GetInChildren<Text>()!;
+    }
+}

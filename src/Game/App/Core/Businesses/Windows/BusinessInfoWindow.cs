@@ -1,0 +1,117 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Raid;
+using App.Core.SkipIt;
+using App.Core.Windows;
+using Common.Analytics;
+
+namespace App.Core.Businesses.Windows;
+
+/// What a business has brought and what it is worth; here it gets another name or is sold.
+public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
+{
+    /// The first letter is the Cyrillic one.
+    private const string m_ConfirmationKey = "\u0441lose_business/text";
+    private const string m_Tag = "general";
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private IEventManager m_EventManager = null!;
+    private BusinessCommonDto m_Common = new();
+    private PaidShortcut m_Shortcut = null!;
+    private IBusiness? m_Business;
+    private RaidInfo? m_RaidInfo;
+    private TaskHandle? m_AdCheck;
+
+    public bool IsActive { get; private set; }
+
+    public void Init(IEventManager eventManager, BusinessCommonDto common, PaidShortcut shortcut)
+    {
+        (m_EventManager, m_Common, m_Shortcut) = (eventManager, common, shortcut);
+        m_SellText.Content = Text("close_business", common.SellPercent);
+        m_SellForAdsText.Content = Text("close_business", common.SellForAdsPercent);
+        m_Close.OnClick.Set(Close);
+        m_Rename.OnClick.Set(() => eventManager.TriggerEvent<StartBusinessRenameSignal, IBusiness>(m_Business!));
+        m_Sell.OnClick.Set(() => Ask(Sell, common.SellPercent));
+        m_SellForAds.OnClick.Set(() => Ask(SellForAds, common.SellForAdsPercent));
+    }
+
+    private static string Text(string key, object value) => string.Format(TranslationManager.TranslateRaw(key, m_Tag), value);
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+        CheckAds();
+    }
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) CheckAds();
+        else StopTask(m_AdCheck);
+    }
+
+    public void UpdateInterface(IBusiness business)
+    {
+        m_Business = business;
+        UpdateInterface();
+    }
+
+    public void UpdateInterface()
+    {
+        if (m_Business is not { } business) return;
+        var projected = business as IProjectedIncomeBusiness;
+        m_Name.Content = business.GetDisplayName();
+        m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", m_Tag);
+        m_Income.Content = m_Formatter.Format(projected?.GetProjectedIncome() ?? (m_RaidInfo != null ? BigInteger.Zero : business.GetIncome()));
+        m_Income.Color = m_RaidInfo != null ? Look.Red : Look.Text;
+        m_TotalIncome.Content = m_Formatter.Format(business.GetTotalIncome());
+        m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
+        m_Capitalization.Content = m_Formatter.Format(business.GetCapitalization());
+        var hasTicket = m_Shortcut.Tickets.Value > 0;
+        m_TicketIcon.SetActive(hasTicket);
+        m_AdIcon.SetActive(!hasTicket);
+    }
+
+    public void SetRaidInfo(RaidInfo? raidInfo)
+    {
+        m_RaidInfo = raidInfo;
+        UpdateInterface();
+    }
+
+    private void CheckAds()
+    {
+        StopTask(m_AdCheck);
+        if (IsActive) m_AdCheck = StartTask(EverySecond());
+        IEnumerator EverySecond()
+        {
+            while (true)
+            {
+                m_SellForAds.Node.SetActive(m_Shortcut.Ads.IsRewardReady);
+                yield return Wait.RealSeconds(1);
+            }
+        }
+    }
+
+    // ---- selling
+
+    private void Ask(Action yes, int percent) => m_EventManager.TriggerEvent<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
+        yes, m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>, null,
+        $"{LocalizeStub.Localize(m_ConfirmationKey)}\n{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
+
+    private void Sell() => Sell(m_Business!, m_Common.SellPercent, withAds: false);
+
+    private void SellForAds()
+    {
+        // The window may show another business when the video ends.
+        var business = m_Business!;
+        m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>();
+        m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
+    }
+
+    private void Sell(IBusiness business, int percent, bool withAds)
+    {
+        m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>();
+        m_EventManager.TriggerEvent<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(percent, business, withAds));
+    }
+}

@@ -1,0 +1,56 @@
+using App.Core.Windows;
+using Material.Icons;
+using Utils;
+
+namespace App.Core.Businesses.Windows;
+
+/// Gives a business another name.
+public sealed class BusinessRenameWindow : WindowView
+{
+    private readonly Button m_Close, m_RandomName, m_Rename;
+    private readonly TextField m_NameField;
+    private IEventManager m_EventManager = null!;
+    private BusinessRenameController m_Names = null!;
+    private IBusiness m_Business = null!;
+    private string m_PrevName = "";
+    private bool m_WasClicked;
+
+    public BusinessRenameWindow()
+    {
+        Kit.Window(Node.Named("BusinessRenameWindow"), Kit.Text(Look.Title).Says("business", "business/rename"), out m_Close,
+            Kit.Row(24,
+                Kit.Field(out m_NameField, out var hint).Grow(),
+                Kit.RoundButton(out m_RandomName, MaterialIconKind.DiceMultiple, Look.PlainFill, Look.Text, Look.SecondButton).Named("Random name")),
+            Kit.Button(out m_Rename, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"));
+        hint.Node.Says("business", "business/name");
+        m_NameField.Limit = BusinessCreateWindow.LongestName;
+    }
+
+    public void Init(IEventManager eventManager, BusinessRenameController names)
+    {
+        (m_EventManager, m_Names) = (eventManager, names);
+        m_Close.OnClick.Set(Close);
+        m_RandomName.OnClick.Set(RandomName);
+        m_Rename.OnClick.Set(Rename);
+    }
+
+    protected override void OnEnabled() => m_WasClicked = false;
+
+    public void UpdateInterface(IBusiness business)
+    {
+        (m_Business, m_PrevName) = (business, business.GetDisplayName());
+        m_NameField.Text = m_PrevName;
+        m_Rename.Node.Get<Panel>()!.Fill = business.GetGradientColor();
+    }
+
+    public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
+
+    public void Rename()
+    {
+        if (m_WasClicked) return;
+        m_WasClicked = true;
+        var name = m_NameField.Text.Trim();
+        if (name == "" || name == m_PrevName) Close();
+        else m_EventManager.TriggerEvent<BusinessRenameSignal, BusinessRenameInfo>(new BusinessRenameInfo(m_PrevName, name, m_Business));
+    }
+}

@@ -1,0 +1,24 @@
+using App.Core.Currency;
+using App.Core.Settings;
+using App.Core.SkipIt;
+using Material.Icons;
+
+namespace App.Core.UI;
+
+/// The head of every main screen: money, tickets, settings.
+public sealed class TopBar : Component
+{
+    public const float Height = 146, FromTop = 75;
+
+    public TopBar()
+    {
+        Node.Named("Top").AtTop(Height, FromTop, Look.Margin);
+        Node.Attach(new Line(Axis.Horizontal) { Spacing = Look.Gap, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
+            Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
+            Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.TileFill, Look.Dim, Height).Named("Settings"));
+        Node.Attach(new SoftCurrencyView(balance));
+        settings.OnClick.Set(() => EventManagerWithContextClean.Trigger<SettingsOpenSignal>());
+    }
+}
