@@ -77,6 +77,15 @@ public abstract class Graphic : Component
 
     internal object CurrentLook => m_look ??= Look;
 
+    /// One that fails is logged and leaves the others as they are.
+    internal void PaintAlone(SKCanvas canvas, SKRect rect)
+    {
+        var depth = canvas.Save();
+        try { Paint(canvas, rect); }
+        catch (Exception e) { Log.Exception(this, e, "paint"); }
+        canvas.RestoreToCount(depth);
+    }
+
     /// In the list of what is on the screen.
     internal int Place { get; set; }
 

@@ -38,7 +38,7 @@ internal sealed class KeptImages : IDisposable
         using var surface = SKSurface.Create(info);
         surface.Canvas.Translate(left, top);
         surface.Canvas.Scale(scale);
-        graphic.Paint(surface.Canvas, new SKRect(0, 0, width / scale, height / scale));
+        graphic.PaintAlone(surface.Canvas, new SKRect(0, 0, width / scale, height / scale));
         var made = new KeptImage(key, surface.Snapshot(), left, top, width, height);
         m_images[key] = m_byUse.AddLast(made);
         m_bytes += made.Bytes;

@@ -24,7 +24,7 @@ public sealed class Renderer : IDisposable
     internal Renderer(Runtime runtime) => m_runtime = runtime;
 
     /// Beside the canvas, where the window has another shape.
-    public SKColor Backdrop { get; set; } = new(0x07, 0x0A, 0x18);
+    public SKColor Backdrop { get; } = new(0x07, 0x0A, 0x18);
 
     /// Those that are active, from back to front.
     public IReadOnlyList<Canvas> Canvases => m_canvases;
@@ -41,6 +41,7 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(list, fit);
         DrawPart(canvas, list, new SKRectI(0, 0, size.Width, size.Height), null);
+        m_images.Trim();
     }
 
     /// The canvas as it is now, this many pixels wide.
@@ -58,12 +59,13 @@ public sealed class Renderer : IDisposable
         m_ground.Dispose();
     }
 
+    /// The next frame draws the whole screen.
+    public void AllChanged() => m_changed = m_allChanged = true;
+
     internal void Changed(Node node)
     {
         if (!m_changed && node.Parent is not { ActiveInHierarchy: false }) m_changed = true;
     }
-
-    public void AllChanged() => m_changed = m_allChanged = true;
 
     /// Texts look different now.
     internal void FontsChanged()

@@ -42,8 +42,7 @@ internal readonly struct Shown
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
     public bool Covers(SKRectI part) =>
-        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Bounds.Contains(part) && Clip.IsPlain
-        && Rectangle.Contains(part);
+        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Clip.IsPlain && Bounds.Contains(part) && Rectangle.Contains(part);
 
     public void Draw(SKCanvas canvas, KeptImages images)
     {
@@ -81,11 +80,15 @@ internal readonly struct Shown
     {
         canvas.SetMatrix(ToSkia(m_matrix));
         var rect = new SKRect(0, 0, m_size.X, m_size.Y);
-        if (m_alpha == 1) { canvas.Save(); Graphic.Paint(canvas, rect); canvas.Restore(); return; }
+        if (m_alpha == 1)
+        {
+            Graphic.PaintAlone(canvas, rect);
+            return;
+        }
         var over = Graphic.Overhang;
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
         canvas.SaveLayer(new SKRect(-over.Left, -over.Top, m_size.X + over.Right, m_size.Y + over.Bottom), paint);
-        Graphic.Paint(canvas, rect);
+        Graphic.PaintAlone(canvas, rect);
         canvas.Restore();
     }
 

@@ -21,6 +21,8 @@ public sealed partial class Text : Graphic
     /// Smaller than this share of its size a text is not read: it ends in "…" then.
     private const float SmallestShrink = 0.6f;
 
+    private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, SubpixelPositioning = true };
+
     private string m_content = "";
     private float m_size = 50;
     private Weight m_weight = Weight.Regular;
@@ -70,7 +72,7 @@ public sealed partial class Text : Graphic
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
-        if (m_content.Length == 0) return;
+        if (m_content.Length == 0 || rect.Width <= 0) return;
         var (block, shrink, corner) = Lay(rect.Width, rect.Height);
         var (x, y) = (rect.Left + corner.X, rect.Top + corner.Y);
         // Letters stand on a whole pixel: their feet are sharp.
@@ -91,8 +93,6 @@ public sealed partial class Text : Graphic
         var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => roomHeight - height, _ => (roomHeight - height) / 2 };
         return (block, shrink, new Vector2(left - block.MeasuredPadding.Left * shrink, top));
     }
-
-    private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, SubpixelPositioning = true };
 
     private (TextBlock Block, float Shrink) Fit(float width, float height)
     {

@@ -157,4 +157,25 @@ public class RendererTests
         Assert.Equal(0, stage.At(1130, 1480).Red);
         Assert.Equal(0, stage.At(510, 1480).Red);
     }
+
+    private sealed class Broken : Graphic
+    {
+        protected override void Paint(SKCanvas canvas, SKRect rect)
+        {
+            canvas.Save();
+            canvas.Scale(0);
+            throw new InvalidOperationException("no paint left");
+        }
+    }
+
+    [Fact]
+    public void One_that_cannot_be_painted_is_logged_and_the_others_are_drawn()
+    {
+        using var stage = Stage.Open();
+        stage.Root.Add(new Broken());
+        stage.Root.Add(new Panel { Fill = SKColors.Red, Radius = 10 }).Node.SizeDelta = new Vector2(200);
+        stage.Run.Frames(2);
+        Assert.Equal(SKColors.Red, stage.At(720, 1480));
+        Assert.Contains("Broken", Assert.Single(stage.Run.Errors));
+    }
 }
