@@ -116,10 +116,10 @@ public static class KitShots
             bar.Value = 0.58f;
             return root;
         }),
-        Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"), 1170,
-            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 290)),
-            Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
-            Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once."),
+        Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"),
+            Kit.Message(MaterialIconKind.Ticket, Look.GoldFill,
+                Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
+                Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once.")),
             Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),
             Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
     ];

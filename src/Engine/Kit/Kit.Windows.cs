@@ -33,7 +33,25 @@ public static partial class Kit
     }
 
     /// A popup of the usual width.
-    public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Popup(root, Look.PopupWidth, content);
+    public static Node Popup(Node root, params ReadOnlySpan<Node> content)
+    {
+        Popup(root, Look.PopupWidth, content);
+        root.Children[0].Get<Line>()!.Padding = new Edges(80, 66);
+        return root;
+    }
+
+    /// What a popup says, above its buttons.
+    public static Node Message(Node title, Node text) => Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
+
+    /// The same under a picture that shines.
+    public static Node Message(MaterialIconKind icon, Fill tile, Node title, Node text)
+    {
+        const float side = 290;
+        var shine = new Node("Shine").High(side).Holding(
+            Picture(out _, new GlowSprite(tile.From.WithAlpha(90)), side * 3).Named("Light").At(0.5f, 0.5f),
+            Tile(icon, tile, side).At(0.5f, 0.5f));
+        return Column(16, new Edges(0, 0, 0, 36), shine, Space(20), title, text).Named("Message");
+    }
 
     /// A frame in the middle of the screen, as high as its content. Taps beside it reach what lies behind.
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content)

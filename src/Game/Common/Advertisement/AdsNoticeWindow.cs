@@ -9,10 +9,10 @@ public sealed class AdsNoticeWindow : WindowView
 {
     public AdsNoticeWindow(string name, MaterialIconKind icon, string title, string text)
     {
-        Kit.Popup(Node.Named(name), 1180,
-            Kit.Row(0, Align.Center, Kit.Tile(icon, Look.VioletFill, 240)),
-            Kit.Text(Look.Title, align: TextAlign.Center).Says("ads", title),
-            Kit.Paragraph(out _, Look.Body).Says("ads", text),
+        Kit.Popup(Node.Named(name),
+            Kit.Message(icon, Look.VioletFill,
+                Kit.Text(Look.Title, align: TextAlign.Center).Says("ads", title),
+                Kit.Paragraph(out _, Look.Body).Says("ads", text)),
             Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("general", "ok"));
         close.OnClick.Add(Close);
     }

@@ -9,10 +9,10 @@ internal sealed partial class ServiceDialog
     {
         Node.Stretch();
         Node.Add(new Node("Shade").Fills()).Attach(new Panel { Fill = new SKColor(4, 6, 20, 225), CatchesTaps = true });
-        Node.Add(Kit.Popup(new Node("Popup"), 1180,
-            Kit.Row(0, Align.Center, Kit.Tile(icon, tile, 240)),
-            Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
-            Kit.Paragraph(out m_text, Look.Body).Named("Text"),
+        Node.Add(Kit.Popup(new Node("Popup"),
+            Kit.Message(icon, tile,
+                Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
+                Kit.Paragraph(out m_text, Look.Body).Named("Text")),
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
             Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden()));

@@ -9,10 +9,10 @@ public sealed class ResetProgressView : WindowView
     private readonly Button m_CloseButton, m_Button;
     private readonly Text m_ButtonText;
 
-    public ResetProgressView() => Kit.Popup(Node.Named("ResetProgressView"), 1180,
-        Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Restart, Look.RedFill, 240)),
-        Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
-        Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text"),
+    public ResetProgressView() => Kit.Popup(Node.Named("ResetProgressView"),
+        Kit.Message(MaterialIconKind.Restart, Look.RedFill,
+            Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
+            Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text")),
         Kit.Button(out m_CloseButton, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
         Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
 

@@ -11,10 +11,10 @@ public sealed partial class SkipItFreeWindow
 
     public SkipItFreeWindow()
     {
-        Kit.Popup(Node, 1170,
-            Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 290)),
-            Kit.Text(out m_Prize, Look.Title, align: TextAlign.Center),
-            Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/use_text"),
+        Kit.Popup(Node,
+            Kit.Message(MaterialIconKind.Ticket, Look.GoldFill,
+                Kit.Text(out m_Prize, Look.Title, align: TextAlign.Center),
+                Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/use_text")),
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));
         m_Panel = Node.Children[0];
     }

@@ -6,9 +6,7 @@ public sealed partial class InfoPopupView
     private readonly Button m_AcceptButton, m_DeclineButton;
 
     public InfoPopupView() => Kit.Popup(Node,
-        Kit.Paragraph(out m_Title, Look.Title),
-        Kit.Paragraph(out m_Description, Look.Body),
-        Kit.Space(10),
+        Kit.Message(Kit.Paragraph(out m_Title, Look.Title), Kit.Paragraph(out m_Description, Look.Body)),
         Kit.Button(out m_AcceptButton, out m_AcceptText, ButtonStyle.Brand).Named("AcceptButton"),
         Kit.Button(out m_DeclineButton, out m_DeclineText, ButtonStyle.Plain).Named("DeclineButton"));
 }
