@@ -51,6 +51,14 @@ public class TaskHostTests : IDisposable
         m_run.Frames(2);
         Assert.Empty(m_steps);
 
+        CoroutineProvider.DoCoroutine(Step("before"));
+        CoroutineProvider.Destroy();
+        CoroutineProvider.DoCoroutine(Step("after"));
+        m_steps.Clear();
+        m_run.Frames(2);
+        Assert.Equal(["after"], m_steps.Keys);
+
+        CoroutineProvider.Destroy();
         CoroutineProvider.Stop(handle);
         Assert.Contains("CoroutineProvider doesnt exist", Assert.Single(m_run.Errors));
     }
