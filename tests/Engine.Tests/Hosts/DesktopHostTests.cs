@@ -105,7 +105,9 @@ public sealed unsafe class DesktopHostTests : IDisposable
         using var once = m_host.Sound.CreatePlayer();
         using var again = m_host.Sound.CreatePlayer();
         using var waiting = m_host.Sound.CreatePlayer();
-        foreach (var player in new[] { once, again, waiting }) player.Clip = blip;
+        once.Clip = again.Clip = blip;
+        // Not over before a busy computer comes to pausing it.
+        waiting.Clip = new Sound("long", new short[220500], 1, 44100);
         again.Loop = true;
 
         once.Play();
