@@ -1,6 +1,8 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Businesses.Levelled;
 using App.Core.Currency;
+using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -77,7 +79,7 @@ public class BusinessTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
         Assert.Equal(72_000_00, business.GetIncome());
-        EventManagerWithContextClean.Trigger<global::App.Core.Businesses.Levelled.StartUpgradeTextileSignal, global::App.Core.Businesses.Levelled.Textile>((global::App.Core.Businesses.Levelled.Textile)business);
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)business);
         game.Away(0);
 
         var before = Money(game);
@@ -106,6 +108,31 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Minimised_the_game_tells_when_an_upgrade_is_done()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile");
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Only(game));
+        game.Host.Send(new Engine.HostEvent.Visible(false));
+        game.Pass(10);
+        Assert.Empty(game.Host.Notifications);
+        game.Pass(10);
+        Assert.Contains("Textile", Assert.Single(game.Host.Notifications).Text);
+    }
+
+    [Fact]
+    public void More_places_can_be_won()
+    {
+        using var game = Rich(0);
+        var businesses = game.Get<BusinessesController>();
+        game.Get<RewardResolver>().Collect(new ExpansionReward(10));
+        Assert.Equal(20, businesses.Capacity);
+        game.Restart();
+        game.Play();
+        Assert.Equal(20, game.Get<BusinessesController>().Capacity);
+    }
+
+    [Fact]
     public void Regular_payments_come_to_the_cent()
     {
         using var game = Rich(5000);
@@ -121,10 +148,10 @@ public class BusinessTests
     {
         using var game = Rich(5000);
         Buy(game, "small_textile");
-        var textile = (global::App.Core.Businesses.Levelled.Textile)Only(game);
-        EventManagerWithContextClean.Trigger<global::App.Core.Businesses.Levelled.StartUpgradeTextileSignal, global::App.Core.Businesses.Levelled.Textile>(textile);
+        var textile = (Textile)Only(game);
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
         game.Pass(10);
-        EventManagerWithContextClean.Trigger<global::App.Core.Businesses.Levelled.SkipTextileUpgradeSignal, global::App.Core.Businesses.Levelled.Textile>(textile);
+        EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(textile);
         // The upgrade ends by itself during the video.
         game.Pass(11);
         game.Tap("Collect");

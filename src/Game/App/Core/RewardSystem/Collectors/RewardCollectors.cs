@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.Advertisement;
@@ -57,4 +58,11 @@ public sealed class NoAdsRewardCollector : RewardCollector<NoAdsReward>
         if (m_Interstitials.Alive()) m_Interstitials.Disable();
         if (m_Banner.Alive()) m_Banner.DisableBanner();
     }
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class ExpansionRewardCollector : RewardCollector<ExpansionReward>
+{
+    [Inject] private BusinessesController m_Businesses = null!;
+    protected override void Collect(ExpansionReward reward) => m_Businesses.IncreaseCapacity(reward.AddedCapacity);
 }
