@@ -101,7 +101,7 @@ public sealed partial class Text : Graphic
         {
             var block = Shape(m_overflow == Overflow.Wrap ? width / shrink : float.PositiveInfinity);
             var fits = MathF.Min(width / block.MeasuredWidth, height / block.MeasuredHeight);
-            if (fits >= shrink) return (block, shrink);
+            if (fits >= shrink) return (Balance(block), shrink);
             // Smaller letters change where the lines break, so a paragraph gets smaller step by step.
             shrink = m_overflow == Overflow.Wrap ? shrink * 0.92f : fits;
             if (shrink >= SmallestShrink) continue;

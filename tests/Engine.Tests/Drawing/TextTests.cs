@@ -44,6 +44,19 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("One ticket finishes the upgrade of Silk & Thread at once.", 1000, 500, 850)]
+    [InlineData("Investments portfolio", 320, 260, 320)] // no word is broken for it
+    public void A_centred_paragraph_has_lines_of_about_one_length(string content, float room, float least, float most)
+    {
+        using var run = new TestRun();
+        var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap, Align = TextAlign.Center });
+        text.Node.SizeDelta = new Vector2(room, 200);
+        var (place, _) = text.Written;
+        Assert.InRange(place.Width, least, most);
+        Assert.Equal(text.Measure(room).Y, place.Height, 1f);
+    }
+
+    [Theory]
     [InlineData(Overflow.Ellipsis, TextAlign.Left)]
     [InlineData(Overflow.Shrink, TextAlign.Center)]
     [InlineData(Overflow.Shrink, TextAlign.Right)]

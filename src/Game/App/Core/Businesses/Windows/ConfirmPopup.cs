@@ -14,10 +14,10 @@ public sealed class ConfirmPopup : WindowView
     private ConfirmPopupInfo m_Info = new(null, null);
     private bool m_WasClicked;
 
-    public ConfirmPopup() => Kit.Popup(Node.Named("ConfirmPopup"), 1170,
-        Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.HelpCircleOutline, Look.RedFill, 220)),
-        Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says("business", "business/sure"),
-        Kit.Paragraph(out m_Description, Look.Body),
+    public ConfirmPopup() => Kit.Popup(Node.Named("ConfirmPopup"),
+        Kit.Message(MaterialIconKind.HelpCircleOutline, Look.RedFill,
+            Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says("business", "business/sure"),
+            Kit.Paragraph(out m_Description, Look.Body)),
         Kit.Button(out m_Yes, ButtonStyle.Danger).Named("Yes").Says("business", "business/yes"),
         Kit.Button(out m_No, ButtonStyle.Brand).Named("No").Says("business", "business/no"));
 
