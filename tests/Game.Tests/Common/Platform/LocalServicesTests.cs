@@ -59,7 +59,7 @@ public sealed class LocalServicesTests : IDisposable
         m_game.Tap("Add");
         Buy(s_tickets);
         Assert.True(m_game.Shows("Already taken today"));
-        m_game.Tap("All right");
+        m_game.Tap("OK");
         Assert.Equal(["refused", "bought", "refused"], m_heard);
 
         m_game.Restart(secondsAway: 24 * 3600);

@@ -17,12 +17,12 @@ public class ForceUpdateTests
             {"platform_name":"windowsplayer","min_version":"99.0","app_link":"https://get.test/"},
             {"platform_name":"osxplayer","min_version":"99.0","app_link":"https://get.test/"}]}
             """);
-        Assert.True(game.Until(() => game.Shows("A new version is here")));
-        Assert.True(game.Until(() => false, 3) || game.Shows("A new version is here"));
-        game.Tap("Get it");
+        Assert.True(game.Until(() => game.Shows("Time to update")));
+        Assert.True(game.Until(() => false, 3) || game.Shows("Time to update"));
+        game.Tap("Update");
         game.Press(Engine.Key.Escape);
         game.Pass(2);
         Assert.Equal(["https://get.test/"], game.Host.OpenedAddresses);
-        Assert.True(game.Shows("A new version is here"));
+        Assert.True(game.Shows("Time to update"));
     }
 }
