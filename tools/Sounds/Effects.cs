@@ -30,6 +30,8 @@ public static class Effects
         var clip = new Clip(Rate, 0.26, 1);
         var random = new Random(7);
         var air = clip.Channels[0];
+        // What hisses is taken away: windows come and go all day.
+        Biquad dark = Biquad.LowPass(Rate, 1800), darker = Biquad.LowPass(Rate, 2600);
         double low = 0, band = 0;
         for (var i = 0; i < air.Length; i++)
         {
@@ -38,7 +40,7 @@ public static class Effects
             var f = 2 * Math.Sin(Math.PI * (500 + 1200 * part) / Rate);
             low += f * band;
             band += f * (random.NextDouble() * 2 - 1 - low - 0.9 * band);
-            air[i] = (float)(band * Math.Pow(Math.Sin(Math.PI * Math.Pow(part, 0.7)), 2));
+            air[i] = (float)(darker.Next(dark.Next(band)) * Math.Pow(Math.Sin(Math.PI * Math.Pow(part, 0.7)), 2));
         }
         return clip.FadeEnds(0.01, 0.03);
     }

@@ -2,21 +2,21 @@ using Sounds;
 
 // Makes all sounds of the game: `dotnet run --project tools/Sounds -- FOLDER [PICTURES]`.
 // The second folder gets a spectrogram of each.
-if (args.Length == 0)
+if (args.Length == 0 || args[0].StartsWith('-'))
 {
     Console.Error.WriteLine("Say where to put the sounds, such as src/Game/Common/Sound/Content.");
     return 1;
 }
 
-// The tap comes several times a second and lies a little below the others; the player of the music halves its volume.
-const double Effect = -20, Often = -23, Background = -21;
+// What is heard all the time lies a little below what is rare; the player of the music halves its volume.
+const double Rare = -20, Often = -23, Background = -21;
 var sounds = new (string Name, Func<Clip> Make, double Loudness)[]
 {
-    ("sound_click", Effects.Click, Effect),
+    ("sound_click", Effects.Click, Often),
     ("clicker_tap", Effects.Tap, Often),
     ("sound_open", Effects.Open, Often),
-    ("sound_reward", Effects.Reward, Effect),
-    ("sound_coins", Effects.Coins, Effect),
+    ("sound_reward", Effects.Reward, Rare),
+    ("sound_coins", Effects.Coins, Rare),
     ("music_background", Music.Make, Background),
 };
 

@@ -9,7 +9,7 @@ namespace Game.Tests.Common.Sound;
 public class ShippedSoundsTests
 {
     [Theory]
-    [InlineData("sound_click", 0.1, -20)]
+    [InlineData("sound_click", 0.1, -23)]
     [InlineData("clicker_tap", 0.1, -23)]
     [InlineData("sound_open", 0.3, -23)]
     [InlineData("sound_reward", 1.5, -20)]
