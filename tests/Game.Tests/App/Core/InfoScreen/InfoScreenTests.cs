@@ -40,7 +40,7 @@ public class InfoScreenTests
         Open<BusinessOpenedSignal>("Textile");
         Assert.False(game.Shows("Your workshop"));
         Open<ShowInfoScreenSignal>("RaidsMain"); // four steps
-        Assert.True(game.Shows("With a lawsuit you can strike back."));
+        Assert.True(game.Shows("A lawsuit lets you strike back."));
         Assert.Empty(game.Errors);
     }
 
