@@ -95,6 +95,13 @@ public sealed class GameDriver : IDisposable
         Shown.LastOrDefault(node => node.Name == nameOrText || nameOrText.Contains('/') && node.Path.EndsWith("/" + nameOrText, StringComparison.Ordinal))
         ?? Shown.LastOrDefault(node => node.Get<Text>()?.Content == nameOrText);
 
+    /// Whether a tap would meet it, and nothing that lies over it.
+    public bool IsReachable(Node node)
+    {
+        var hit = Game.Pointer.HitAt(node.ToWorld(node.Rect.Center));
+        return hit != null && (IsIn(hit, node) || IsIn(node, hit));
+    }
+
     public void Tap(string nameOrText) => Tap(Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}"));
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 
@@ -143,6 +150,12 @@ public sealed class GameDriver : IDisposable
             if (line.Kind >= LogKind.Error) Errors.Add(line.ToString());
         };
         return game;
+    }
+
+    private static bool IsIn(Node? node, Node outer)
+    {
+        while (node != null && node != outer) node = node.Parent;
+        return node != null;
     }
 
     private static IEnumerable<Node> Below(Node node)

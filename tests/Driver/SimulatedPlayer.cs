@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using Engine;
@@ -10,27 +11,38 @@ public sealed record Deed(double At, string What, bool IsPurchase);
 
 /// Plays like a person: taps five to six times a second, looks up once a second, buys what he can afford,
 /// takes an offer now and then, leaves and comes back.
-public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
+public sealed partial class SimulatedPlayer
 {
+    private const float TapsPerSecond = 5.5f;
     private const double BetweenLooks = 1, BetweenOffers = 240;
-    private const int FramesPerTap = 3;
+    private const int FramesPerTap = 2;
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
 
-    private readonly Random m_random = new(seed);
-    private double m_nextLook, m_nextOffer;
-    private SoftCurrencyController? m_money;
+    private readonly GameDriver m_game;
+    private readonly Random m_random;
+    private readonly (BusinessDto Type, double Income)[] m_companyTypes;
+    private double m_nextLook, m_nextOffer, m_lastChoice;
+    private SoftCurrencyController m_money = null!;
+    private BusinessesController m_businesses = null!;
+    private ClickerController m_clicker = null!;
     private BigInteger m_lastMoney;
+
+    public SimulatedPlayer(GameDriver game, int seed = 1)
+    {
+        (m_game, m_random, m_companyTypes) = (game, new Random(seed), ReadCompanyTypes());
+        SitDown();
+    }
 
     public List<Deed> Deeds { get; } = [];
     /// Seconds with the game on screen.
     public double Played { get; private set; }
-    public int ClickerLevel => game.Get<ClickerController>().Level + 1;
-    public BigInteger Money => (m_money.Alive() ? m_money : m_money = game.Get<SoftCurrencyController>()).Value;
+    public int ClickerLevel => m_clicker.Level + 1;
+    public BigInteger Money => m_money.Value;
     /// Cents, with all that was spent.
     public BigInteger Earned { get; private set; }
 
-    /// The longest time in which he could buy nothing, and when it began.
-    public (double Length, double After) LongestWait
+    /// The longest time in which he bought nothing, and when it began.
+    public (double Length, double After) LongestSaving
     {
         get
         {
@@ -38,6 +50,9 @@ public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
             return moments.Zip(moments.Skip(1), (from, to) => (to - from, from)).Max();
         }
     }
+
+    /// The longest time in which he could afford nothing and was offered nothing.
+    public double LongestWithoutChoice { get; private set; }
 
     public void Play(double seconds)
     {
@@ -55,17 +70,23 @@ public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
     /// Closes the game and starts it again after that time.
     public void Leave(double seconds)
     {
-        game.Restart(seconds);
-        game.Play();
+        m_game.Restart(seconds);
+        m_game.Play();
+        SitDown();
+    }
+
+    private void SitDown()
+    {
+        (m_money, m_businesses, m_clicker) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>());
         CountMoney();
     }
 
     private void TapTheButton()
     {
-        var length = 0.165 + 0.035 * m_random.NextDouble();
+        var length = (0.9 + 0.2 * m_random.NextDouble()) / TapsPerSecond;
         var place = new Vector2(720 + m_random.Next(-60, 60), 1610 + m_random.Next(-60, 60));
-        game.Host.Send(new HostEvent.PointerPressed(place));
-        game.Host.Send(new HostEvent.PointerReleased(place));
+        m_game.Host.Send(new HostEvent.PointerPressed(place));
+        m_game.Host.Send(new HostEvent.PointerReleased(place));
         // The clicker's gauge wants more frames than a tap or two each second.
         for (var i = 0; i < FramesPerTap; i++) Wait(length / FramesPerTap);
     }
@@ -74,13 +95,19 @@ public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
     {
         // What covers the button comes first.
         while (Tap("Accept")) Wait(1);
-        if (Tap("Upgrade")) Deeds.Add(new(Played, $"clicker level {ClickerLevel}", IsPurchase: true));
-        if (Played >= m_nextOffer && Array.Find(s_offers, IsShown) is { } offer) Take(offer);
+        if (Wishes().Any(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
+        LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
+        while (Next is { } wish && wish.Price <= Money)
+        {
+            wish.Buy();
+            Deeds.Add(new(Played, wish.Name, IsPurchase: true));
+        }
+        foreach (var offer in s_offers) TryTake(offer);
     }
 
-    private void Take(string offer)
+    private void TryTake(string offer)
     {
-        Tap(offer);
+        if (Played < m_nextOffer || !Tap(offer)) return;
         Wait(0.5);
         // A ticket pays at once, a break takes its time.
         if (!Tap("Yes"))
@@ -89,12 +116,13 @@ public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
         m_nextOffer = Played + BetweenOffers;
     }
 
-    private bool IsShown(string name) => game.Find(name) != null;
+    /// What something else covers is not for him.
+    private Node? Find(string name) => m_game.Find(name) is { } node && m_game.IsReachable(node) ? node : null;
 
     private bool Tap(string name)
     {
-        if (game.Find(name) is not { } node) return false;
-        game.Tap(node);
+        if (Find(name) is not { } node) return false;
+        m_game.Tap(node);
         Played += 2.0 / 60;
         CountMoney();
         return true;
@@ -102,7 +130,7 @@ public sealed class SimulatedPlayer(GameDriver game, int seed = 1)
 
     private void Wait(double seconds)
     {
-        game.Pass(seconds);
+        m_game.Pass(seconds);
         Played += seconds;
         CountMoney();
     }

@@ -13,8 +13,12 @@ player.Play(3600);
 
 Console.WriteLine("The first hour");
 foreach (var deed in player.Deeds.Where(deed => deed.IsPurchase)) Console.WriteLine($"  {Clock(deed.At)}  {deed.What}");
-var (length, after) = player.LongestWait;
-Console.WriteLine($"  earned {Money(player.Earned)}, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken, longest time without a purchase {Clock(length)} after {Clock(after)}\n");
+var (saving, after) = player.LongestSaving;
+Console.WriteLine($"""
+      earned {Money(player.Earned)}, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken
+      longest time without a purchase {Clock(saving)} after {Clock(after)}, with nothing to decide {Clock(player.LongestWithoutChoice)}
+
+    """);
 
 Console.WriteLine("day   earned an hour          money  clicker  purchases");
 for (var day = 1; day <= days; day++)

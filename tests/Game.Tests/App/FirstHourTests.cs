@@ -3,17 +3,23 @@ using Xunit;
 
 namespace Game.Tests.App;
 
-/// What a new player is promised, played through.
+/// What a new player is promised, played through. `tests/Simulation` tells the whole story.
 public sealed class FirstHourTests
 {
     [Fact]
-    public void The_first_level_comes_within_twenty_seconds()
+    public void There_is_always_something_to_look_forward_to()
     {
         using var game = new GameDriver();
         game.Play();
         var player = new SimulatedPlayer(game);
-        player.Play(20);
-        Assert.Contains(player.Deeds, deed => deed.What == "clicker level 2");
+        player.Play(3600);
+
+        Assert.InRange(When("clicker level 2"), 1, 20);
+        Assert.InRange(When("business small_textile"), 60, 5 * 60);
+        Assert.InRange(player.LongestWithoutChoice, 0, 2 * 60);
+        Assert.InRange(player.LongestSaving.Length, 0, 5 * 60);
         Assert.Empty(game.Errors);
+
+        double When(string what) => Assert.Single(player.Deeds, deed => deed.What == what).At;
     }
 }
