@@ -35,11 +35,11 @@ internal sealed class FileDataLoader
         if (!Exists(file)) return null;
         Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
         var entries = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
-        if (entries == null || entries.RemoveAll(entry => entry == null) > 0) IsDamaged(file);
+        if (entries == null || entries.RemoveAll(entry => entry == null) > 0) MarkDamaged(file);
         return entries;
     }
 
-    public void IsDamaged(string file)
+    public void MarkDamaged(string file)
     {
         if (!m_Damaged.Contains(file)) m_Damaged.Add(file);
     }

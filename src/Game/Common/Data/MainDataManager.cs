@@ -92,7 +92,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             else
             {
                 Log.Error(null, $"DataManager >>> error with : {entry.ObjectType}");
-                m_DataLoader.IsDamaged(file);
+                m_DataLoader.MarkDamaged(file);
                 if (!keepsReadable) return false;
             }
         }
