@@ -41,6 +41,14 @@ public sealed partial class Text : Graphic
     /// Off for what the player writes: it is shown as it stands.
     public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
 
+    /// The first text costs a tenth of a second; another thread can pay for it while the game starts.
+    public static void Prepare()
+    {
+        using var picture = new SKBitmap(64, 64);
+        using var canvas = new SKCanvas(picture);
+        new Text { Content = "0" }.Paint(canvas, new SKRect(0, 0, 64, 64));
+    }
+
     /// The room it would take with this much width.
     public Vector2 Measure(float width = float.PositiveInfinity)
     {

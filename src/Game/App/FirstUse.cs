@@ -10,6 +10,7 @@ public static class FirstUse
     public static void Prepare()
     {
         Task.Run(IconSprite.Prepare);
+        Task.Run(Text.Prepare);
         Task.Run(() =>
         {
             var answer = new ZemtarLiveOpsResponseDto("0", "", new() { ["key"] = 1.5 });
