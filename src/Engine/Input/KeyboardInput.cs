@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// Something that takes keys and text while it is selected.
@@ -9,7 +11,7 @@ internal interface IKeyboardTarget
     void OnText(string text);
 }
 
-/// Brings keys to what is selected. A press beside it ends the selection.
+/// Brings keys to what is selected, or else scrolls. A press beside what is selected ends the selection.
 public sealed class KeyboardInput
 {
     private readonly Runtime m_runtime;
@@ -42,6 +44,7 @@ public sealed class KeyboardInput
         {
             case HostEvent.KeyPressed key:
                 if (target.Alive()) m_runtime.Hooks.Call(target, "key", () => target.OnKey(key));
+                else if (Steps(key.Key) is var steps && steps != Vector2.Zero) m_runtime.Pointer.Scroll(steps);
                 if (key is { Key: Key.Escape, IsRepeat: false }) OnBack.Raise();
                 break;
             case HostEvent.TextTyped typed:
@@ -49,4 +52,18 @@ public sealed class KeyboardInput
                 break;
         }
     }
+
+    /// In steps of the wheel.
+    private static Vector2 Steps(Key key) => key switch
+    {
+        Key.Up => new(0, 1),
+        Key.Down => new(0, -1),
+        Key.Left => new(1, 0),
+        Key.Right => new(-1, 0),
+        Key.PageUp => new(0, 7),
+        Key.PageDown => new(0, -7),
+        Key.Home => new(0, 1e6f),
+        Key.End => new(0, -1e6f),
+        _ => default,
+    };
 }

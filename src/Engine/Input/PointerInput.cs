@@ -53,15 +53,25 @@ public sealed class PointerInput
             case HostEvent.PointerMoved moved: Move(moved.Pointer, moved.Position); return true;
             case HostEvent.PointerPressed pressed: Press(pressed.Pointer, pressed.Position); return true;
             case HostEvent.PointerReleased released: Release(released.Pointer, released.Position); return true;
-            case HostEvent.Wheel wheel:
-                var hit = HitAt(wheel.Position);
-                var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(wheel.Steps))
-                    ?? Receiver.Of(hit, component => component is IWheel);
-                Receiver.Send<IWheel>(m_runtime, turned, "wheel", x => x.OnWheel(new PointerEvent(0, wheel.Position, wheel.Steps)));
-                return true;
+            case HostEvent.Wheel wheel: Turn(wheel.Position, wheel.Steps); return true;
             case HostEvent.KeyboardLost or HostEvent.Visible { IsVisible: false }: ReleaseAll(); return false;
             default: m_runtime.Keyboard.Hear(happened); return false;
         }
+    }
+
+    /// As the wheel would, where the pointer is or else in the middle of the screen.
+    internal void Scroll(Vector2 steps)
+    {
+        if (!Turn(Position, steps)) Turn(Canvas.Units / 2, steps);
+    }
+
+    private bool Turn(Vector2 position, Vector2 steps)
+    {
+        var hit = HitAt(position);
+        var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(steps))
+            ?? Receiver.Of(hit, component => component is IWheel);
+        Receiver.Send<IWheel>(m_runtime, turned, "wheel", x => x.OnWheel(new PointerEvent(0, position, steps)));
+        return turned != null;
     }
 
     private void Move(int pointer, Vector2 position)

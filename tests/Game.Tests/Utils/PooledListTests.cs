@@ -61,6 +61,15 @@ public class PooledListTests
             Assert.InRange(shown.Length, 6, 7);
         }
         Assert.InRange(list.Node.GetAllInChildren<Row>().Count(), 6, 8);
+
+        // By keys, with the pointer beside the list or over it.
+        run.Host.Send(new HostEvent.PointerMoved(new Vector2(500, 500)));
+        foreach (var (key, first) in new[] { (Key.End, 9994), (Key.Home, 0), (Key.PageDown, 9), (Key.Down, 10), (Key.Up, 9) })
+        {
+            run.Host.Send(new HostEvent.KeyPressed(key));
+            run.Frames(90);
+            Assert.Equal(first, ((Row)list.GetActiveElements().First()).Shows);
+        }
         run.Host.Send(new HostEvent.PointerPressed(new Vector2(500, 900)));
         scroll.VerticalPosition = 1;
         run.Frames();
