@@ -1,6 +1,7 @@
 using App.Core.Settings;
 using App.Core.Windows;
 using Common.Advertisement;
+using Common.Data;
 using Common.EventManager;
 using Common.Purchaser;
 using Driver;
@@ -82,13 +83,14 @@ public sealed class LocalServicesTests : IDisposable
     }
 
     [Fact]
-    public void What_was_taken_for_good_is_known_after_a_new_start()
+    public void What_was_taken_for_good_is_known_after_a_new_start_and_a_reset()
     {
         Assert.False(Purchaser.WasBought(s_offer));
         Buy(s_offer);
         m_game.Tap("Add");
         m_game.Restart();
         StartPlaying();
+        ApplicationContext.GetContext()!.GetBean<IDataResetter>().ResetAllData();
         Assert.True(Purchaser.WasBought(s_offer));
         Assert.False(Purchaser.WasBought(s_tickets));
     }

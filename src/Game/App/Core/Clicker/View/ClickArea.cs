@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Clicker.Signal;
-using App.Core.Haptic;
 using Common.Sound;
 
 namespace App.Core.Clicker.View;
@@ -14,6 +13,5 @@ public sealed class ClickArea : Component, IPointerDown
     {
         EventManagerWithContextClean.Trigger<ClickSignal, Vector2>(e.Position);
         EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(m_ClickSoundKey);
-        EventManagerWithContextClean.Trigger<HapticSignal>();
     }
 }
