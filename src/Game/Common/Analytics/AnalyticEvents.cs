@@ -59,6 +59,9 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
             .Where("total_iap", $"{GetCounters().InApp}")
             .Where("payment_amount", $"{inappInfo.CostInUSD}")
             .Submit();
+        // What was given away is no revenue.
+        if (product.Price == 0) return;
+
         Services.ProductAnalytics.SendRevenue(product.Id, 1, inappInfo.CostInUSD, product.Receipt);
         Services.AppAnalytics.SendEvent("purchase", new Dictionary<string, object>
         {

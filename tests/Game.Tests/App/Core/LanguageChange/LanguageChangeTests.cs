@@ -32,6 +32,17 @@ public sealed class LanguageChangeTests : IDisposable
     }
 
     [Fact]
+    public void The_last_choice_counts_when_the_first_is_still_on_its_way()
+    {
+        m_game.Play();
+        _ = Languages.TryChangeLanguage("Russian");
+        m_game.Pass(0.5);
+        _ = Languages.TryChangeLanguage("Spanish");
+        Assert.True(m_game.Until(() => m_game.Shows("Ingresos")));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
     public void A_new_player_starts_in_the_systems_language()
     {
         m_game.Host.Language = "es";
