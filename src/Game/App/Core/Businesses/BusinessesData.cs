@@ -13,7 +13,7 @@ public sealed class BusinessesData : IData, IResettableData
     private const int Tiers = 4;
 
     private BigInteger m_TotalIncome;
-    private List<IBusinessData>? m_Businesses;
+    [JsonProperty(ItemConverterType = typeof(BusinessRecordConverter))] private List<IBusinessData>? m_Businesses;
     private BusinessTotalBoost? m_TotalBoost;
     private BusinessTotalBoost?[]? m_TotalBoosts;
     private Dictionary<string, NewAlertData>? m_NewAlertsDatas;
