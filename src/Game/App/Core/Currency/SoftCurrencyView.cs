@@ -7,19 +7,9 @@ namespace App.Core.Currency;
 /// The money counter on screen.
 public sealed class SoftCurrencyView(Text text) : Component, ISoftCurrencyView
 {
-    private const int LongestLine = 28;
-
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
 
-    /// A sum that would be too small to read in one line stands in two.
-    public void SetValue(BigInteger value)
-    {
-        var sum = m_Formatter.Format(value);
-        var isLong = sum.Length > LongestLine;
-        var middle = isLong ? sum.IndexOf(' ', sum.Length / 2) : -1;
-        text.Size = isLong ? 34 : Look.Heading.Size;
-        text.Content = middle < 0 ? sum : $"{sum[..middle]}\n{sum[(middle + 1)..]}";
-    }
+    public void SetValue(BigInteger value) => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size);
 
     protected override void OnStarted()
     {
