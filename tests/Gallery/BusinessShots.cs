@@ -1,43 +1,86 @@
+using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Businesses.View;
 using App.Core.Currency;
+using App.Core.Raid;
+using App.Core.SkipIt;
 using Driver;
+using Utils.Timer;
 
 namespace Gallery;
 
 /// The businesses tab and its windows.
 public static class BusinessShots
 {
+    private const string LongestName = "Wallowing Mammoth Works!";
+    private static readonly BigInteger s_sixtyDigits = BigInteger.Pow(10, 60) - 1;
+
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("businesses-none", game => game.Tap("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
-        Shot.Played("business-categories", game => { Open(game); game.Tap("Create"); game.Pass(1); }),
-        Shot.Played("business-types", game => { Open(game); game.Tap("Create"); game.Pass(1); game.Tap("Textile"); game.Pass(1); }),
-        Shot.Played("business-create", game => { Open(game); game.Tap("Create"); game.Pass(1); game.Tap("Catering"); game.Pass(1); game.Tap("big_catering"); game.Pass(1); }),
+        Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
+        Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
+        Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
+        Shot.Played("business-categories", game => { Open(game); Tap(game, "Create"); }),
+        Shot.Played("business-categories-full", game => { Fill(game); Common.EventManager.EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
+        Shot.Played("business-types", game => { Open(game); Tap(game, "Create", "Textile"); }),
+        Shot.Played("business-create", game => { Open(game); Tap(game, "Create", "Catering", "big_catering"); }),
         Shot.Played("business-window", game => { Open(game); OpenOne(game); }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
-        Shot.Played("business-info", game => { Open(game); OpenOne(game); game.Tap("Info"); game.Pass(1); }),
-        Shot.Played("business-sell", game => { Open(game); OpenOne(game); game.Tap("Info"); game.Pass(1); game.Tap("Sell"); game.Pass(1); }),
-        Shot.Played("business-rename", game => { Open(game); OpenOne(game); game.Tap("Info"); game.Pass(1); game.Tap("Rename"); game.Pass(1); }),
+        Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); Tap(game, "Boost"); }),
+        Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
+        Shot.Played("business-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); Drain(game); game.Pass(1); }),
+        Shot.Played("business-info", game => { Open(game); OpenOne(game); Tap(game, "Info"); }),
+        Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); Tap(game, "Info"); }),
+        Shot.Played("business-sell", game => { Open(game); OpenOne(game); Tap(game, "Info", "Sell"); }),
+        Shot.Played("business-rename", game => { Open(game); OpenOne(game); Tap(game, "Info", "Rename"); }),
     ];
 
-    private static void Open(GameDriver game)
+    private static void Open(GameDriver game, string name = "Silk & Thread")
     {
         game.Get<SoftCurrencyController>().Add(20_000_000);
-        Buy(game, "small_textile", "Silk & Thread");
+        Buy(game, "small_textile", name);
         Buy(game, "small_catering", "Blue Cup");
         game.Tap("BusinessesToggle");
         game.Pass(0.5);
     }
 
-    /// With its explanation, which comes once, put away.
-    private static void OpenOne(GameDriver game)
+    /// All places taken, by a player who has everything.
+    private static void Fill(GameDriver game)
     {
-        game.Tap("Silk & Thread");
-        game.Pass(1);
-        game.Tap("CloseButton");
+        game.Get<SoftCurrencyController>().Add(s_sixtyDigits);
+        foreach (var type in new[] { "textile", "big_catering", "small_textile", "small_catering", "textile", "big_catering", "textile", "big_catering", "textile", "big_catering" })
+            Buy(game, type, LongestName);
+        game.Tap("BusinessesToggle");
+        game.Get<SkipItCurrencyController>().Add(1000, SkipItType.Paid);
+        game.Tap("Boost");
+        game.Get<BusinessesView>().UpdateInterface(s_sixtyDigits, 10, 10, false);
+    }
+
+    /// With its explanation, which comes once, put away.
+    private static void OpenOne(GameDriver game, string name = "Silk & Thread") => Tap(game, name, "CloseButton");
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+
+    private static void Raid(GameDriver game, int secondsToLock)
+    {
+        var (businesses, now) = (game.Get<BusinessesController>(), TimeMaster.UnixNow);
+        businesses.SetData(new RaidEntityData());
+        businesses.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now + secondsToLock, Fine = 1_234_500 });
+        businesses.Lock(true, now + secondsToLock, 1_234_500);
         game.Pass(1);
     }
+
+    private static void Drain(GameDriver game) => game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value);
+    private static IBusiness First(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true)[0];
 
     private static void Buy(GameDriver game, string type, string name) =>
         Common.EventManager.EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(

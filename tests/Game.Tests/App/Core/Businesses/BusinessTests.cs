@@ -2,10 +2,17 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Businesses.Levelled;
 using App.Core.Currency;
+using App.Core.Raid;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
+using Common.Advertisement;
 using Common.EventManager;
+using Core.Canvases;
 using Driver;
+using Engine;
+using Hivorn;
+using TemplateEvents;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests.App.Core.Businesses;
@@ -29,6 +36,7 @@ public class BusinessTests
     }
 
     private static IBusiness Only(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true));
+    private static void StartUpgrade(Textile textile) => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
     private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     [Fact]
@@ -79,7 +87,7 @@ public class BusinessTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
         Assert.Equal(72_000_00, business.GetIncome());
-        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)business);
+        StartUpgrade((Textile)business);
         game.Away(0);
 
         var before = Money(game);
@@ -112,8 +120,8 @@ public class BusinessTests
     {
         using var game = Rich(5000);
         Buy(game, "small_textile");
-        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Only(game));
-        game.Host.Send(new Engine.HostEvent.Visible(false));
+        StartUpgrade((Textile)Only(game));
+        game.Host.Send(new HostEvent.Visible(false));
         game.Pass(10);
         Assert.Empty(game.Host.Notifications);
         game.Pass(10);
@@ -149,7 +157,7 @@ public class BusinessTests
         using var game = Rich(5000);
         Buy(game, "small_textile");
         var textile = (Textile)Only(game);
-        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
+        StartUpgrade(textile);
         game.Pass(10);
         EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(textile);
         // The upgrade ends by itself during the video.
@@ -162,6 +170,161 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         Assert.Equal(59_000, Money(game) - before);
+    }
+
+    [Fact]
+    public void An_upgrade_that_was_sold_is_not_announced()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile");
+        StartUpgrade((Textile)Only(game));
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, Only(game), false));
+        game.Host.Send(new HostEvent.Visible(false));
+        game.Pass(20);
+        Assert.Empty(game.Host.Notifications);
+    }
+
+    [Fact]
+    public void Two_businesses_of_one_kind_never_mix()
+    {
+        using var game = Rich(10_000);
+        Buy(game, "small_textile", "Left");
+        Buy(game, "small_textile", "Right");
+        game.Tap("BusinessesToggle");
+        var (left, right) = game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true) is [var first, var second] ? (first, second) : default;
+        game.Tap("Left");
+        game.Pass(1);
+        game.Tap("CloseButton");
+        game.Pass(1);
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Tap("TextileView/Frame/Row/Boost");
+        StartUpgrade(right);
+        game.Pass(2);
+        Assert.Equal((2_160_00, 1_080_00), ((int)left.GetIncome(), (int)right.GetIncome()));
+        Assert.True(game.Shows("Double income"));
+        Assert.False(game.Shows("Upgrade in progress"));
+
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Tap("Right");
+        game.Pass(1);
+        Assert.False(game.Shows("Double income"));
+        Assert.True(game.Shows("Upgrade in progress"));
+    }
+
+    [Fact]
+    public void When_all_places_are_taken_the_window_says_so_until_there_are_more()
+    {
+        using var game = Rich(100_000);
+        for (var i = 0; i < 10; i++) Buy(game, "small_textile");
+        game.Tap("BusinessesToggle");
+        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
+        game.Pass(1);
+        Assert.True(game.Shows("All places are taken"));
+        Assert.False(game.Shows("Catering"));
+
+        game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
+        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
+        game.Pass(1);
+        Assert.False(game.Shows("All places are taken"));
+        Assert.True(game.Shows("Catering"));
+    }
+
+    [Fact]
+    public void A_raid_stops_the_money_from_its_moment_until_the_fine_is_paid()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile");
+        var businesses = game.Get<BusinessesController>();
+        var (now, changes) = (TimeMaster.UnixNow, 0);
+        businesses.OnChangeReady += () => changes++;
+        businesses.SetData(new RaidEntityData());
+        businesses.SetRaidInfo(new RaidInfo { RaidDate = now, IncomeLockDate = now + Hour, Fine = 1001, HasDiscount = true });
+        businesses.Lock(true, now + Hour, 1001);
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+        Assert.Equal((false, 1), (businesses.IsReadyToLock, changes));
+        Assert.True(game.Shows("Pay $ 5,00"));
+        Assert.True(game.Shows("+  $ 1 080,00"));
+
+        var before = Money(game);
+        game.Away(3 * Hour);
+        var paid = Money(game) - before;
+        Assert.InRange(paid, 1_079_00, 1_081_00);
+        game.Pass(16);
+        Assert.Equal(paid, Money(game) - before);
+        Assert.True(game.Shows("+  $ 0,00"));
+
+        businesses.Lock(false, 0, 0);
+        businesses.SetRaidInfo(null);
+        game.Pass(16);
+        Assert.True(Money(game) - before > paid);
+        Assert.Equal(2, changes);
+        Assert.True(game.Shows("+  $ 1 080,00"));
+    }
+
+    [Fact]
+    public void Businesses_that_share_an_income_view_show_and_keep_their_own_boosts()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile", "Left");
+        Buy(game, "small_textile", "Right");
+        var (businesses, bus) = (game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true), ApplicationContext.GetContext()!.GetBean<IEventManager>());
+        var view = game.Get<PopupCanvas>().GetTransform().Add(new BusinessIncomeView());
+        var dtos = new Dictionary<string, IncomeBoostDto> { [BusinessBoostController.DefaultBusinessBoost] = Newtonsoft.Json.JsonConvert.DeserializeObject<IncomeBoostDto>("""{"percent": 100, "time_in_seconds": 60}""")! };
+        List<IBusinessBoost> saved = [];
+        var (left, right) = (new BusinessBoostController(saved, dtos, game.Get<AdsController>(), bus, view), new BusinessBoostController([], dtos, game.Get<AdsController>(), bus, view));
+        left.Init();
+        right.Init();
+        right.ConfigureOnBusinessOpen(businesses[1]);
+        // Its video ended when the other was on screen.
+        left.AddDefaultBoost();
+        Assert.Equal((2000, 1000, 1), ((int)left.GetIncome(1000), (int)right.GetIncome(1000), saved.Count));
+        Assert.True(game.Shows("+100% · 1m"));
+
+        left.ConfigureOnBusinessOpen(businesses[0]);
+        Assert.False(game.Shows("+100% · 1m"));
+        Assert.True(game.Shows("00:01:00"));
+        Assert.False(left.CheckBoosts());
+        game.Pass(62);
+        Assert.True(left.CheckBoosts());
+        Assert.Equal((false, 0), (left.Boost.IsExist, saved.Count));
+        Assert.True(game.Shows("+100% · 1m"));
+    }
+
+    [Fact]
+    public void A_business_of_a_kind_that_this_game_does_not_know_waits_in_the_saved_game()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+        void Rename(string from, string to)
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(folder, "Data"), "Data*.json"))
+                File.WriteAllText(file, File.ReadAllText(file).Replace(from, to, StringComparison.Ordinal));
+        }
+        try
+        {
+            using (var game = new GameDriver(folder))
+            {
+                game.Play();
+                game.Get<SoftCurrencyController>().Add(10_000_00);
+                Buy(game, "small_textile", "Twin Loom");
+                Buy(game, "small_catering", "Blue Cup");
+            }
+            Rename("TextileData", "GlassworksData");
+            using (var game = new GameDriver(folder))
+            {
+                game.Play();
+                Assert.Equal("Blue Cup", Only(game).GetDisplayName());
+                Assert.True(Money(game) >= 5_000_00);
+            }
+            Rename("GlassworksData", "TextileData");
+            using (var game = new GameDriver(folder))
+            {
+                game.Play();
+                Assert.Equal(2, game.Get<BusinessesController>().Count);
+            }
+        }
+        finally { Directory.Delete(folder, true); }
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Keeps the boosts of one business in its saved record and shows them in the window of its kind.
+/// Keeps the boosts of one business in its saved record and shows them in the window of its kind, while the window shows this business.
 public sealed class BusinessBoostController(List<IBusinessBoost> boosts, IReadOnlyDictionary<string, IncomeBoostDto> dtos,
     AdsController adsController, IEventManager eventManager, BusinessIncomeView view)
 {
@@ -18,7 +18,7 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts, IReadOn
     private IBusiness? m_Business;
 
     private static long Now => TimeMaster.UnixNow;
-    private bool IsShown => view.Alive() && view.Node.ActiveInHierarchy && view.Business == m_Business;
+    private bool IsShown => view.Alive() && view.Node.ActiveInHierarchy && m_Business != null && view.Business == m_Business;
 
     public Result<BusinessBoost> Boost => new(m_Boosts.Own, m_Boosts.Own != null);
 
@@ -49,9 +49,7 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts, IReadOn
 
     public void AddBoost(IBusinessBoost boost)
     {
-        if (!m_Boosts.TryAdd(boost, Now) || boost is not BusinessBoost) return;
-        view.UpdateBoostStatus(true, adsController.IsRewardReady);
-        if (IsShown) UpdateBoostTimer();
+        if (m_Boosts.TryAdd(boost, Now) && IsShown) ShowStatus();
     }
 
     /// True when boosts have ended: the income is another one.
@@ -64,12 +62,13 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts, IReadOn
 
     public void UpdateBoostTimer()
     {
-        if (m_Boosts.Own is { } boost) view.UpdateBoostTimer(boost.EndDate - Now);
+        if (IsShown && m_Boosts.Own is { } boost) view.UpdateBoostTimer(boost.EndDate - Now);
     }
 
     private void ShowStatus()
     {
         view.UpdateBoostStatus(Boost.IsExist, adsController.IsRewardReady);
+        if (m_Boosts.Own is { } boost) view.UpdateBoostTimer(boost.EndDate - Now);
         if (dtos.TryGetValue(DefaultBusinessBoost, out var dto))
             view.SetBoostInfo(BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent), BoostTextUtility.GetBoostInProgressDescription(dto.Percent));
     }

@@ -109,6 +109,7 @@ public abstract class LevelledBusiness : IBusiness, IBusinessNotificationControl
         bus.UnSubscribe<LostFocusSignal>(this);
         bus.UnSubscribe<GetFocusSignal>(this);
         m_SecondTask?.Stop();
+        if (m_Data.UpgradeIsProgress) Container.NotificationsScheduler.DeactivateUpgradeNotification(m_Data.UpgradeEndDate);
     }
 
     private void StartSeconds()

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Businesses.View;
 using App.Core.SkipIt;
 using Material.Icons;
 using Utils;
@@ -8,14 +9,14 @@ namespace App.Core.Businesses.Levelled;
 public abstract partial class LevelledBusinessView
 {
     private readonly Image m_Picture;
-    private readonly Text m_Name, m_Subtype, m_Income, m_UpgradePrice, m_UpgradeProfit, m_UpgradeTimer, m_BoostTimer, m_Fine, m_NotEnough;
-    private readonly Slider m_Level, m_UpgradeProgress;
-    private readonly Button m_Close, m_Upgrade, m_Skip, m_Info, m_Boost, m_Pay;
-    private readonly Node m_NextFact, m_UpgradePanel, m_InProgressPanel, m_BoostTimerPanel, m_LockedView;
-    private readonly Node[] m_AdIcons, m_SkipItIcons;
+    private readonly Text m_Name, m_Subtype, m_Income, m_UpgradePrice, m_UpgradeProfit, m_BoostTimer, m_Fine, m_NotEnough;
+    private readonly Slider m_Level;
+    private readonly Button m_Close, m_Upgrade, m_Info, m_Boost, m_Pay;
+    private readonly Node m_NextFact, m_UpgradePanel, m_BoostTimerPanel, m_LockedView, m_AdIcon, m_SkipItIcon;
+    private readonly UpgradeTimerView m_UpgradeTimer;
     private readonly AlertBadge m_AlertBadge;
 
-    protected LevelledBusinessView(string name, Fill fill)
+    protected LevelledBusinessView(string name, Fill fill, Func<long, string>? timeFormat = null)
     {
         Kit.Window(Node.Named(name),
             Kit.Row(44,
@@ -29,16 +30,11 @@ public abstract partial class LevelledBusinessView
             Kit.Well(Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), Kit.Text(Look.Label).Says("business", "business/boosted").Grow(), Kit.Text(out m_BoostTimer, Look.Value.In(Look.Gold)))
                 .Named("Boosted").As(out m_BoostTimerPanel),
 
-            Kit.Column(24,
-                Kit.Row(0, Kit.Text(Look.Label).Says("business", "business/upgrading").Grow(), Kit.Text(out m_UpgradeTimer, Look.Value.In(Look.Gold))),
-                Kit.Bar(out m_UpgradeProgress, Look.GoldFill, 36),
-                ShortcutButton.Make(out m_Skip, ButtonStyle.Reward, out var skipAd, out var skipTicket).Named("Skip").Says("business", "business/finish_now"))
-                .Named("Upgrading").As(out m_InProgressPanel),
-
+            (m_UpgradeTimer = new UpgradeTimerView(timeFormat)).Node,
             Kit.Button(out m_Upgrade, out _, ButtonStyle.Buy).Named("Upgrade").Says("business", "business/upgrade").As(out m_UpgradePanel),
             Kit.Paragraph(out m_NotEnough, Look.Label.In(Look.Red)).Named("Not enough"),
             Kit.Row(Look.Gap,
-                ShortcutButton.Make(out m_Boost, ButtonStyle.Plain, out var boostAd, out var boostTicket).Named("Boost").Says("business", "business/boost").Grow(),
+                ShortcutButton.Make(out m_Boost, ButtonStyle.Plain, out m_AdIcon, out m_SkipItIcon).Named("Boost").Grow(),
                 Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.InformationOutline).Named("Info").Says("business", "business/info").Grow()),
 
             Kit.Column(24,
@@ -48,6 +44,6 @@ public abstract partial class LevelledBusinessView
 
         m_UpgradePanel.Add(Kit.Text(out m_UpgradePrice, Look.Heading).Named("Price"));
         m_UpgradePanel.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
-        (m_AdIcons, m_SkipItIcons) = ([skipAd, boostAd], [skipTicket, boostTicket]);
+        m_Boost.Node.Attach(new BoostTextLocalizer { Available = m_Boost.Node.GetInChildren<Text>() });
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses.View;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
@@ -15,7 +16,6 @@ public abstract partial class LevelledBusinessView : WindowView, ISoftCurrencyVi
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private IEventManager m_EventManager = null!;
-    private TimeLocalizer m_TimeLocalizer = null!;
     private BigInteger m_Price;
     private bool m_AdStatus, m_IsBoosted;
     private RaidInfo? m_RaidInfo;
@@ -29,10 +29,9 @@ public abstract partial class LevelledBusinessView : WindowView, ISoftCurrencyVi
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_TimeLocalizer = new TimeLocalizer();
         m_Close.OnClick.Set(Close);
         m_Upgrade.OnClick.Set(() => StartUpgrade(eventManager, Business!));
-        m_Skip.OnClick.Set(() => SkipUpgrade(eventManager, Business!));
+        m_UpgradeTimer.Init(() => SkipUpgrade(eventManager, Business!));
         m_Info.OnClick.Set(() => eventManager.TriggerEvent<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
         m_Boost.OnClick.Set(() => eventManager.TriggerEvent<BusinessBoostClickSignal, IBusiness>(Business!));
         m_Pay.OnClick.Set(() =>
@@ -83,39 +82,35 @@ public abstract partial class LevelledBusinessView : WindowView, ISoftCurrencyVi
             m_UpgradeProfit.Content = $"+ {m_Formatter.Format(boosts.Raise(levels[level + 1].Profit, now) - boosts.Raise(levels[level].Profit, now))}";
         }
         m_UpgradePanel.SetActive(!business.Data.UpgradeIsProgress && !business.IsTopLevel);
-        m_InProgressPanel.SetActive(business.Data.UpgradeIsProgress);
+        m_UpgradeTimer.Node.SetActive(business.Data.UpgradeIsProgress);
         UpdateSkipIts(hasSkipIt);
         m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
     public void UpdateSkipIts(bool hasSkipIt)
     {
-        foreach (var icon in m_AdIcons) icon.SetActive(!hasSkipIt);
-        foreach (var icon in m_SkipItIcons) icon.SetActive(hasSkipIt);
+        m_AdIcon.SetActive(!hasSkipIt);
+        m_SkipItIcon.SetActive(hasSkipIt);
+        m_UpgradeTimer.UpdateSkipIts(hasSkipIt);
     }
 
     public void UpdateBoostStatus(BusinessBoost? boost)
     {
         m_IsBoosted = boost != null;
         m_BoostTimerPanel.SetActive(m_IsBoosted);
-        m_Income.Color = m_IsBoosted ? Look.Green : Look.Text;
+        m_Income.Color = m_RaidInfo != null ? Look.Red : m_IsBoosted ? Look.Green : Look.Text;
         if (boost != null) UpdateBoostTimer(boost.EndDate - TimeMaster.UnixNow);
         UpdateBoostButton();
     }
 
-    public void UpdateBoostTimer(long seconds) => m_BoostTimer.Content = App.Core.Businesses.View.ClockText.Of(seconds);
+    public void UpdateBoostTimer(long seconds) => m_BoostTimer.Content = ClockText.Of(seconds);
 
-    public void UpdateTimer(long remainTime, float progress)
-    {
-        remainTime = Math.Max(0, remainTime);
-        m_UpgradeProgress.Value = progress;
-        m_UpgradeTimer.Content = m_TimeLocalizer.Localize(remainTime / 3600, remainTime % 3600 / 60, remainTime % 60);
-    }
+    public void UpdateTimer(long remainTime, float progress) => m_UpgradeTimer.UpdateProgress(new UpgradeTimerConfig(Math.Max(0, remainTime), progress));
 
     public void SetAdStatus(bool adStatus)
     {
         m_AdStatus = adStatus;
-        m_Skip.Node.SetActive(adStatus);
+        m_UpgradeTimer.SetButtonActive(adStatus);
         UpdateBoostButton();
     }
 
@@ -125,14 +120,15 @@ public abstract partial class LevelledBusinessView : WindowView, ISoftCurrencyVi
     {
         m_RaidInfo = raidInfo;
         m_LockedView.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = m_Formatter.Format(raidInfo.FineToPay);
+        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.Format(raidInfo.FineToPay));
     }
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
 }
 
-public sealed class TextileView() : LevelledBusinessView("TextileView", new Fill(Look.Violet, Look.Sky, 0))
+public sealed class TextileView() : LevelledBusinessView("TextileView", new Fill(Look.Violet, Look.Sky, 0), Padded)
 {
+    private static string Padded(long seconds) => new TimeLocalizer().Localize(seconds / 3600, seconds % 3600 / 60, seconds % 60);
     protected override void StartUpgrade(IEventManager eventManager, LevelledBusiness business) => eventManager.TriggerEvent<StartUpgradeTextileSignal, Textile>((Textile)business);
     protected override void SkipUpgrade(IEventManager eventManager, LevelledBusiness business) => eventManager.TriggerEvent<SkipTextileUpgradeSignal, Textile>((Textile)business);
 }

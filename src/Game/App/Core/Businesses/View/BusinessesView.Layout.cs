@@ -7,7 +7,9 @@ namespace App.Core.Businesses.View;
 
 public sealed partial class BusinessesView
 {
-    private readonly Text m_Income, m_Count, m_BoostText, m_BoostInProgress, m_BoostTime, m_Fine, m_RaidTime;
+    private const float FigureSize = 100;
+
+    private readonly Text m_Income, m_Count, m_BoostText, m_BoostInProgress, m_BoostTime, m_Fine, m_RaidText, m_RaidTime;
     private readonly Button m_Create, m_BoostButton, m_Pay;
     private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow, m_AdIcon, m_TicketIcon, m_RaidPanel;
     private readonly Slider m_RaidProgress;
@@ -23,7 +25,7 @@ public sealed partial class BusinessesView
             Kit.Row(Look.Gap,
                 Kit.Column(0,
                     Kit.Text(Look.Label).Says("general", "income_per_hour"),
-                    Kit.Row(30, Kit.Text(out m_Income, Look.Figure.At(100)), Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow), Kit.Space()))
+                    Kit.Row(30, Kit.Text(out m_Income, Look.Figure.At(FigureSize)), Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow), Kit.Space()))
                 .Wide(0).Grow(),
                 Kit.Column(16,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
@@ -40,7 +42,7 @@ public sealed partial class BusinessesView
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         content.Holding(
             Kit.Card(
-                Kit.Row(Look.Gap, Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red), Kit.Text(Look.Heading).Says("business", "business/raided").Grow(), Kit.Text(out m_RaidTime, Look.Value.In(Look.Gold))),
+                Kit.Row(Look.Gap, Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red), Kit.Paragraph(out m_RaidText, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_RaidTime, Look.Value.In(Look.Gold))),
                 Kit.Bar(out m_RaidProgress, Look.RedFill, 24),
                 Kit.Button(out m_Pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").As(out m_RaidPanel),
             Kit.Card(

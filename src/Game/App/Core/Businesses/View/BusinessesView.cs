@@ -35,7 +35,7 @@ public sealed partial class BusinessesView : Component
         m_Create.Node.SetActive(!isIncomeLocked);
         m_Empty.SetActive(count == 0);
         m_Count.Content = $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
-        m_Income.Content = m_Formatter.Format(isIncomeLocked ? BigInteger.Zero : income);
+        m_Income.ShowSum(m_Formatter.Format(isIncomeLocked ? BigInteger.Zero : income), FigureSize);
         UpdateIncomeColor();
         UpdateBoostButton();
     }
@@ -85,7 +85,7 @@ public sealed partial class BusinessesView : Component
     {
         m_RaidInfo = raidInfo;
         m_RaidPanel.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = m_Formatter.Format(raidInfo.FineToPay);
+        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.Format(raidInfo.FineToPay));
         SecondUpdate();
     }
 
@@ -95,6 +95,7 @@ public sealed partial class BusinessesView : Component
         if (m_RaidInfo is not { } raid) return;
         var now = TimeMaster.UnixNow;
         var isLocked = now >= raid.IncomeLockDate;
+        m_RaidText.Content = LocalizeStub.Localize(isLocked ? "business/raided" : "business/raid_coming");
         m_RaidTime.Node.SetActive(!isLocked);
         m_RaidTime.Content = ClockText.Of(raid.IncomeLockDate - now);
         m_RaidProgress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
