@@ -50,12 +50,29 @@ public sealed class PelmoAnimationController : Component
             {
                 var animation = m_CurrentAnimation = m_Animations[0];
                 m_Animations.RemoveAt(0);
-                animation.Animate();
-                yield return Wait.Until(animation.IsComplete);
-                animation.CompleteActions();
+                if (Start(animation))
+                {
+                    yield return Wait.Until(animation.IsComplete);
+                    animation.CompleteActions();
+                }
                 m_CurrentAnimation = null;
             }
             yield return null;
+        }
+    }
+
+    /// One that fails keeps nobody waiting.
+    private static bool Start(IPelmoAnimation animation)
+    {
+        try
+        {
+            animation.Animate();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(animation, e);
+            return false;
         }
     }
 }

@@ -145,6 +145,36 @@ public class WindowsManagerTests
         Assert.Equal("second", run.Visible);
     }
 
+    [Fact]
+    public void Whatever_is_opened_and_closed_the_right_windows_can_be_seen_in_the_end()
+    {
+        for (var seed = 0; seed < 20; seed++)
+        {
+            using var run = new WindowsRun();
+            var random = new Random(seed);
+            string[] keys = ["list", "detail", "shop", "question", "notice"];
+            foreach (var key in keys) run.Add(key, x => x.SetIsPopup(key is "question" or "notice"));
+            for (var i = 0; i < 40; i++)
+            {
+                var key = keys[random.Next(keys.Length)];
+                switch (random.Next(8))
+                {
+                    case < 4: run.Manager.Open(key); break;
+                    case 4: run.Manager.Close(key); break;
+                    case 5 or 6: run.Manager.PopWindow(); break;
+                    default: if (random.Next(4) == 0) run.Manager.CloseAll(); break;
+                }
+                if (random.Next(3) == 0) run.Pass(random.NextDouble() * 0.4);
+            }
+            run.Pass(20);
+            var (visible, top) = (run.Visible.Split(' ', StringSplitOptions.RemoveEmptyEntries), run.Manager.Peek().TopWindowKey);
+            Assert.True(top == "" ? visible.Length == 0 : visible.Contains(top), $"seed {seed}: {top} is on top, and seen are {run.Visible}");
+            Assert.All(visible, key => Assert.True(run.Manager.HasWindowInStack(key), $"seed {seed}: {key} is closed but seen"));
+            Assert.Equal(top != "", run.Dimmer is { Node.ActiveSelf: true });
+            Assert.Empty(run.Errors);
+        }
+    }
+
     [Theory]
     [InlineData("a b a | b", "a b")] // a unique window moves to the top
     [InlineData("a b c | a", "b c a")]
@@ -179,7 +209,7 @@ public class WindowsManagerTests
 
         run.Manager.PopWindow();
         run.Pass(0.5);
-        Assert.Equal(0, run.Dimmer.Node.SiblingIndex);
+        Assert.Equal(window.Node.SiblingIndex - 1, run.Dimmer.Node.SiblingIndex);
         run.Manager.PopWindow();
         run.Pass(0.1);
         var left = shade.Alpha;

@@ -37,9 +37,9 @@ public sealed class UIBackgroundController : IWindowStackObserver
         m_fade.ChangeActiveColor(window.BackgroundColor);
         m_fade.ReconfigureForWindow(parent);
 
+        // Windows do not fill the screen: what can still be seen of those below is dark, too.
         var fade = m_fade.Node;
-        if (!window.IsPopup) fade.SetFirst();
-        else fade.SiblingIndex = fade.SiblingIndex < node.SiblingIndex ? node.SiblingIndex - 1 : node.SiblingIndex;
+        fade.SiblingIndex = fade.SiblingIndex < node.SiblingIndex ? node.SiblingIndex - 1 : node.SiblingIndex;
         m_fade.Show();
     }
 }
