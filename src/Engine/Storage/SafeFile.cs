@@ -5,14 +5,16 @@ namespace Engine;
 /// Writes a file so that either the old or the new content is there, whatever happens.
 public static class SafeFile
 {
-    public static void WriteAllText(string path, string text)
+    public static void WriteAllText(string path, string text) => WriteAllBytes(path, Encoding.UTF8.GetBytes(text));
+
+    public static void WriteAllBytes(string path, byte[] content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
         try
         {
             using var stream = new FileStream(beside, FileMode.Create, FileAccess.Write);
-            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
         catch
