@@ -34,9 +34,22 @@ public sealed class AssetBundle
             {
                 var content = new byte[entry.Length];
                 using (var stream = entry.Open()) stream.ReadExactly(content);
+                if (Checksum(content) != entry.Crc32) throw new InvalidDataException($"{entry.FullName} is damaged");
                 m_Files[entry.FullName] = content;
                 Add(entry.FullName);
             }
+        }
+
+        /// The one that ZIP archives carry. The library does not look at it.
+        private static uint Checksum(byte[] content)
+        {
+            var sum = uint.MaxValue;
+            foreach (var one in content)
+            {
+                sum ^= one;
+                for (var bit = 0; bit < 8; bit++) sum = (sum >> 1) ^ (0xEDB88320 & (0 - (sum & 1)));
+            }
+            return ~sum;
         }
 
         public override Stream Open(string file) => new MemoryStream(m_Files[file], writable: false);

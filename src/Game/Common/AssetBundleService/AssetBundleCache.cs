@@ -18,9 +18,7 @@ public sealed class AssetBundleCache
         if (PathInCache(hash, bundleName) is not { } path) return;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path + ".new", archive);
-            File.Move(path + ".new", path, overwrite: true);
+            SafeFile.WriteAllBytes(path, archive);
             foreach (var version in Directory.GetDirectories(FolderOf(bundleName)))
                 if (version != Path.GetDirectoryName(path)) Directory.Delete(version, true);
         }

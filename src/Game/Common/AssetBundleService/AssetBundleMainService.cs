@@ -9,7 +9,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
 {
     private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
     private readonly ManifestLoader<VersionManifestDto> m_VersionManifestLoader = new("VersionManifest.json");
-    private readonly ManifestLoader<Dictionary<string, List<AssetDto>>> m_BundleManifestLoader = new("BundleManifest.json");
+    private readonly ManifestLoader<BundleManifestDto> m_BundleManifestLoader = new("BundleManifest.json");
     private readonly BundleLoadingService m_BundleLoadingService = new(runner, onAllDownloaded);
     private VersionManifestDto m_VersionManifest = new();
     private BundleManifestData? m_BundleManifestData;
@@ -57,7 +57,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     private IEnumerator LoadManifests()
     {
         VersionManifestDto? version = null;
-        Dictionary<string, List<AssetDto>>? bundles = null;
+        BundleManifestDto? bundles = null;
         yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), x => version = x);
         if (version != null) yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), x => bundles = x);
 

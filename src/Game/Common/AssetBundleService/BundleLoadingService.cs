@@ -1,6 +1,5 @@
 using System.Collections;
 using Common.Internet;
-using Common.Platform;
 using Common.Plugins;
 
 namespace Common.AssetBundleService;
@@ -69,7 +68,8 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
                 yield return Wait.RealSeconds(AssetBundleConstants.NoInternetCooldown);
             }
             AssetBundle? bundle = null;
-            yield return Download(current, downloaded => bundle = downloaded);
+            yield return ContentLoader.Load(current.FullUrl, current.Key, file => Open(current, file.Data, out bundle), progress => Report(current, progress));
+            Report(current, 1);
             bundle ??= StreamingAssetsService.LoadBundleSync(current.Key);
             m_LoadingQueue.Dequeue();
             if (bundle != null) m_LoadedBundles[current.Key] = bundle;
@@ -79,38 +79,18 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         onQueueEmpty(true);
     }
 
-    private IEnumerator Download(BundleLoadHolder wanted, Action<AssetBundle> onDownloaded)
-    {
-        for (var attempt = 1; attempt <= AssetBundleConstants.MaxTries; attempt++)
-        {
-            var request = WebRequest.Get(wanted.FullUrl, AssetBundleConstants.Timeout * attempt).Send();
-            while (!request.IsFinished)
-            {
-                wanted.OnProgress?.Invoke(new DownloadProgress(request.Progress, wanted.Key));
-                yield return null;
-            }
-            var error = request.Error;
-            if (request.IsSuccess && TryOpen(wanted.Key, request.Data, out error) is { } bundle)
-            {
-                wanted.OnProgress?.Invoke(new DownloadProgress(1, wanted.Key));
-                m_AssetBundleCache.Store(wanted.Key, wanted.Hash, request.Data);
-                onDownloaded(bundle);
-                yield break;
-            }
-            Log.Error(null, $"Error [{error}] while downloading [{wanted.Key}] try: {attempt}");
-        }
-        Log.Error(null, $"Total error while downloading [{wanted.Key}]");
-    }
+    private static void Report(BundleLoadHolder holder, float progress) => holder.OnProgress.Raise(new DownloadProgress(progress, holder.Key));
 
-    /// A cut or damaged file is a failed attempt.
-    private static AssetBundle? TryOpen(string name, byte[] archive, out string error)
+    /// Tells what is wrong with the file. A good one is kept for later runs.
+    private string Open(BundleLoadHolder wanted, byte[] archive, out AssetBundle? bundle)
     {
-        error = "";
-        try { return new AssetBundle(name, archive); }
+        try { bundle = new AssetBundle(wanted.Key, archive); }
         catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
         {
-            error = e.Message;
-            return null;
+            bundle = null;
+            return e.Message;
         }
+        m_AssetBundleCache.Store(wanted.Key, wanted.Hash, archive);
+        return "";
     }
 }

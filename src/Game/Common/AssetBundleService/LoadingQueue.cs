@@ -1,12 +1,12 @@
 namespace Common.AssetBundleService;
 
 /// A bundle that is to be downloaded, and all who wait for it.
-public sealed class BundleLoadHolder(string key, string fullUrl, UInt128 hash, Action<DownloadProgress>? onProgress)
+public sealed class BundleLoadHolder(string key, string fullUrl, UInt128 hash)
 {
     public string Key => key;
     public string FullUrl => fullUrl;
     public UInt128 Hash => hash;
-    public Action<DownloadProgress>? OnProgress => onProgress;
+    public Listeners<DownloadProgress> OnProgress { get; } = new();
     public Listeners<BundleComplete> BundleComplete { get; } = new();
 }
 
@@ -22,7 +22,11 @@ public sealed class LoadingQueue
     public void Enqueue(string key, string fullUrl, UInt128 hash, Action<BundleComplete> completeCallback, Action<DownloadProgress>? onProgress)
     {
         var holder = m_LoadingQueue.Find(x => x.Key == key);
-        if (holder == null) m_LoadingQueue.Add(holder = new BundleLoadHolder(key, fullUrl, hash, onProgress));
+        if (holder == null)
+        {
+            m_LoadingQueue.Add(holder = new BundleLoadHolder(key, fullUrl, hash));
+            if (onProgress != null) holder.OnProgress.Add(onProgress);
+        }
         else Log.Info(null, $"u have already added this bundle [{key}] to load. Callback added to loading this bundle");
         holder.BundleComplete.Add(completeCallback);
     }

@@ -1,7 +1,7 @@
 using System.Collections;
 using Common.Internet;
-using Common.Platform;
-using Newtonsoft.Json;
+using Common.Serialization.Encoder;
+using Common.Serialization.Json;
 
 namespace Common.AssetBundleService;
 
@@ -9,60 +9,41 @@ namespace Common.AssetBundleService;
 public sealed class ManifestLoader<T>(string fileName) where T : class
 {
     private readonly string m_SavedCopy = Path.Combine(Runtime.Current.Host.DataFolder, fileName);
+    private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
+    private readonly JsonFileSerializer m_Files = new();
 
     /// Calls back exactly once, with nothing when no copy can be read.
     public IEnumerator Load(string url, Action<T?> onDone)
     {
         T? manifest = null;
-        if (NoInternetController.HasInternet) yield return Download(url, downloaded => manifest = downloaded);
-        onDone(manifest ?? ReadFile(m_SavedCopy) ?? ReadFile(StreamingAssetsService.PathOf(fileName)));
-    }
-
-    private IEnumerator Download(string url, Action<T> onAccepted)
-    {
-        for (var attempt = 1; attempt <= AssetBundleConstants.MaxTries; attempt++)
-        {
-            var request = WebRequest.Get(url, AssetBundleConstants.Timeout * attempt).Send();
-            yield return request;
-            if (request.IsSuccess)
+        if (NoInternetController.HasInternet)
+            yield return ContentLoader.Load(url, url, answer =>
             {
-                if (Accept(request.Text) is { } manifest) onAccepted(manifest);
-                yield break;
-            }
-            Log.Error(null, $"Error [{request.Error}] while downloading [{url}] try: {attempt}");
-        }
-        Log.Error(null, $"Total error while downloading [{url}]");
+                manifest = Accept(answer.Text);
+                return "";
+            });
+        onDone(manifest ?? FindCopy());
     }
 
     /// What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.
     private T? Accept(string text)
     {
-        try
+        var response = m_Answers.Load<CommonResponse<T>>(text, typeof(CommonResponse<T>)).Object;
+        if (response?.Data == null)
         {
-            var response = JsonConvert.DeserializeObject<CommonResponse<T>>(text);
-            if (response?.Data == null)
-            {
-                Log.Error(null, $"no {fileName} found on server: {response?.Error}");
-                return null;
-            }
-            SafeFile.WriteAllText(m_SavedCopy, JsonConvert.SerializeObject(response.Data, Formatting.Indented));
-            return response.IsAccepted ? response.Data : null;
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(null, e, fileName);
+            Log.Error(null, $"No {fileName} found on server: {response?.Error}");
             return null;
         }
+        // When it cannot be kept, it still serves this run.
+        m_Files.Save(response.Data, m_SavedCopy);
+        return response.IsAccepted ? response.Data : null;
     }
 
-    private static T? ReadFile(string path)
+    private T? FindCopy()
     {
-        if (!File.Exists(path)) return null;
-        try { return JsonConvert.DeserializeObject<T>(File.ReadAllText(path)); }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(null, e, "Error in parsing json from file");
-            return null;
-        }
+        Log.Error(null, $"[AssetBundleMainService] error in download manifest {fileName}");
+        if (m_Files.Load<T>(m_SavedCopy).Object is { } saved) return saved;
+        Log.Error(null, "[AssetBundleMainService] error in reading from save path");
+        return m_Files.Load<T>(StreamingAssetsService.PathOf(fileName)).Object;
     }
 }

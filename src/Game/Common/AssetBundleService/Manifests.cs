@@ -7,9 +7,9 @@ namespace Common.AssetBundleService;
 public sealed class VersionManifestDto
 {
     [JsonProperty("bundle_version")] public string Version { get; private set; } = "";
-    [JsonProperty("assets")] public List<VersionBundleDto> Assets { get; private set; } = [];
+    [JsonProperty("assets")] public List<VersionBundleDto?> Assets { get; private set; } = [];
 
-    public string DownloadTypeOf(string bundleName) => Assets.Find(asset => asset.Name == bundleName)?.DownloadType ?? "";
+    public string DownloadTypeOf(string bundleName) => Assets.Find(asset => asset?.Name == bundleName)?.DownloadType ?? "";
 }
 
 public sealed class VersionBundleDto
@@ -36,10 +36,13 @@ public sealed class AssetDto
     [JsonProperty("AssetFileHash")] public string AssetFileHash { get; private set; } = "";
 }
 
+/// The bundles of one set, in groups that mean nothing here.
+public sealed class BundleManifestDto : Dictionary<string, List<AssetDto?>?>;
+
 /// The bundles of one set, whatever groups the server sorts them into.
-public sealed class BundleManifestData(Dictionary<string, List<AssetDto>> manifest)
+public sealed class BundleManifestData(BundleManifestDto manifest)
 {
-    private readonly List<AssetDto> m_Bundles = [.. manifest.Values.SelectMany(group => group)];
+    private readonly List<AssetDto> m_Bundles = [.. manifest.Values.SelectMany(group => group ?? []).OfType<AssetDto>()];
 
     public IReadOnlyList<AssetDto> GetAssetBundleDtos() => m_Bundles;
     public AssetDto? Find(string bundleName) => m_Bundles.Find(asset => asset.Name == bundleName);

@@ -76,6 +76,48 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_byte_is_noticed()
+    {
+        Serve(archive =>
+        {
+            archive[archive.AsSpan().IndexOf("hello"u8)]++;
+            return archive;
+        });
+        var service = Service();
+        Ask(service, "fonts");
+        m_run.Frames(60);
+        Assert.Equal(["fonts False"], m_arrived);
+    }
+
+    [Theory]
+    [InlineData("""{"bundle_version":"5","assets":[]}""", """{"a":null,"b":[null,{"name":null},{"name":"items_nft_robot","file":null}]}""")]
+    [InlineData("""{"bundle_version":null,"assets":null}""", "[1]")]
+    [InlineData("""{"assets":[null]}""", "{}")]
+    public void Manifests_with_holes_leave_nobody_waiting(string version, string bundles)
+    {
+        ScriptedServer.Replace().Answer = request =>
+            (200, $$"""{"status":"0","data":{{(request.Url.Contains("/api/manifest/") ? version : bundles)}}}""");
+        var service = Service();
+        Ask(service, "items_nft_robot");
+        Ask(service, "fonts");
+        m_run.Frames(60);
+        Assert.Equal(2, m_arrived.Count);
+    }
+
+    [Fact]
+    public void A_full_disk_and_a_broken_view_stop_no_download()
+    {
+        Serve(archive => archive);
+        foreach (var name in new[] { "VersionManifest.json", "BundleManifest.json", "Bundles/fonts/" + Hash.ToLowerInvariant() + "/__data" })
+            Directory.CreateDirectory(Path.Combine(m_run.Host.DataFolder, name, "in the way"));
+        var service = Service();
+        service.AddBundleToDownload("fonts", done => m_arrived.Add($"{done.BundleName} {done.Result}"), _ => throw new InvalidOperationException("the view is gone"));
+        Ask(service, "items_nft_robot");
+        m_run.Frames(60);
+        Assert.Equal(["fonts True", "items_nft_robot True"], m_arrived);
+    }
+
+    [Fact]
     public void Without_a_network_downloads_wait_for_it()
     {
         Serve(archive => archive);
@@ -119,7 +161,7 @@ public sealed class AssetBundleTests : IDisposable
     {
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
-        using (var text = zip.CreateEntry("greeting.txt").Open())
+        using (var text = zip.CreateEntry("greeting.txt", CompressionLevel.NoCompression).Open())
             text.Write("hello"u8);
         // The scripted server speaks text: one byte for each character of the archive.
         var archive = Encoding.Latin1.GetString(damage(file.ToArray()));
