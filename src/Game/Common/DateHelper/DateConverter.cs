@@ -17,5 +17,7 @@ public sealed class DateConverter : IDateConverter
         return (ticks - (ticks % TimeSpan.TicksPerSecond + TimeSpan.TicksPerSecond) % TimeSpan.TicksPerSecond) / TimeSpan.TicksPerSecond;
     }
 
-    public DateTime UnixTimeStampToDateTime(long seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds).UtcDateTime;
+    /// What lies beyond all dates is the last or the first of them.
+    public DateTime UnixTimeStampToDateTime(long seconds) =>
+        DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, DateTimeOffset.MinValue.ToUnixTimeSeconds(), DateTimeOffset.MaxValue.ToUnixTimeSeconds())).UtcDateTime;
 }

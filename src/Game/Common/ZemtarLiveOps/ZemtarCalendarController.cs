@@ -35,7 +35,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
     private void OnCalendarComplete(bool success, ResponseObject<DefaultServerResponseDto<EventsDataResponseDto[]>> response)
     {
         if (!success || response.Object?.Data is not { } events) return;
-        foreach (var one in events)
+        foreach (var one in events.OfType<EventsDataResponseDto>())
         {
             if (!m_CalendarEvents.TryGetValue(one.EventKey, out var sameKey)) m_CalendarEvents[one.EventKey] = sameKey = [];
             sameKey.Add(one);

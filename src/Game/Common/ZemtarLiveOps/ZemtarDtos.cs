@@ -37,6 +37,7 @@ public sealed class DefaultServerResponseDto<T>
 }
 
 /// An event as the calendar service tells it; times in Unix seconds.
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class EventsDataResponseDto
 {
     [JsonProperty("event_id")] public int EventId { get; private set; }

@@ -1,8 +1,8 @@
 using System.Collections;
-using System.Globalization;
 using App.Core.Segmentation;
 using Common.Platform;
 using Common.SupportMail;
+using OrvexPlugins.Localization;
 
 namespace Common.ZemtarLiveOps;
 
@@ -29,7 +29,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
     {
         Node.SurviveSceneLoads();
         var body = new ZemtarLiveOpsRequestDto(m_UserIdController.GetUserId(), "", [.. m_SegmentsContainer.GetSegments()]);
-        body.SetJsonProperty("language", CultureInfo.GetCultureInfo(Runtime.Host.Language).EnglishName);
+        body.SetJsonProperty("language", LanguageConvertor.FromDevice(Runtime.Host.Language).ToString());
         body.SetJsonProperty("app_version", AppInfo.Version);
         m_ZemtarLiveOpsMainService = new ZemtarLiveOpsMainService(new ZemtarWebManager(), body);
         m_ZemtarLiveOpsMainService.SendRequest(OnComplete, 0, ZemtarConstants.Timeout);
@@ -48,7 +48,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
         m_IsResponseSuccess = isSuccess;
         if (isSuccess)
         {
-            m_ZemtarLiveOpsContainer.SetDto(response.Object!);
+            if (IsWorthTaking(response.Object!)) m_ZemtarLiveOpsContainer.SetDto(response.Object!);
             return;
         }
         ApplyLocalCache();
@@ -96,7 +96,9 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
 
     private void OnUpdateComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
-        // An error's answer without entries must not wipe the configuration that is held.
-        if (response.Object is { } answer && (answer.Data != null || !m_ZemtarLiveOpsContainer.IsDtoSet())) m_ZemtarLiveOpsContainer.UpdateDto(answer);
+        if (response.Object is { } answer && IsWorthTaking(answer)) m_ZemtarLiveOpsContainer.UpdateDto(answer);
     }
+
+    /// An error's answer without entries must not wipe the configuration that is held.
+    private bool IsWorthTaking(ZemtarLiveOpsResponseDto answer) => answer.Data != null || !m_ZemtarLiveOpsContainer.IsDtoSet();
 }

@@ -1,3 +1,4 @@
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -15,25 +16,10 @@ public sealed class ZemtarLocalCache
 {
     private const string m_LocalDataFileName = "local_liveops_cache.json";
 
-    private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None, Formatting = Formatting.Indented };
-
     private readonly string m_Path = Path.Combine(Runtime.Current.Host.DataFolder, "Data", m_LocalDataFileName);
+    private readonly JsonFileSerializer m_FileSerializer = new(new ZemtarJsonSerializer());
 
-    public void Save(LocalCacheData data)
-    {
-        try { SafeFile.WriteAllText(m_Path, JsonConvert.SerializeObject(data, s_Settings)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(this, e); }
-    }
-
+    public void Save(LocalCacheData data) => m_FileSerializer.Save(data, m_Path);
     /// None when there is no readable one.
-    public LocalCacheData? Load()
-    {
-        if (!File.Exists(m_Path)) return null;
-        try { return JsonConvert.DeserializeObject<LocalCacheData>(File.ReadAllText(m_Path), s_Settings); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Exception(this, e);
-            return null;
-        }
-    }
+    public LocalCacheData? Load() => m_FileSerializer.Load<LocalCacheData>(m_Path).Object;
 }

@@ -9,13 +9,12 @@ public readonly record struct ResponseObject<T>(T? Object, int Tries) where T : 
 /// Posts JSON to the live-ops services. Never tries again by itself.
 public sealed class ZemtarWebManager
 {
-    // Answers are plain data: no date is made of a text, and no type name decides what is created.
-    private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None };
+    private readonly ZemtarJsonSerializer m_Serializer = new();
 
     /// Success means that an answer arrived and could be read. A failed attempt may bring an answer too.
     public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
     {
-        WebRequest.PostJson(url, JsonConvert.SerializeObject(body, s_Settings), timeout).Send(request =>
+        WebRequest.PostJson(url, m_Serializer.Write(body), timeout).Send(request =>
         {
             var answer = Read<T>(request.Text);
             if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
@@ -23,9 +22,9 @@ public sealed class ZemtarWebManager
         });
     }
 
-    private static T? Read<T>(string text) where T : class
+    private T? Read<T>(string text) where T : class
     {
-        try { return JsonConvert.DeserializeObject<T>(text, s_Settings); }
+        try { return m_Serializer.Read(text, typeof(T)) as T; }
         catch (JsonException e)
         {
             Log.Error(null, $"ZemtarWebManager: Error while deserializing response: {e.Message}");

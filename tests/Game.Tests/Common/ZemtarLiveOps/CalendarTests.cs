@@ -25,7 +25,9 @@ public sealed class CalendarTests : IDisposable
         server.Answer = _ => (200, $$"""
             {"status":"7","data":[
               {"event_key":"Offer","event_id":1,"event_params":"{\"bonus\":3}","start_time":{{start.ToUnixTimeSeconds()}},"end_time":{{start.ToUnixTimeSeconds() + 3600}}},
-              {"event_key":"Offer","event_id":2,"event_params":"broken","start_time":1,"end_time":2}]}
+              {"event_key":"Offer","event_id":2,"event_params":"broken","start_time":1,"end_time":2},
+              null, {"event_id":3},
+              {"event_key":"Offer","event_id":4,"event_params":null,"start_time":99999999999999,"end_time":99999999999999}]}
             """);
         var calendar = new ZemtarCalendarController();
         m_run.Game.Scenes.AddRoot(calendar.Node);
@@ -34,7 +36,7 @@ public sealed class CalendarTests : IDisposable
 
         m_run.Host.UtcNow = start.AddSeconds(second);
         Assert.Equal(isActive, calendar.IsEventActive<Bonus>("Offer"));
-        Assert.Equal([3, null], calendar.GetEventByKey<Bonus>("Offer").Object!.Select(x => x.EventParams?.Amount));
+        Assert.Equal([3, null, null], calendar.GetEventByKey<Bonus>("Offer").Object!.Select(x => x.EventParams?.Amount));
         Assert.False(calendar.GetEventByKey("Other").IsExist);
         Assert.Contains("\"cohort\":0", server.Heard[0].Body);
     }

@@ -5,6 +5,7 @@ using Common.ZemtarLiveOps;
 using Engine;
 using Engine.Tests;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Game.Tests;
@@ -36,7 +37,8 @@ public sealed class LiveOpsTests : IDisposable
     [Fact]
     public void The_first_answer_opens_the_start_and_is_kept_for_a_start_without_a_server()
     {
-        m_server.Answer = _ => (200, Good);
+        const string odd = """{"$type":"PurseData","at":"2024-03-05T14:07:09Z","none":null,"much":123456789012345678901234567890,"deep":{"$type":"x"}}""";
+        m_server.Answer = _ => (200, Good.Replace("\"Numbers\"", $"\"Odd\":{odd},\"Numbers\""));
         Start();
         Assert.True(m_controller.IsGetResponseOnce());
         Assert.Equal(1, One());
@@ -50,6 +52,7 @@ public sealed class LiveOpsTests : IDisposable
         m_server.Answer = _ => null;
         Start();
         Assert.Equal(1, One());
+        Assert.Equal(odd, m_container.Get<JObject>("Odd").Object!.ToString(Formatting.None));
         Assert.Equal(5, m_server.Heard.Count);
     }
 
@@ -79,6 +82,15 @@ public sealed class LiveOpsTests : IDisposable
         m_server.Answer = _ => (500, """{"status":"500","data":null}""");
         m_run.Frames(1240, 0.25);
         Assert.Equal((2, 1), (One(), m_refreshes));
+    }
+
+    [Fact]
+    public void An_answer_without_entries_takes_none_away()
+    {
+        m_container.SetDto(new ZemtarLiveOpsResponseDto("", "", new() { ["Numbers"] = JObject.Parse("""{"one":7}""") }));
+        m_server.Answer = _ => m_server.Heard.Count < 2 ? null : (200, """{"status":"500","data":null}""");
+        Start();
+        Assert.Equal(7, One());
     }
 
     [Theory]

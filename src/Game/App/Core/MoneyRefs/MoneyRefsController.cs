@@ -69,7 +69,7 @@ public sealed class MoneyRefsController : Component, IControlEntity
     private void Fill(ListMoneyRefDto list)
     {
         m_OfferRefsMap.Clear();
-        foreach (var price in list.MoneyRefs)
+        foreach (var price in list.MoneyRefs.OfType<MoneyRefDto>())
             if (!m_OfferRefsMap.TryAdd(price.Id, price)) Log.Error(null, $"key {price.Id} already added in offerRefs");
     }
 }
