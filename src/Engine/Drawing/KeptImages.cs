@@ -11,7 +11,9 @@ internal sealed class KeptImages : IDisposable
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
     private readonly LinkedList<KeptImage> m_byUse = new();
-    private long m_bytes, m_screenBytes = 4 << 20;
+    private long m_screenBytes = 4 << 20;
+
+    public long Bytes { get; private set; }
 
     /// None for what is not worth it, or too large.
     public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
@@ -41,18 +43,18 @@ internal sealed class KeptImages : IDisposable
         graphic.PaintAlone(surface.Canvas, new SKRect(0, 0, width / scale, height / scale));
         var made = new KeptImage(key, surface.Snapshot(), left, top, width, height);
         m_images[key] = m_byUse.AddLast(made);
-        m_bytes += made.Bytes;
+        Bytes += made.Bytes;
         return made;
     }
 
     /// After each frame, so that nothing goes that is being drawn.
     public void Trim()
     {
-        while (m_bytes > Room * m_screenBytes && m_byUse.First is { } oldest)
+        while (Bytes > Room * m_screenBytes && m_byUse.First is { } oldest)
         {
             m_byUse.RemoveFirst();
             m_images.Remove(oldest.Value.Key);
-            m_bytes -= oldest.Value.Bytes;
+            Bytes -= oldest.Value.Bytes;
             oldest.Value.Image.Dispose();
         }
     }
@@ -69,7 +71,7 @@ internal sealed class KeptImages : IDisposable
         foreach (var kept in m_byUse) kept.Image.Dispose();
         m_byUse.Clear();
         m_images.Clear();
-        m_bytes = 0;
+        Bytes = 0;
     }
 
     /// A length in whole pixels; a thin line stays one.

@@ -32,6 +32,8 @@ public sealed class Renderer : IDisposable
     /// How many frames were drawn, and how many pixels in the last one.
     public long DrawnFrames { get; private set; }
     public long DrawnPixels { get; private set; }
+    /// What the kept images take of the memory.
+    public long KeptBytes => m_images.Bytes;
 
     /// Paints everything as it is now, in any size.
     public void Draw(SKCanvas canvas, SKSizeI size)

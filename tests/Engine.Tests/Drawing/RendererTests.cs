@@ -158,6 +158,20 @@ public class RendererTests
         Assert.Equal(0, stage.At(510, 1480).Red);
     }
 
+    [Fact]
+    public void Pictures_that_are_not_shown_any_more_do_not_fill_the_memory()
+    {
+        using var stage = Stage.Open();
+        var panel = stage.Root.Add(new Panel { Radius = 50 });
+        panel.Node.SizeDelta = Canvas.Units;
+        for (var i = 0; i < 100; i++)
+        {
+            panel.Fill = new Fill(SKColors.Black, new SKColor((uint)i));
+            stage.Run.Frames();
+        }
+        Assert.InRange(stage.Run.Game.Renderer.KeptBytes, 1, 20 * stage.Screen.Picture.ByteCount);
+    }
+
     private sealed class Broken : Graphic
     {
         protected override void Paint(SKCanvas canvas, SKRect rect)

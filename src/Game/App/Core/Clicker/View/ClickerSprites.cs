@@ -76,10 +76,13 @@ public sealed class ClickerButtonSprite() : Sprite("clicker button")
 
     public override Vector2 Size => new(640);
     public override bool IsRound => true;
+    public override Edges Overhang(Vector2 size) => ShadowOf(size.X).Overhang;
+    private static Shadow ShadowOf(float side) => Shadow.Soft(side * 0.04f);
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         var (center, radius) = (new SKPoint(rect.MidX, rect.MidY), rect.Width / 2);
+        ShadowOf(rect.Width).Draw(canvas, rect, radius);
         using var paint = new SKPaint { IsAntialias = true };
         using (paint.Shader = SKShader.CreateLinearGradient(new(rect.MidX, rect.Top), new(rect.MidX, rect.Bottom), [new(0x8E, 0x74, 0xFF), new(0x4A, 0x38, 0xC8)], SKShaderTileMode.Clamp))
             canvas.DrawCircle(center, radius, paint);
