@@ -1,4 +1,7 @@
 using Common.Balance;
+using Common.Data;
+using Common.Serialization.Encoder;
+using Common.Serialization.Json;
 using Common.ZemtarLiveOps;
 using Newtonsoft.Json;
 
@@ -15,6 +18,17 @@ public static class FirstUse
         {
             var answer = new ZemtarLiveOpsResponseDto("0", "", new() { ["key"] = 1.5 });
             new BalanceJsonReader().Deserialize<ZemtarLiveOpsResponseDto>(JsonConvert.SerializeObject(answer));
+            PrepareSaving();
         });
+    }
+
+    /// The first save comes in the middle of the game, and would hold it up for three frames.
+    private static void PrepareSaving()
+    {
+        var serializer = new JsonMemorySerializer(new StubEncoder());
+        var saved = new DataFull();
+        foreach (var record in Beans.All.Where(type => type.IsAssignableTo(typeof(IData))))
+            saved.ChangeData(record.Name, serializer.Save(serializer.Load<IData>("{}", record).Object));
+        serializer.Save(saved.GetContainer());
     }
 }
