@@ -5,6 +5,5 @@ public static class AppInfo
 {
     public const string Name = "Quorvi";
     public const string Identifier = "com.quorvi.app";
-    public static string PlatformName => OperatingSystem.IsWindows() ? "WindowsPlayer" : OperatingSystem.IsMacOS() ? "OSXPlayer" : "LinuxPlayer";
     public static string Version { get; } = typeof(AppInfo).Assembly.GetName().Version!.ToString(3);
 }

@@ -226,7 +226,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
         if (!m_StoreExtensions!.CanRestore)
         {
-            Log.Info(null, $"RestorePurchases FAIL. Not supported on this platform. Current = {AppInfo.PlatformName}");
+            Log.Info(null, $"RestorePurchases FAIL. Not supported on this platform. Current = {PlatformHelper.RunningPlatform}");
             return;
         }
         Log.Info(null, "RestorePurchases started ...");

@@ -26,7 +26,7 @@ public sealed class ForceUpdateController : Component, IControlEntity
     public bool IsVersionValid()
     {
         if (m_Config is not { Enabled: true }) return true;
-        var name = AppInfo.PlatformName.ToLowerInvariant();
+        var name = PlatformHelper.RunningPlatform.ToLowerInvariant();
         m_Platform = m_Config.Platforms.Find(platform => platform.PlatformName == name);
         if (m_Platform != null) return IsAtLeast(AppInfo.Version, m_Platform.MinVersion);
         Log.Error(null, $"Platform {name} not found in force update config");

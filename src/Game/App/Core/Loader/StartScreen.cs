@@ -1,3 +1,4 @@
+using Common.Platform;
 using Common.Version;
 
 namespace App.Core.Loader;
@@ -5,5 +6,5 @@ namespace App.Core.Loader;
 /// What the player sees first: the name of the game, how far the start is, and which version this is.
 public sealed partial class StartScreen : Component
 {
-    protected override void OnStarted() => m_VersionInfo.Content = $"{VersionConfig.ApplicationVersion} ({VersionConfig.GetBuildNumber()})";
+    protected override void OnStarted() => m_VersionInfo.Content = $"{AppInfo.Version} ({VersionConfig.GetBuildNumber()})";
 }
