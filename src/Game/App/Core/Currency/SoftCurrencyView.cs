@@ -4,12 +4,17 @@ using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
-/// The money counter on screen.
-public sealed class SoftCurrencyView(Text text) : Component, ISoftCurrencyView
+/// The money counter on screen. Taps show at once; larger sums run in.
+public sealed class SoftCurrencyView : Component, ISoftCurrencyView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private const int SmallChange = 100;
 
-    public void SetValue(BigInteger value) => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size);
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly RunningFigure m_Figure;
+
+    public SoftCurrencyView(Text text) => m_Figure = new(this, value => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size));
+
+    public void SetValue(BigInteger value) => m_Figure.Set(value, smallest: BigInteger.Max(SmallChange, value / 50));
 
     protected override void OnStarted()
     {

@@ -257,6 +257,7 @@ public abstract class LevelledBusiness : IBusiness, IBusinessNotificationControl
         }
         if (isActive) RefreshPanel();
         m_Panel.Node.SetActive(isActive);
+        if (isActive && Runtime.Current.IsPlayable) m_Panel.Node.Appear();
     }
 
     public void SetRaidInfo(RaidInfo? raidInfo)
