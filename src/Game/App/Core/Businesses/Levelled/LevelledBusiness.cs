@@ -295,6 +295,7 @@ public abstract class LevelledBusiness : IBusiness, IBusinessNotificationControl
     {
         m_Panel!.SetRaidInfo(m_RaidInfo);
         m_Panel.UpdateInterface(this, m_Boosts.All.Count > 0);
+        m_Panel.UpdateTimer(m_Data.UpgradeEndDate - Now);
     }
 
     private void Show(LevelledBusinessView view)
