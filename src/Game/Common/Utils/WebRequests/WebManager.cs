@@ -5,6 +5,8 @@ using Newtonsoft.Json;
 namespace Common.Utils.WebRequests;
 
 public delegate void WebRequestResultCallback<in T>(T? content, bool result, string error);
+/// For an answer whose type only the caller knows.
+public delegate void WebRequestResultCallback(object? content, Type? outputType, bool result, string error);
 
 /// One-shot JSON requests. One that still runs when the scene changes is forgotten.
 public static class WebManager
@@ -12,20 +14,27 @@ public static class WebManager
     private const int DefaultTries = 4;
     private const int DefaultRequestTimeout = 1;
 
-    /// Gives up after a second.
+    /// Gives up after a second, as all posts do.
     public static void PostRequest<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete) =>
         CoroutineProvider.DoCoroutine(PostRequestRoutine(content, url, onComplete));
+
+    public static void PostRequest(object content, Type outputType, string url, WebRequestResultCallback? onComplete) =>
+        CoroutineProvider.DoCoroutine(Post(content, url, request =>
+        {
+            var answer = Read(request, outputType, out var error);
+            onComplete?.Invoke(answer, error == "" ? outputType : null, error == "", error);
+        }));
+
+    /// For requests whose answer holds nothing.
+    public static void Post(object content, string url, Action<bool>? onComplete) =>
+        CoroutineProvider.DoCoroutine(Post(content, url, request => onComplete?.Invoke(request.IsSuccess)));
 
     /// Tries four times, each time a second longer.
     public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
         CoroutineProvider.DoCoroutine(RequestRoutine(url, onProgress, onComplete));
 
-    public static IEnumerator PostRequestRoutine<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete)
-    {
-        var request = WebRequest.PostJson(url, JsonConvert.SerializeObject(content), DefaultRequestTimeout).Send();
-        yield return request;
-        Answer(request, onComplete);
-    }
+    public static IEnumerator PostRequestRoutine<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete) =>
+        Post(content, url, request => Answer(request, onComplete));
 
     public static IEnumerator RequestRoutine<TOutput>(string url, Action<float>? onProgress, WebRequestResultCallback<TOutput>? onComplete)
     {
@@ -44,14 +53,27 @@ public static class WebManager
         }
     }
 
+    private static IEnumerator Post(object content, string url, Action<WebRequest> onDone)
+    {
+        var request = WebRequest.PostJson(url, JsonConvert.SerializeObject(content), DefaultRequestTimeout).Send();
+        yield return request;
+        onDone(request);
+    }
+
     private static void Answer<TOutput>(WebRequest request, WebRequestResultCallback<TOutput>? onComplete)
     {
-        var error = request.Error;
-        TOutput? content = default;
+        var content = Read(request, typeof(TOutput), out var error);
+        onComplete?.Invoke(content is TOutput answer ? answer : default, error == "", error);
+    }
+
+    private static object? Read(WebRequest request, Type type, out string error)
+    {
+        error = request.Error;
+        object? content = null;
         if (request.IsSuccess)
-            try { content = JsonConvert.DeserializeObject<TOutput>(request.Text); }
+            try { content = JsonConvert.DeserializeObject(request.Text, type); }
             catch (JsonException e) { error = e.Message; }
         if (error != "") Log.Error(null, $"SERVER MANAGER ERROR: Request is failed by url [{request.Url}]! Error: [{error}]");
-        onComplete?.Invoke(content, error == "", error);
+        return content;
     }
 }
