@@ -67,6 +67,15 @@ public sealed class ServersTests : IDisposable
         Assert.True(ReachesTheCoreScene(60));
         Assert.Null(LiveOps("Raid Config"));
         Assert.Equal(12, LoadedItemBundles());
+
+        // What an earlier run has learnt stays, too.
+        m_game.Restart();
+        Assert.True(ReachesTheCoreScene(5));
+        m_game.Restart();
+        Use(server);
+        Assert.True(ReachesTheCoreScene(60));
+        Assert.True((bool?)LiveOps("Raid Config")?["enabled"]);
+        Assert.Equal(12, LoadedItemBundles());
     }
 
     private void Use(LoopbackServer server)

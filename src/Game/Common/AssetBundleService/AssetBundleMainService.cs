@@ -4,7 +4,7 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// Fetches the manifests once a run, then delivers bundles. Requests made before wait for it.
+/// Fetches the manifests once a run, then delivers bundles. Requests made before wait for it. All of it ends with the runner.
 public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner, Action<bool> onAllDownloaded)
 {
     private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
@@ -13,14 +13,13 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     private readonly BundleLoadingService m_BundleLoadingService = new(runner, onAllDownloaded);
     private VersionManifestDto m_VersionManifest = new();
     private BundleManifestData? m_BundleManifestData;
-    private TaskHandle? m_DownloadCoroutine;
     private bool m_IsAlreadyLoadingManifest;
 
     public void DownloadVersionManifest()
     {
         if (m_IsAlreadyLoadingManifest) return;
         m_IsAlreadyLoadingManifest = true;
-        m_DownloadCoroutine = runner.StartCoroutine(LoadManifests());
+        runner.StartCoroutine(LoadManifests());
     }
 
     public void AddBundleToDownload(string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
@@ -47,12 +46,6 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
 
     public void UnloadAll() => m_BundleLoadingService.UnloadAll();
     public void ClearAll() => m_BundleLoadingService.ClearAll();
-
-    public void Dispose()
-    {
-        m_DownloadCoroutine?.Stop();
-        m_BundleLoadingService.Dispose();
-    }
 
     private IEnumerator LoadManifests()
     {

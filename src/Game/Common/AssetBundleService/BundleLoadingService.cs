@@ -10,7 +10,6 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
     private readonly AssetBundleCache m_AssetBundleCache = new();
     private readonly LoadingQueue m_LoadingQueue = new();
-    private TaskHandle? m_DownloadCoroutine;
     private bool m_IsLoading;
 
     public bool Contains(string bundleName) => m_LoadedBundles.ContainsKey(bundleName);
@@ -31,8 +30,9 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             completeCallback(new BundleComplete(bundle, asset.Name, true));
             return;
         }
+        Log.Info(null, $"[BundleLoadingService] start download: {AssetBundleConstants.ServerUrl}{asset.File}");
         m_LoadingQueue.Enqueue(asset.Name, AssetBundleConstants.ServerUrl + asset.File, hash, completeCallback, onProgress);
-        if (!m_IsLoading) m_DownloadCoroutine = runner.StartCoroutine(Loading());
+        if (!m_IsLoading) runner.StartCoroutine(Loading());
     }
 
     /// The cached file goes too: the next request downloads it again.
@@ -55,8 +55,6 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         m_AssetBundleCache.Clear();
     }
 
-    public void Dispose() => m_DownloadCoroutine?.Stop();
-
     private IEnumerator Loading()
     {
         m_IsLoading = true;
@@ -70,13 +68,20 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             AssetBundle? bundle = null;
             yield return ContentLoader.Load(current.FullUrl, current.Key, file => Open(current, file.Data, out bundle), progress => Report(current, progress));
             Report(current, 1);
-            bundle ??= StreamingAssetsService.LoadBundleSync(current.Key);
+            bundle ??= FindShipped(current.Key);
             m_LoadingQueue.Dequeue();
             if (bundle != null) m_LoadedBundles[current.Key] = bundle;
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
         }
         m_IsLoading = false;
         onQueueEmpty(true);
+    }
+
+    private static AssetBundle? FindShipped(string name)
+    {
+        var bundle = StreamingAssetsService.LoadBundleSync(name);
+        if (bundle != null) Log.Info(null, $"{name} error in download, but I found it in streaming");
+        return bundle;
     }
 
     private static void Report(BundleLoadHolder holder, float progress) => holder.OnProgress.Raise(new DownloadProgress(progress, holder.Key));
@@ -90,6 +95,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             bundle = null;
             return e.Message;
         }
+        Log.Info(null, $"Successful download for [{wanted.Key}]");
         m_AssetBundleCache.Store(wanted.Key, wanted.Hash, archive);
         return "";
     }

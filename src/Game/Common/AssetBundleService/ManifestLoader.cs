@@ -9,6 +9,7 @@ namespace Common.AssetBundleService;
 public sealed class ManifestLoader<T>(string fileName) where T : class
 {
     private readonly string m_SavedCopy = Path.Combine(Runtime.Current.Host.DataFolder, fileName);
+    private readonly string m_LogName = $"[{Path.GetFileNameWithoutExtension(fileName)}Loader]";
     private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
     private readonly JsonFileSerializer m_Files = new();
 
@@ -17,11 +18,14 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     {
         T? manifest = null;
         if (NoInternetController.HasInternet)
+        {
+            Log.Info(null, $"{m_LogName} Download from: {url}");
             yield return ContentLoader.Load(url, url, answer =>
             {
                 manifest = Accept(answer.Text);
                 return "";
             });
+        }
         onDone(manifest ?? FindCopy());
     }
 
@@ -29,9 +33,10 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     private T? Accept(string text)
     {
         var response = m_Answers.Load<CommonResponse<T>>(text, typeof(CommonResponse<T>)).Object;
+        Log.Info(null, $"{m_LogName} response: status = {response?.Status} error = {response?.Error}");
         if (response?.Data == null)
         {
-            Log.Error(null, $"No {fileName} found on server: {response?.Error}");
+            Log.Error(null, $"{m_LogName} No Manifest found on server.");
             return null;
         }
         // When it cannot be kept, it still serves this run.
@@ -41,9 +46,9 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
 
     private T? FindCopy()
     {
-        Log.Error(null, $"[AssetBundleMainService] error in download manifest {fileName}");
+        Log.Error(null, $"{m_LogName} error in download manifest");
         if (m_Files.Load<T>(m_SavedCopy).Object is { } saved) return saved;
-        Log.Error(null, "[AssetBundleMainService] error in reading from save path");
+        Log.Error(null, $"{m_LogName} error in reading from save path");
         return m_Files.Load<T>(StreamingAssetsService.PathOf(fileName)).Object;
     }
 }
