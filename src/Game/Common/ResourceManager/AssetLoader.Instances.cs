@@ -1,5 +1,3 @@
-using ResourceManager.Context;
-
 namespace ResourceManager;
 
 /// Live copies of templates, and who lets them go.

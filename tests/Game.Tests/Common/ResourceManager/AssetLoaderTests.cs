@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Tests;
 using ResourceManager;
-using ResourceManager.Context;
 using Xunit;
 
 namespace Game.Tests;

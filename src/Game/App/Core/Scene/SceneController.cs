@@ -3,7 +3,6 @@ using App.Core.Loader;
 using App.Core.SceneManagers;
 using App.Core.Windows;
 using Common.Scene;
-using ResourceManager.Context;
 
 namespace Core.Scene;
 

@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// Gives a feature's views their addresses. Every class named `Templates` that implements this is found by itself.

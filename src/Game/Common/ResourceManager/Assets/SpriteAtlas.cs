@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// A named set of pictures.

@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// A view that can be made any number of times.

@@ -1,4 +1,3 @@
-
 namespace ResourceManager.LoadingQueue;
 
 public sealed record LoadingInfo(StringKeyEvaluator Key, IDownloadHandler Handle);

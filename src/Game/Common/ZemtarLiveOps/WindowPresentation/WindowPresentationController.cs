@@ -1,7 +1,7 @@
 using App.Core.Windows;
 using Core.SceneManagers.MetaScene.Phases;
 
-namespace Common.ZemtarLiveOps.External.WindowPresentation;
+namespace Common.ZemtarLiveOps.WindowPresentation;
 
 /// Shows the windows that features want to show when a scene starts, one after the other, the lowest priority number first.
 [ComponentBean, Stage(typeof(MetaSceneWindowPresentationPhase), 0), Stage(typeof(CoreSceneInitPhase), 0)]

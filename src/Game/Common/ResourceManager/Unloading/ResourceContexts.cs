@@ -1,4 +1,4 @@
-namespace ResourceManager.Context;
+namespace ResourceManager;
 
 /// Names a group of copies that go together.
 public interface IResourceContext;

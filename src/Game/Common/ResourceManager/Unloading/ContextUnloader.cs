@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// Groups copies, so that all of a context can be destroyed at once. A context is named by its class.

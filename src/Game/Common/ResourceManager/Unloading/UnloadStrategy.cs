@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// Decides which of the assets that nobody uses are dropped. What still shows a picture keeps it alive.

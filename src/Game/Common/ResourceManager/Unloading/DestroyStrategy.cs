@@ -1,4 +1,3 @@
-
 namespace ResourceManager;
 
 /// How the loader destroys a copy it lets go.
