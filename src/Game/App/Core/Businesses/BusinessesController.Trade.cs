@@ -30,7 +30,6 @@ public sealed partial class BusinessesController
             business.SetRaidInfo(LockingRaid);
         });
         UpdateView();
-        m_View.WelcomeNewPanel();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
         if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);

@@ -40,14 +40,6 @@ public sealed partial class BusinessesView : Component
         UpdateBoostButton();
     }
 
-    /// The business that was just bought grows into its place.
-    public void WelcomeNewPanel()
-    {
-        var panel = m_Panels.Children.Last(child => child.ActiveSelf);
-        panel.LocalScale = new Vector2(0.8f);
-        Tween.To(() => panel.LocalScale, scale => panel.LocalScale = scale, Vector2.One, 0.35).Ease(Ease.OutBack).Target(panel);
-    }
-
     public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);
     public void SetNewAlertStatuses(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
 
