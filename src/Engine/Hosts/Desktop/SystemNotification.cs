@@ -8,6 +8,8 @@ internal static partial class SystemNotification
 {
     public static void Show(string title, string text)
     {
+        // Desktops on Linux read the text as markup, but not the title.
+        if (OperatingSystem.IsLinux()) text = text.Replace("&", "&amp;").Replace("<", "&lt;");
         if (!AskPermission() || Show(title, text, 0, 0, 0) == 0)
             Log.Info("notifications", $"not shown: {title} ({SDL_GetError()})");
     }
