@@ -74,7 +74,8 @@ public sealed partial class BusinessesView : Component
         if (m_Boost != null) m_BoostTime.Content = ClockText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
     }
 
-    private void UpdateBoostButton() => m_BoostButton.Node.SetActive((m_IsAdLoaded || m_HasSkipIt) && m_Boost == null && !m_IsIncomeLocked);
+    /// Nobody pays for boosting nothing.
+    private void UpdateBoostButton() => m_BoostButton.Node.SetActive((m_IsAdLoaded || m_HasSkipIt) && m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf);
 
     private void UpdateIncomeColor() => m_Income.Color =
         m_RaidInfo != null && TimeMaster.UnixNow >= m_RaidInfo.IncomeLockDate ? Look.Red : m_Boost != null ? Look.Green : Look.Text;
