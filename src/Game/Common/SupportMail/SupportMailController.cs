@@ -42,6 +42,7 @@ public sealed class SupportMailController : Component, IControlEntity
     public void LoadInfoFromServer()
     {
         if (!CanAsk()) return;
+        Log.Info(null, "SupportMail >>> Loading Info from server");
         if (Math.Abs((TimeMaster.Now - m_TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
         m_TimeOfQuery = TimeMaster.Now;
         WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,

@@ -1,4 +1,5 @@
 using Common.Windows;
+using Utils;
 
 namespace Common.SupportMail;
 
@@ -52,10 +53,13 @@ public sealed partial class SupportMailWindow : Window
     private void DoSwapMessage()
     {
         SetInteractable(false);
+        var group = Node.Get<AlphaGroup>()!;
         new Sequence()
-            .Append(Tween.Scale(Node, 0.6f, m_SwapTime))
+            .Append(Node.TweenDoScale(0.6f, m_SwapTime))
+            .Join(group.TweenDOFade(0.4f, m_SwapTime))
             .AppendCallback(ValidateView)
-            .Append(Tween.Scale(Node, 1, m_SwapTime))
+            .Append(Node.TweenDoScale(1, m_SwapTime))
+            .Join(group.TweenDOFade(1, m_SwapTime))
             .OnComplete(() => SetInteractable(true))
             .Target(this);
     }
