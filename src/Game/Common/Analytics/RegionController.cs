@@ -2,6 +2,7 @@ using System.Collections;
 using Common.Analytics.Dto;
 using Common.Internet;
 using Common.PelmoWebRequestSystem;
+using Common.Platform;
 using Common.Utils.WebRequests;
 
 namespace Common.Analytics;
@@ -48,7 +49,7 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
     private async Task<string> AskServer()
     {
         m_Token = new PelmoCancellationToken();
-        var answer = await m_WebRequestController.Get<UserCountryDto>(new RequestParams(m_ServerApiConstants.GeoIpUrl, null, Timeout, MaxRetries), m_Token);
+        var answer = await m_WebRequestController.Get<Response<UserCountryInfoDto>>(new RequestParams(m_ServerApiConstants.GeoIpUrl, null, Timeout, MaxRetries), m_Token);
         return answer.Success && answer.Dto?.Data?.CountryCode is { Length: > 0 } code ? code : Runtime.Host.Region;
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Common.Internet;
+using Common.Platform;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
 
@@ -32,7 +33,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     /// What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.
     private T? Accept(string text)
     {
-        var response = m_Answers.Load<CommonResponse<T>>(text, typeof(CommonResponse<T>)).Object;
+        var response = m_Answers.Load<Response<T>>(text, typeof(Response<T>)).Object;
         Log.Info(null, $"{m_LogName} response: status = {response?.Status} error = {response?.Error}");
         if (response?.Data == null)
         {
@@ -41,7 +42,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
         }
         // When it cannot be kept, it still serves this run.
         m_Files.Save(response.Data, m_SavedCopy);
-        return response.IsAccepted ? response.Data : null;
+        return response.IsStatusZero ? response.Data : null;
     }
 
     private T? FindCopy()

@@ -56,12 +56,3 @@ public sealed class BundleManifestData(BundleManifestDto manifest)
         return UInt128.Zero;
     }
 }
-
-public sealed class CommonResponse<T>
-{
-    [JsonProperty("status")] public string? Status { get; private set; }
-    [JsonProperty("error")] public string? Error { get; private set; }
-    [JsonProperty("data")] public T? Data { get; private set; }
-
-    public bool IsAccepted => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
-}

@@ -29,11 +29,11 @@ public sealed class SupportMailController : Component, IControlEntity
     {
         if (!CanAsk()) return;
         Log.Info(null, "Try get new keys");
-        WebManager.PostRequest<ServerResponse<UserNode>>(new UserId(m_UserIdController.GetUserId()), m_ServerApiConstants.GetUserSave, (content, result, _) =>
+        WebManager.PostRequest<Response<UserNode>>(new UserId(m_UserIdController.GetUserId()), m_ServerApiConstants.GetUserSave, (content, result, _) =>
         {
             Log.Info(null, $"Download complete: {result}");
-            if (!string.IsNullOrEmpty(content?.Info?.UserID)) m_UserIdController.SetUserId(content.Info.UserID);
-            if (!string.IsNullOrEmpty(content?.Info?.PlayerID)) m_PlayerIdController.SetPlayerId(content.Info.PlayerID);
+            if (!string.IsNullOrEmpty(content?.Data?.UserID)) m_UserIdController.SetUserId(content.Data.UserID);
+            if (!string.IsNullOrEmpty(content?.Data?.PlayerID)) m_PlayerIdController.SetPlayerId(content.Data.PlayerID);
             callback?.Invoke(result);
         });
     }
@@ -45,7 +45,7 @@ public sealed class SupportMailController : Component, IControlEntity
         Log.Info(null, "SupportMail >>> Loading Info from server");
         if (Math.Abs((TimeMaster.Now - m_TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
         m_TimeOfQuery = TimeMaster.Now;
-        WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
+        WebManager.PostRequest<Response<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
             (_, result, _) => Log.Info(null, $"SupportMail >>> Download complete: {result}"));
     }
 

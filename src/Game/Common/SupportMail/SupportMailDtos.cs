@@ -6,15 +6,6 @@ public sealed record UserId([property: JsonProperty("user_id")] string Id, [prop
 
 public sealed record ServerRequest([property: JsonProperty("player_id")] string PlayerId);
 
-public sealed class ServerResponse<T>
-{
-    [JsonProperty("status")] public string? Status { get; private set; }
-    [JsonProperty("error")] public string? Error { get; private set; }
-    [JsonProperty("data")] public T? Info { get; private set; }
-
-    public bool HasError => !string.IsNullOrEmpty(Error);
-}
-
 /// The player's keys on the game server.
 public sealed class UserNode
 {

@@ -25,17 +25,6 @@ public sealed class ZemtarLiveOpsResponseDto(string? status, string? error, Dict
     [JsonProperty("data")] public Dictionary<string, JToken?>? Data => data;
 }
 
-public sealed class DefaultServerResponseDto<T>
-{
-    [JsonProperty("status")] private string? m_Status = null;
-    [JsonProperty("error")] private string? m_Error = null;
-    [JsonProperty("data")] private T? m_Data = default;
-
-    public string? Status => m_Status;
-    public string? Error => m_Error;
-    public T? Data => m_Data;
-}
-
 /// An event as the calendar service tells it; times in Unix seconds.
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class EventsDataResponseDto

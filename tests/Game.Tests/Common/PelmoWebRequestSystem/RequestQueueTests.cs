@@ -1,4 +1,5 @@
 using Common.PelmoWebRequestSystem;
+using Common.Platform;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
 using Engine.Tests;

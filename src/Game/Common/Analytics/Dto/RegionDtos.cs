@@ -10,12 +10,6 @@ public sealed class AllowedRegionsDto
 }
 
 /// What the server makes of the caller's address. Only the code is used.
-public sealed class UserCountryDto
-{
-    [JsonProperty("status")] public string? Status { get; set; }
-    [JsonProperty("data")] public UserCountryInfoDto? Data { get; set; }
-}
-
 public sealed class UserCountryInfoDto
 {
     [JsonProperty("countryCode")] public string? CountryCode { get; set; }

@@ -48,8 +48,8 @@ public sealed class ServerTimeController : Component, IControlEntity
     private static DateTime? ReadTime(WebRequest answer)
     {
         if (!answer.IsSuccess) return null;
-        var read = new BalanceJsonReader().Deserialize<ServerTimeDto>(answer.Text).Object;
-        if (read == null || !read.ValidateStatus() || read.Data <= 0 || read.Data > DateTimeOffset.MaxValue.ToUnixTimeSeconds())
+        var read = new BalanceJsonReader().Deserialize<Response<long>>(answer.Text).Object;
+        if (read == null || !read.IsStatusZero || read.Data <= 0 || read.Data > DateTimeOffset.MaxValue.ToUnixTimeSeconds())
         {
             Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Text}");
             return null;

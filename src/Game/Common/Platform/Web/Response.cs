@@ -1,0 +1,16 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Common.Platform;
+
+/// The envelope in which the maker's servers answer.
+public sealed class Response<T>
+{
+    [JsonProperty("status")] public string? Status { get; private set; }
+    [JsonProperty("error")] public string? Error { get; private set; }
+    [JsonProperty("data")] public T? Data { get; private set; }
+
+    public bool HasError => !string.IsNullOrEmpty(Error);
+    /// Not every service means something by its status.
+    public bool IsStatusZero => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
+}
