@@ -5,7 +5,7 @@ namespace Common.AssetBundleService;
 /// A pack of assets in one file: a ZIP archive of the same files that features ship.
 public sealed class AssetBundle
 {
-    private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles([]));
+    private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles());
     private AssetCatalog m_Assets;
 
     /// Throws `InvalidDataException` when the archive is damaged.
@@ -26,30 +26,19 @@ public sealed class AssetBundle
     {
         private readonly Dictionary<string, byte[]> m_Files = [];
 
+        public BundleFiles() { }
+
         public BundleFiles(byte[] archive)
         {
-            if (archive.Length == 0) return;
             using var zip = new ZipArchive(new MemoryStream(archive));
             foreach (var entry in zip.Entries)
             {
                 var content = new byte[entry.Length];
                 using (var stream = entry.Open()) stream.ReadExactly(content);
-                if (Checksum(content) != entry.Crc32) throw new InvalidDataException($"{entry.FullName} is damaged");
+                if (ZipChecksum.Of(content) != entry.Crc32) throw new InvalidDataException($"{entry.FullName} is damaged");
                 m_Files[entry.FullName] = content;
                 Add(entry.FullName);
             }
-        }
-
-        /// The one that ZIP archives carry. The library does not look at it.
-        private static uint Checksum(byte[] content)
-        {
-            var sum = uint.MaxValue;
-            foreach (var one in content)
-            {
-                sum ^= one;
-                for (var bit = 0; bit < 8; bit++) sum = (sum >> 1) ^ (0xEDB88320 & (0 - (sum & 1)));
-            }
-            return ~sum;
         }
 
         public override Stream Open(string file) => new MemoryStream(m_Files[file], writable: false);

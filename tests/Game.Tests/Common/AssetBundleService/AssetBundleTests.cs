@@ -62,10 +62,12 @@ public sealed class AssetBundleTests : IDisposable
         Assert.False(next.IsBundleCachedAndHashMatches("fonts"));
     }
 
-    [Fact]
-    public void A_cut_download_is_no_bundle_but_a_shipped_one_takes_its_place()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(50)]
+    public void A_cut_download_is_no_bundle_but_a_shipped_one_takes_its_place(int percent)
     {
-        var server = Serve(archive => archive[..(archive.Length / 2)]);
+        var server = Serve(archive => archive[..(archive.Length * percent / 100)]);
         var service = Service();
         Ask(service, "fonts");
         Ask(service, "items_nft_robot");
