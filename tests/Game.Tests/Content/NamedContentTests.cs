@@ -95,6 +95,11 @@ public sealed class NamedContentTests : IDisposable
             try { Assert.NotNull(JsonConvert.DeserializeObject(content.ToString(), type, rules)); }
             catch (JsonException e) { m_faults.Add($"{call.Texts[0]} is no {type.Name}: {e.Message}"); }
         }
+
+        CheckMembers(["names_config"], name => ShippedContent.Configuration(name)?["names"] is { } names && names.Distinct().Count() == names.Count(), "list of different names");
+        var categories = ShippedContent.Configuration("BusinessCategoriesDto")!["categories"]!.Select(category => (string)category["name"]!).ToHashSet();
+        foreach (var business in ShippedContent.Configuration("BusinessesDto")!["businesses"]!)
+            if (!categories.Contains((string)business["category"]!)) m_faults.Add($"{business["name"]} is of no category");
         NoFaults();
     }
 
