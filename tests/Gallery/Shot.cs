@@ -8,14 +8,15 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
 {
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
-    /// In the real game, from its first playable frame.
-    public static Shot Played(string name, Action<GameDriver> play) => new(name, language =>
+    /// In the real game, from its first playable frame; some shipped files may be replaced.
+    public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>
     {
-        var driver = new GameDriver(null, language);
+        var content = files.Length > 0 ? new ChangedContent(files) : null;
+        var driver = new GameDriver(null, language, content?.Folder);
         driver.Play();
         play(driver);
         driver.Frame();
-        return new Scene(driver.Game, driver.Errors, driver);
+        return new Scene(driver.Game, driver.Errors, driver, content);
     });
 
     /// Parts of the kit alone.
@@ -34,7 +35,11 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
 }
 
 /// A game that stands still for its picture.
-public sealed record Scene(Runtime Game, IReadOnlyList<string> Errors, IDisposable Owner) : IDisposable
+public sealed record Scene(Runtime Game, IReadOnlyList<string> Errors, IDisposable Owner, IDisposable? Content = null) : IDisposable
 {
-    public void Dispose() => Owner.Dispose();
+    public void Dispose()
+    {
+        Owner.Dispose();
+        Content?.Dispose();
+    }
 }

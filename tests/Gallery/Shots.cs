@@ -54,6 +54,14 @@ public static class Shots
             game.Tap("income");
             game.Pass(3);
         }),
+        Shot.Played("clicker-block", game =>
+        {
+            for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05); }
+            game.Until(() => game.Find("ClickBlockerWindow") != null);
+            game.Pass(0.5);
+        }, ("AutoClickBlockConfig.json", """
+            { "enabled": true, "record_time": 2, "position_criteria": {}, "interval_criteria": {}, "frequency_criteria": { "enabled": true, "click_count": 10, "min_frequency": 5 } }
+            """)),
         Shot.Played("clicker-free-tickets", game =>
         {
             game.Get<SoftCurrencyController>().Add(4_825_075);
