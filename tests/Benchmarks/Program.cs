@@ -1,5 +1,6 @@
 using Benchmarks;
 
 Start.Run();
+Hour.Run();
 Frames.Run();
 Lists.Run();

@@ -23,14 +23,15 @@ public sealed partial class SimulatedPlayer
 
     private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
 
+    /// Those that he knows how to run, with what they earn at first.
     private static (BusinessDto Type, double Income)[] ReadCompanyTypes()
     {
         var configuration = Bean<ConfigLoader>();
         configuration.LoadConfig<BusinessesDto>(BusinessesController.BusinessesDtoKey, out var types);
         return [.. from type in types!.Businesses
-                   let levels = configuration.LoadConfig<LevelledBusinessDto>(type.Name, out var dto) ? dto.Levels : []
-                   where levels.Count > 0
-                   select (type, (double)levels[0].Profit)];
+                   where type.Category is "Textile" or "Catering"
+                   let first = configuration.LoadConfig<LevelledBusinessDto>(type.Name, out var dto) ? dto.Levels[0] : throw new InvalidOperationException(type.Name)
+                   select (type, (double)first.Profit)];
     }
 
     /// Of what he can soon afford, the wish that is paid back first; else the nearest.
@@ -48,7 +49,7 @@ public sealed partial class SimulatedPlayer
     {
         var levels = Bean<MainDataManager>().GetData<ClickerData>().Levels;
         if (ClickerLevel < levels.Count)
-            yield return new($"clicker level {ClickerLevel + 1}", new BigInteger(levels[ClickerLevel - 1].UpgradePrice * 100f), (TapIncome(1) - TapIncome(0)) * ShareOfTheDay, () => Tap("Upgrade"));
+            yield return new($"clicker level {ClickerLevel + 1}", new BigInteger(levels[ClickerLevel - 1].UpgradePrice * 100f), (TapIncome(1) - TapIncome(0)) * ShareOfTheDay, () => Do("Upgrade"));
 
         var owned = m_businesses.GetBusinesses<LevelledBusiness>(_ => true);
         if (!m_businesses.IsMaxCount)
@@ -97,7 +98,8 @@ public sealed partial class SimulatedPlayer
 
     private void Do(string name)
     {
-        if (!Tap(name)) throw new InvalidOperationException($"nothing is called {name}; there is: {string.Join(" | ", m_game.Texts)}");
+        PutAwayPopups();
+        if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", m_game.Texts)}");
         Wait(1);
     }
 }

@@ -93,8 +93,7 @@ public sealed partial class SimulatedPlayer
 
     private void LookAround()
     {
-        // What covers the button comes first.
-        while (Tap("Accept")) Wait(1);
+        PutAwayPopups();
         if (Wishes().Any(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
         while (Next is { } wish && wish.Price <= Money)
@@ -103,6 +102,11 @@ public sealed partial class SimulatedPlayer
             Deeds.Add(new(Played, wish.Name, IsPurchase: true));
         }
         foreach (var offer in s_offers) TryTake(offer);
+    }
+
+    private void PutAwayPopups()
+    {
+        while (Tap("Accept")) Wait(1);
     }
 
     private void TryTake(string offer)
