@@ -25,7 +25,7 @@ public abstract class Control : Component
     {
         get
         {
-            if (!m_interactable || !IsAwake) return false;
+            if (!m_interactable || !Enabled || !Node.ActiveInHierarchy) return false;
             for (var node = Node; node != null; node = node.Parent)
                 if (node.Get<AlphaGroup>() is { Enabled: true, Interactable: false }) return false;
             return true;
@@ -33,7 +33,7 @@ public abstract class Control : Component
     }
 
     /// The player used it: right before it does what it is for.
-    protected void TellUse() => Runtime.Pointer.TellUse(this);
+    protected void TellUse() => Runtime.Pointer.ControlUsed.Raise(this);
 
     protected internal override void OnEnabled() => Fade();
 

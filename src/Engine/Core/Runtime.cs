@@ -54,7 +54,7 @@ public sealed class Runtime : IDisposable
 
     public event Action<LogLine>? Logged;
     /// Right before the end, after focus was lost: the last chance to save.
-    public event Action? Closing;
+    public Listeners Closing { get; } = new();
 
     /// What a static facade keeps for this game alone.
     public T State<T>() where T : class, new()
@@ -99,12 +99,13 @@ public sealed class Runtime : IDisposable
     {
         if (IsClosed) return;
         Focus.Close();
-        if (Closing != null) Hooks.Call(this, "closing", Closing);
+        Closing.Raise();
         IsClosed = true;
     }
 
     public void Dispose()
     {
+        var before = s_current;
         s_current = this;
         using (Awaited.Enter())
         {
@@ -114,7 +115,7 @@ public sealed class Runtime : IDisposable
         }
         Renderer.Dispose();
         Host.Dispose();
-        s_current = null;
+        s_current = before == this ? null : before;
     }
 
     internal void Bury(Node node) => m_dying.Add(node);
@@ -127,7 +128,8 @@ public sealed class Runtime : IDisposable
 
     internal void Hear(LogLine line)
     {
-        if (Logged == null) Console.Error.WriteLine(line);
-        else Logged(line);
+        if (Logged == null) { Console.Error.WriteLine(line); return; }
+        try { Logged(line); }
+        catch (Exception e) { Console.Error.WriteLine($"{line}\nnot written to the log: {e}"); }
     }
 }

@@ -18,8 +18,7 @@ public sealed class PointerInput
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
     /// A button or a toggle that can be used was tapped.
-    public event Action<Control>? ControlUsed;
-    internal void TellUse(Control control) => ControlUsed?.Invoke(control);
+    public Listeners<Control> ControlUsed { get; } = new();
 
     /// The object that a tap at this place would meet.
     public Node? HitAt(Vector2 position) => HitTest.At(m_runtime.Renderer.Canvases, position);

@@ -18,9 +18,7 @@ public sealed class Scenes
     public IEnumerable<Node> AllRoots => m_roots.Concat(m_persistent);
 
     /// The old scene is gone, the new one does not exist yet.
-    public event Action? Unloaded;
-    /// After the new scene's objects exist and their first hooks ran.
-    public event Action<string>? Loaded;
+    public Listeners Unloaded { get; } = new();
 
     /// The function builds the whole tree; its first object's hooks run first.
     public void Define(string name, Func<IEnumerable<Node>> build) => m_definitions[name] = build;
@@ -57,8 +55,7 @@ public sealed class Scenes
 
         m_runtime.DropDestroyed();
         foreach (var root in m_roots.ToArray()) root.Vanish();
-        m_roots.Clear();
-        Unloaded?.Invoke();
+        Unloaded.Raise();
 
         Current = load.Name;
         var roots = m_definitions[load.Name]().ToArray();
@@ -69,7 +66,6 @@ public sealed class Scenes
 
         load.Progress = 1;
         load.IsFinished = true;
-        Loaded?.Invoke(load.Name);
     }
 
     internal void Persist(Node root)
@@ -77,6 +73,8 @@ public sealed class Scenes
         m_roots.Remove(root);
         if (!m_persistent.Contains(root)) m_persistent.Add(root);
     }
+
+    internal void KeepRoot(Node root) => m_roots.Add(root);
 
     internal void RemoveRoot(Node root)
     {

@@ -15,8 +15,8 @@ public sealed class ApplicationQuitController : Component, IFocusListener
     public int FocusOrder => int.MaxValue;
 
     // One that is closed while it is minimised lost its focus long before.
-    protected override void OnCreated() => Runtime.Closing += SaveProgress;
-    protected override void OnDestroyed() => Runtime.Closing -= SaveProgress;
+    protected override void OnCreated() => Runtime.Closing.Add(SaveProgress);
+    protected override void OnDestroyed() => Runtime.Closing.Remove(SaveProgress);
 
     public void OnFocus(bool hasFocus)
     {

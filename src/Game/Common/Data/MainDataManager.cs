@@ -46,7 +46,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         m_IsLoad = true;
 
         var game = Runtime.Current;
-        game.Scenes.Unloaded += EndStartOver;
+        game.Scenes.Unloaded.Add(EndStartOver);
         // Not on the global task host: its tasks end with every change to the core scene.
         game.Tasks.Start(this, SaveCoroutine(TimeSaveLoop));
     }

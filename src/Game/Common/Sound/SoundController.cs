@@ -54,7 +54,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         m_EventManager.Subscribe<SoundChangeSignal, bool>(this, isOn => m_SoundData.IsSoundActive = isOn, removeOnSceneChanged: false);
         m_EventManager.Subscribe<MusicChangeSignal, bool>(this, SwitchMusic, removeOnSceneChanged: false);
         m_EventManager.Subscribe<PlaySoundSignal, string>(this, key => PlaySound(key), removeOnSceneChanged: false);
-        Runtime.Pointer.ControlUsed += Click;
+        Runtime.Pointer.ControlUsed.Add(Click);
         StartMusic();
         StartTask(Sweep());
         return OperationStatus.Done;
@@ -62,7 +62,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     protected override void OnDestroyed()
     {
-        Runtime.Pointer.ControlUsed -= Click;
+        Runtime.Pointer.ControlUsed.Remove(Click);
         m_EventManager?.UnSubscribe<SoundChangeSignal>(this);
         m_EventManager?.UnSubscribe<MusicChangeSignal>(this);
         m_EventManager?.UnSubscribe<PlaySoundSignal>(this);

@@ -19,7 +19,7 @@ public sealed class ApplicationQuitObserver : Component, IFocusListener
     public void HivornInit()
     {
         m_Listeners = [];
-        Runtime.Closing += NotifyAll;
+        Runtime.Closing.Add(NotifyAll);
     }
 
     public void Attach(IApplicationQuitListener listener) => m_Listeners.Add(listener);
@@ -35,5 +35,5 @@ public sealed class ApplicationQuitObserver : Component, IFocusListener
         if (!hasFocus) NotifyAll();
     }
 
-    protected override void OnDestroyed() => Runtime.Closing -= NotifyAll;
+    protected override void OnDestroyed() => Runtime.Closing.Remove(NotifyAll);
 }

@@ -24,13 +24,13 @@ public sealed class HapticController : Component, IControlEntity
     {
         m_HapticData = m_DataManager.GetData<HapticData>();
         m_EventManager.Subscribe<HapticSignal>(this, Tap);
-        Runtime.Pointer.ControlUsed += OnControlUsed;
+        Runtime.Pointer.ControlUsed.Add(OnControlUsed);
         return OperationStatus.Done;
     }
 
     protected override void OnDestroyed()
     {
-        Runtime.Pointer.ControlUsed -= OnControlUsed;
+        Runtime.Pointer.ControlUsed.Remove(OnControlUsed);
         m_EventManager?.UnSubscribe<HapticSignal>(this);
     }
 
