@@ -7,8 +7,7 @@ public abstract class Component : IMortal
 {
     private Node? m_node;
     private bool m_enabled = true;
-    private bool m_created;
-    private bool m_awake;
+    private bool m_created, m_started;
 
     public Node Node
     {
@@ -22,8 +21,8 @@ public abstract class Component : IMortal
     public string Name { get => Node.Name; set => Node.Name = value; }
     public bool IsGone { get; private set; }
 
-    /// Switched on, and its object active up to the root.
-    public bool IsAwake => m_enabled && !IsGone && Node.ActiveInHierarchy;
+    /// Between its enabled hook and its disabled hook.
+    public bool IsAwake { get; private set; }
 
     public bool Enabled
     {
@@ -33,7 +32,6 @@ public abstract class Component : IMortal
             if (m_enabled == value) return;
             m_enabled = value;
             Node.LayoutChanged();
-            if (Node.Runtime == null || !Node.ActiveInHierarchy) return;
             if (value) Awaken(); else Rest();
         }
     }
@@ -86,24 +84,34 @@ public abstract class Component : IMortal
 
     internal void Awaken()
     {
-        if (m_awake || !m_enabled || IsGone) return;
-        m_awake = true;
+        if (!MayAwaken) return;
         var hooks = Node.Runtime!.Hooks;
         if (!m_created)
         {
             m_created = true;
             hooks.Call(this, "created", OnCreated);
-            if (!m_awake || IsGone) return;
-            hooks.AwaitStart(this);
+            // The hook may have hidden the object, or hidden and shown it.
+            if (!MayAwaken) return;
         }
+        IsAwake = true;
         hooks.Register(this);
+        if (!m_started) hooks.AwaitStart(this);
         hooks.Call(this, "enabled", OnEnabled);
+    }
+
+    private bool MayAwaken => !IsAwake && m_enabled && !IsGone && Node is { Runtime: not null, ActiveInHierarchy: true };
+
+    internal void Start()
+    {
+        if (m_started || !IsAwake) return;
+        m_started = true;
+        Node.Runtime!.Hooks.Call(this, "started", OnStarted);
     }
 
     internal void Rest()
     {
-        if (!m_awake) return;
-        m_awake = false;
+        if (!IsAwake) return;
+        IsAwake = false;
         var hooks = Node.Runtime!.Hooks;
         hooks.Unregister(this);
         hooks.Call(this, "disabled", OnDisabled);

@@ -6,7 +6,7 @@ internal sealed class Hooks
     private readonly List<Component> m_awaitingStart = [];
     private readonly CallList<IUpdate> m_updates = new();
     private readonly CallList<ILateUpdate> m_lateUpdates = new();
-    private readonly CallList<IFocusListener> m_focus = new();
+    private readonly List<IFocusListener> m_focus = [];
 
     public void AwaitStart(Component component) => m_awaitingStart.Add(component);
 
@@ -24,16 +24,11 @@ internal sealed class Hooks
         if (component is IFocusListener focus) m_focus.Remove(focus);
     }
 
+    /// Those that appear meanwhile start, too. One that was hidden again comes back when it is shown.
     public void Start()
     {
-        if (m_awaitingStart.Count == 0) return;
-        // One that was hidden again before its first frame keeps waiting.
-        var ready = m_awaitingStart.Where(component => component.IsAwake || component.IsGone).ToArray();
-        foreach (var component in ready)
-        {
-            m_awaitingStart.Remove(component);
-            if (!component.IsGone) Call(component, "started", component.OnStarted);
-        }
+        for (var i = 0; i < m_awaitingStart.Count; i++) m_awaitingStart[i].Start();
+        m_awaitingStart.Clear();
     }
 
     public void Update() => m_updates.Each(x => x.Update(), "update");
@@ -41,7 +36,7 @@ internal sealed class Hooks
 
     public void Focus(bool hasFocus)
     {
-        foreach (var listener in m_focus.Snapshot().OrderBy(x => x.FocusOrder))
+        foreach (var listener in m_focus.OrderBy(x => x.FocusOrder).ToArray())
             if (listener.Alive()) Call(listener, "focus", () => listener.OnFocus(hasFocus));
     }
 
@@ -68,8 +63,6 @@ internal sealed class Hooks
         {
             if (m_places.Remove(item, out var place)) m_items[place] = null;
         }
-
-        public T[] Snapshot() => m_items.OfType<T>().ToArray();
 
         public void Each(Action<T> call, string hook)
         {

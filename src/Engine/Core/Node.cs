@@ -39,7 +39,7 @@ public sealed partial class Node : IMortal
         m_activeSelf = active;
         Parent?.LayoutChanged();
         PictureChanged();
-        if (Runtime == null || Parent is { ActiveInHierarchy: false }) return;
+        if (Parent is { ActiveInHierarchy: false }) return;
         if (active) Awaken(); else Rest();
     }
 
@@ -55,7 +55,7 @@ public sealed partial class Node : IMortal
             Layout.Changed(this);
             Parent?.LayoutChanged();
         }
-        if (Runtime != null && ActiveInHierarchy) component.Awaken();
+        component.Awaken();
         return component;
     }
 
@@ -102,28 +102,28 @@ public sealed partial class Node : IMortal
 
     // ---- tree
 
+    /// Without a parent, an object of the running game stands at the root of its scene.
     public void SetParent(Node? parent, bool keepWorld = false)
     {
         if (parent == Parent) return;
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Name} cannot hang under itself");
         var place = keepWorld ? WorldPlace : default;
-        var wasAwake = Runtime != null && ActiveInHierarchy;
+        var runtime = parent == null ? Runtime : parent.Runtime;
+        if (runtime == null || parent is { ActiveInHierarchy: false }) Rest();
         PictureChanged();
         if (Parent != null) Parent.m_children.Remove(this);
         else Runtime?.Scenes.RemoveRoot(this);
         Parent?.LayoutChanged();
         Parent = parent;
-        parent?.m_children.Add(this);
+        if (parent != null) parent.m_children.Add(this);
+        else runtime?.Scenes.KeepRoot(this);
         parent?.LayoutChanged();
         ForgetRect();
         if (keepWorld) WorldPlace = place;
 
-        var runtime = parent?.Runtime;
         if (runtime != Runtime) Enter(runtime);
-        var isAwake = Runtime != null && ActiveInHierarchy;
-        if (isAwake && !wasAwake) Awaken();
-        else if (!isAwake && wasAwake) Rest();
+        Awaken();
         PictureChanged();
     }
 
@@ -212,13 +212,12 @@ public sealed partial class Node : IMortal
         foreach (var child in m_children) child.Enter(runtime);
     }
 
+    /// Each component asks anew whether it may: the hooks of others change the tree.
     internal void Awaken()
     {
-        if (!m_activeSelf || IsGone) return;
-        foreach (var component in m_components.ToArray())
-            if (m_activeSelf) component.Awaken();
-        foreach (var child in m_children.ToArray())
-            if (m_activeSelf && child.Parent == this) child.Awaken();
+        if (Runtime == null || !m_activeSelf) return;
+        foreach (var component in m_components.ToArray()) component.Awaken();
+        foreach (var child in m_children.ToArray()) child.Awaken();
     }
 
     internal void Rest()

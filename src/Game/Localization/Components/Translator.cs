@@ -38,7 +38,7 @@ public sealed class Translator : Component
 
     private void SetString(LocalizedString text)
     {
-        var follows = IsAwake && Node.Runtime != null;
+        var follows = IsAwake;
         if (follows) m_String.OnTextUpdated -= InvokeOnTextChanged;
         m_String = text;
         if (follows) OnEnabled();

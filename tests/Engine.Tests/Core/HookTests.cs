@@ -1,0 +1,96 @@
+using Xunit;
+
+namespace Engine.Tests.Core;
+
+/// Hooks may change the very objects whose hooks are running.
+public class HookTests
+{
+    /// Does something in one of its hooks, and keeps count of what it hears.
+    private sealed class Meddler : Component, IUpdate
+    {
+        public string When = "";
+        public Action? Do;
+        public int Created, Enabledness, Started, Updates, Destroyed;
+
+        protected override void OnCreated() { Created++; Meddle("created"); }
+        protected override void OnEnabled() { Enabledness++; Meddle("enabled"); }
+        protected override void OnStarted() { Started++; Meddle("started"); }
+        protected override void OnDisabled() { Enabledness--; Meddle("disabled"); }
+        protected override void OnDestroyed() { Destroyed++; Meddle("destroyed"); }
+        public void Update() { Assert.Equal(1, Started); Updates++; Meddle("update"); }
+
+        private void Meddle(string hook)
+        {
+            if (When != hook) return;
+            When = "";
+            Do!();
+        }
+    }
+
+    [Theory]
+    [InlineData("created")]
+    [InlineData("enabled")]
+    [InlineData("started")]
+    [InlineData("update")]
+    public void A_hook_may_hide_show_and_move_what_is_around_it(string hook)
+    {
+        foreach (var change in new Action<Node, Node>[]
+        {
+            (_, own) => own.SetActive(false),
+            (_, own) => { own.SetActive(false); own.SetActive(true); },
+            (root, _) => root.SetActive(false),
+            (root, _) => { root.SetActive(false); root.SetActive(true); },
+            (_, own) => own.SetParent(new Node("elsewhere")),
+            (root, own) => { own.SetParent(null); own.SetParent(root); },
+            (_, own) => own.Get<Meddler>()!.Enabled = false,
+        })
+        {
+            using var run = new TestRun();
+            var (root, middle, own) = (new Node("root"), new Node("middle"), new Node("own"));
+            root.Add(middle).Add(own);
+            var first = own.Attach(new Meddler { When = hook, Do = () => change(root, own) });
+            var all = new[] { first, own.Attach(new Meddler()), own.Add(new Node("below")).Attach(new Meddler()), middle.Add(new Node("next")).Attach(new Meddler()) };
+            run.Game.Scenes.AddRoot(root);
+            run.Frames(3);
+            foreach (var one in all) Assert.Equal(one.IsAwake ? 1 : 0, one.Enabledness);
+
+            own.SetParent(middle);
+            root.SetActive(true);
+            own.SetActive(true);
+            first.Enabled = true;
+            run.Frames(2);
+            foreach (var one in all) one.Updates = 0;
+            run.Frames(5);
+            foreach (var one in all) Assert.Equal((1, 1, 1, 5), (one.Created, one.Enabledness, one.Started, one.Updates));
+
+            run.Game.Scenes.Define("next", () => []);
+            run.Game.Scenes.Load("next");
+            run.Frames(3);
+            foreach (var one in all) Assert.Equal((0, 1), (one.Enabledness, one.Destroyed));
+            Assert.Empty(run.Errors);
+        }
+    }
+
+    [Theory]
+    [InlineData("created")]
+    [InlineData("enabled")]
+    [InlineData("started")]
+    [InlineData("update")]
+    [InlineData("disabled")]
+    [InlineData("destroyed")]
+    public void A_hook_may_destroy_its_own_parent(string hook)
+    {
+        using var run = new TestRun();
+        var root = new Node("root");
+        var own = root.Add(new Node("own"));
+        Meddler[] all = [own.Attach(new Meddler { When = hook, Do = root.Destroy }), own.Attach(new Meddler()), root.Add(new Node("next")).Attach(new Meddler())];
+        run.Game.Scenes.AddRoot(root);
+        run.Frames(2);
+        if (hook is "disabled" or "destroyed") own.Destroy();
+        run.Frames(2);
+        Assert.False(root.Alive());
+        foreach (var one in all) Assert.Equal((0, 1), (one.Enabledness, one.Destroyed));
+        Assert.Empty(run.Errors);
+        Assert.Empty(run.Game.Scenes.Roots);
+    }
+}
