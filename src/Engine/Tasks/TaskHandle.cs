@@ -8,7 +8,7 @@ public sealed class TaskHandle : IFinished
     private readonly TaskScheduler m_scheduler;
     private readonly Stack<IEnumerator> m_routines = new();
     private readonly string m_name;
-    private List<TaskHandle>? m_waiting;
+    private readonly List<TaskHandle> m_waiting = [];
     private Func<bool>? m_resting;
     private long m_restingSince;
     private bool m_stepping;
@@ -34,16 +34,12 @@ public sealed class TaskHandle : IFinished
     {
         if (IsFinished) return;
         IsFinished = true;
-        m_resting = null;
         if (!m_stepping) Release();
     }
 
     internal void Frame()
     {
-        if (IsFinished || m_restingSince == m_scheduler.FrameNumber) return;
-        try { if (m_resting != null && !m_resting()) return; }
-        catch (Exception e) { Fail(e); return; }
-        Step();
+        if (!IsFinished && m_restingSince < m_scheduler.FrameNumber) Step();
     }
 
     internal void FrameEnd()
@@ -59,20 +55,34 @@ public sealed class TaskHandle : IFinished
         m_stepping = true;
         try
         {
-            m_resting = null;
-            while (!IsFinished && m_resting == null && !AwaitsFrameEnd)
-            {
-                if (!m_routines.Peek().MoveNext())
-                {
-                    (m_routines.Pop() as IDisposable)?.Dispose();
-                    if (m_routines.Count == 0) IsFinished = true;
-                }
-                else if (!IsFinished) Rest(m_routines.Peek().Current);
-            }
+            if (m_resting == null || m_resting()) GoOn();
         }
-        catch (Exception e) { Fail(e); }
+        catch (Exception e)
+        {
+            IsFinished = true;
+            Log.Exception(Owner, e, $"task {m_name}");
+        }
         finally { m_stepping = false; }
-        if (IsFinished) Release();
+        if (!IsFinished) return;
+
+        Release();
+        // Whoever waits for this task goes on in the same frame.
+        foreach (var task in m_waiting)
+            if (!task.IsFinished) task.Step();
+    }
+
+    private void GoOn()
+    {
+        m_resting = null;
+        while (!IsFinished && m_resting == null && !AwaitsFrameEnd)
+        {
+            if (!m_routines.Peek().MoveNext())
+            {
+                (m_routines.Pop() as IDisposable)?.Dispose();
+                IsFinished |= m_routines.Count == 0;
+            }
+            else if (!IsFinished) Rest(m_routines.Peek().Current);
+        }
     }
 
     private void Rest(object? reason)
@@ -99,7 +109,7 @@ public sealed class TaskHandle : IFinished
                 m_resting = () => wait.Test() == wait.Wanted;
                 break;
             case TaskHandle { IsFinished: false } other:
-                (other.m_waiting ??= []).Add(this);
+                other.m_waiting.Add(this);
                 m_resting = () => other.IsFinished;
                 break;
             case IFinished other:
@@ -120,23 +130,11 @@ public sealed class TaskHandle : IFinished
         }
     }
 
-    private void Fail(Exception e)
-    {
-        IsFinished = true;
-        Log.Exception(Owner, e, $"task {m_name}");
-    }
-
+    /// Lets the routines clean up after themselves.
     private void Release()
     {
         while (m_routines.TryPop(out var routine))
             try { (routine as IDisposable)?.Dispose(); }
             catch (Exception e) { Log.Exception(Owner, e, $"task {m_name}"); }
-
-        // Whoever waits for this task goes on in the same frame.
-        var waiting = m_waiting;
-        m_waiting = null;
-        if (waiting == null) return;
-        foreach (var task in waiting)
-            if (!task.IsFinished) task.Step();
     }
 }

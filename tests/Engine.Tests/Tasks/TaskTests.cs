@@ -61,4 +61,46 @@ public class TaskTests
         Assert.Equal(0, run.Game.Tasks.Count);
         own.Stop();
     }
+
+    [Fact]
+    public void When_all_stop_none_goes_on_and_each_cleans_up()
+    {
+        using var run = new TestRun();
+        var heard = new List<string>();
+        var owner = run.Game.Scenes.AddRoot(new Node("owner")).Attach(new Button());
+        var stops = false;
+        IEnumerator Inner() { while (!stops) yield return null; owner.StopAllTasks(); yield return null; heard.Add("inner went on"); }
+        IEnumerator Outer(TaskHandle inner)
+        {
+            try { yield return inner; heard.Add("outer went on"); }
+            finally { heard.Add("clean"); }
+        }
+        foreach (var fromInside in new[] { true, false })
+        {
+            stops = false;
+            owner.StartTask(Outer(owner.StartTask(Inner())));
+            run.Frames(2);
+            if (fromInside) stops = true;
+            else owner.Node.Destroy();
+            run.Frames(2);
+        }
+        Assert.Equal(["clean", "clean"], heard);
+        Assert.Equal(0, run.Game.Tasks.Count);
+    }
+
+    [Fact]
+    public void A_task_whose_condition_fails_cleans_up()
+    {
+        using var run = new TestRun();
+        var isClean = false;
+        IEnumerator Waits()
+        {
+            try { yield return Wait.Until(() => throw new InvalidOperationException("no")); }
+            finally { isClean = true; }
+        }
+        run.Game.Tasks.Start(null, Waits());
+        run.Frames(2);
+        Assert.True(isClean);
+        Assert.Single(run.Errors);
+    }
 }
