@@ -10,6 +10,8 @@ public sealed class Tween : Animation<Tween>
     private readonly Func<Action<double>> m_begin;
     private Easing m_ease = Engine.Ease.OutQuad;
     private Action<double>? m_apply;
+    private int m_loops = 1;
+    private bool m_backAndForth;
 
     private Tween(double length, Func<Action<double>> begin)
     {
@@ -17,11 +19,32 @@ public sealed class Tween : Animation<Tween>
         m_begin = begin;
     }
 
-    private protected override double Length => m_length;
-    private protected override void Begin() => m_apply = m_begin();
-    private protected override void Apply(double time, int round) => m_apply!(m_ease(m_length <= 0 ? 1 : Math.Clamp(time / m_length, 0, 1)));
-
     public Tween Ease(Easing ease) { m_ease = ease; return this; }
+    /// -1 repeats for ever.
+    public Tween Loops(int count, bool backAndForth = false) { m_loops = count; m_backAndForth = backAndForth; return this; }
+    public Tween Speed(double scale) { m_speed = scale; return this; }
+    public Tween Pause() { m_isPaused = true; return this; }
+    public Tween Play() { m_isPaused = false; return this; }
+
+    internal override double Length => m_loops < 0 ? double.PositiveInfinity : m_length * m_loops;
+
+    internal override void Show(double time)
+    {
+        m_apply ??= m_begin();
+        m_apply(m_ease(Progress(time)));
+    }
+
+    private double Progress(double time)
+    {
+        if (m_length <= 0) return 1;
+        var round = Math.Floor(time / m_length);
+        // The very end belongs to the last round.
+        if (m_loops > 0) round = Math.Min(round, m_loops - 1);
+        var progress = Math.Clamp(time / m_length - round, 0, 1);
+        return m_backAndForth && round % 2 == 1 ? 1 - progress : progress;
+    }
+
+    // ---- what can be moved
 
     public static Tween To(Func<float> get, Action<float> set, float end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set((float)(from + (end - from) * t)); });

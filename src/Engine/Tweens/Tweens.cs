@@ -19,8 +19,6 @@ public sealed class Tweens
             if (ReferenceEquals(animation.TargetObject, target)) animation.Kill(complete);
     }
 
-    public bool IsMoving(object target) => m_running.Exists(animation => animation.IsPlaying && ReferenceEquals(animation.TargetObject, target));
-
     internal void Add(Animation animation) => m_running.Add(animation);
     internal void Remove(Animation animation) => m_running.Remove(animation);
 

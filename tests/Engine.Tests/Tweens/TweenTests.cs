@@ -43,7 +43,7 @@ public class TweenTests
         using var run = new TestRun();
         float x = 3;
         var seen = new List<float>();
-        Tween.To(() => x, v => x = v, 5, 0.25).Ease(Ease.Linear).Loops(2, backAndForth: true).OnUpdate(() => seen.Add(x));
+        Tween.To(() => x, v => seen.Add(x = v), 5, 0.25).Ease(Ease.Linear).Loops(2, backAndForth: true);
         run.Frames(10, 0.125);
         Assert.Equal([4, 5, 4, 3], seen);
     }
@@ -56,5 +56,36 @@ public class TweenTests
         for (var i = 1; i <= 300; i++) new Sequence().AppendInterval(i / 60.0).AppendCallback(() => calls++);
         run.Frames(310);
         Assert.Equal(300, calls);
+    }
+
+    [Fact]
+    public void A_part_whose_target_is_gone_leaves_the_others_as_they_were()
+    {
+        using var run = new TestRun();
+        var heard = new List<string>();
+        var (gone, stays) = (run.Game.Scenes.AddRoot(new Node()), run.Game.Scenes.AddRoot(new Node()));
+        Tween Grow(Node node, string name) => Tween.Virtual(0, 1, 0.3, _ => Assert.True(node.Alive())).Target(node).OnComplete(() => heard.Add(name));
+        new Sequence().Append(Grow(gone, "gone")).Join(Grow(stays, "stays")).Append(Grow(gone, "gone")).AppendCallback(() => heard.Add($"{run.Game.FrameNumber}"));
+        run.Frames(1, 0.1);
+        gone.Destroy();
+        run.Frames(6, 0.1);
+        Assert.Equal(["stays", "6"], heard);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Whoever_hears_of_its_end_may_ask_for_it_once_more()
+    {
+        using var run = new TestRun();
+        var ends = 0;
+        foreach (var byHand in new[] { true, false })
+        {
+            var target = new object();
+            void End() => run.Game.Tweens.Kill(target, complete: true);
+            Tween.Virtual(0, 1, 0.1, x => { if (x > 0.5) End(); }).Target(target).OnComplete(() => { ends++; End(); });
+            if (byHand) End();
+            else run.Frames(3, 0.06);
+        }
+        Assert.Equal(2, ends);
     }
 }
