@@ -22,7 +22,8 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     /// Parts of the kit alone.
     public static Shot Of(string name, Func<Node> build) => new(name, _ =>
     {
-        var host = new HeadlessHost(Directory.CreateTempSubdirectory("quorvi-").FullName);
+        // Nothing is saved here.
+        var host = new HeadlessHost(AppContext.BaseDirectory);
         var game = new Runtime(host);
         var errors = new List<string>();
         game.Logged += line => errors.Add(line.ToString());

@@ -7,6 +7,12 @@ namespace Engine;
 /// A round light, strongest in its middle.
 public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 {
+    private readonly SKColor m_glow = glow;
+
+    // Those made alike share what is kept of them.
+    public override bool Equals(object? other) => other is GlowSprite light && light.m_glow == m_glow;
+    public override int GetHashCode() => m_glow.GetHashCode();
+
     public override Vector2 Size => new(1000);
     public override bool IsRound => true;
 
@@ -17,7 +23,7 @@ public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
         if (width <= 0 || height <= 0) return;
         using var light = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         var pixels = MemoryMarshal.Cast<byte, uint>(light.GetPixelSpan());
-        var strongest = Dither.Exact(glow.Times(color));
+        var strongest = Dither.Exact(m_glow.Times(color));
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {

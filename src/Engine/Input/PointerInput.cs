@@ -26,10 +26,10 @@ public sealed class PointerInput
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
         m_touches.NextFrame();
-        foreach (var press in m_presses.Values) press.DropHidden();
+        foreach (var press in m_presses.Values.ToArray()) press.DropHidden();
         var hasMoved = false;
         foreach (var happened in events) hasMoved |= Hear(happened);
-        foreach (var press in m_presses.Values) press.Drag();
+        foreach (var press in m_presses.Values.ToArray()) press.Drag();
         if (hasMoved || m_hovered.Exists(node => !node.ActiveInHierarchy)) Hover();
     }
 

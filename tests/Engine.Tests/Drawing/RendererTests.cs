@@ -1,4 +1,5 @@
 using System.Numerics;
+using Material.Icons;
 using SkiaSharp;
 using Xunit;
 
@@ -170,6 +171,20 @@ public class RendererTests
             stage.Run.Frames();
         }
         Assert.InRange(stage.Run.Game.Renderer.KeptBytes, 1, 20 * stage.Screen.Picture.ByteCount);
+    }
+
+    [Fact]
+    public void Equal_pictures_are_kept_once()
+    {
+        using var stage = Stage.Open();
+        Node Tile() => Kit.Tile(MaterialIconKind.Home, Look.GoldFill, 200);
+        stage.Root.Add(Tile());
+        stage.Run.Frames();
+        var one = stage.Run.Game.Renderer.KeptBytes;
+        stage.Root.Add(Tile()).AnchoredPosition = new Vector2(300, 0);
+        stage.Run.Frames();
+        Assert.Equal(one, stage.Run.Game.Renderer.KeptBytes);
+        Assert.True(one > 0);
     }
 
     private sealed class Broken : Graphic
