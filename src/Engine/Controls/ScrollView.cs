@@ -2,10 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum ScrollMovement { Unrestricted, Elastic, Clamped }
-
 /// Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.
-public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
+public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     /// What is left of the speed after a second.
     private const float Momentum = 0.135f;
@@ -25,8 +23,6 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     public Node? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
-    public bool Inertia { get; set; } = true;
-    public ScrollMovement Movement { get; set; } = ScrollMovement.Elastic;
     /// Of the content, in units a second; also while it is dragged or follows the wheel.
     public Vector2 Velocity { get; set; }
     /// Raised after a movement, once a frame at most.
@@ -110,44 +106,25 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     {
         if (m_pointer != null) return;
         m_pointer = e.Pointer;
-        BeginDrag(e);
-    }
-
-    void IDrag.OnDrag(PointerEvent e)
-    {
-        if (m_pointer == e.Pointer) Drag(e);
-    }
-
-    void IEndDrag.OnEndDrag(PointerEvent e)
-    {
-        if (m_pointer != e.Pointer) return;
-        m_pointer = null;
-        EndDrag(e);
-    }
-
-    protected virtual void BeginDrag(PointerEvent e)
-    {
         if (Content == null) return;
         // The content does not jump by what it took to tell a drag from a tap.
         var free = e.Movement.Length() is var length && length > Press.DragThreshold ? e.Movement * (1 - Press.DragThreshold / length) : Vector2.Zero;
         (m_dragStart, m_contentStart) = (View.FromWorld(e.Position - free), Content.AnchoredPosition);
     }
 
-    protected virtual void Drag(PointerEvent e)
+    void IDrag.OnDrag(PointerEvent e)
     {
-        if (Content == null) return;
+        if (Content == null || m_pointer != e.Pointer) return;
         var moved = View.FromWorld(e.Position) - m_dragStart;
         var step = m_contentStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0) - Content.AnchoredPosition;
-        if (Movement != ScrollMovement.Unrestricted)
-        {
-            var gap = Gap(step);
-            step += gap;
-            if (Movement == ScrollMovement.Elastic) step -= Stretched(gap);
-        }
-        Content.AnchoredPosition += step;
+        var gap = Gap(step);
+        Content.AnchoredPosition += step + gap - Stretched(gap);
     }
 
-    protected virtual void EndDrag(PointerEvent e) { }
+    void IEndDrag.OnEndDrag(PointerEvent e)
+    {
+        if (m_pointer == e.Pointer) m_pointer = null;
+    }
 
     /// Content gives way less and less beyond its edge.
     private Vector2 Stretched(Vector2 gap)
@@ -156,9 +133,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         return gap * 0.55f / (Vector2.Abs(gap) * 0.55f / size + Vector2.One);
     }
 
-    void IWheel.OnWheel(PointerEvent e) => Wheel(e);
-
-    protected virtual void Wheel(PointerEvent e)
+    void IWheel.OnWheel(PointerEvent e)
     {
         var steps = !Vertical && e.Movement.X == 0 ? new Vector2(e.Movement.Y, 0) : e.Movement;
         Velocity = Vector2.Zero;
@@ -171,8 +146,11 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     {
         var seconds = (float)Runtime.FrameTimeUnscaled;
         if (Content == null || seconds <= 0) return;
-        if (m_isNew && !IsDragged && Movement != ScrollMovement.Unrestricted) Content.AnchoredPosition += Gap();
-        else if (!IsDragged) Glide(seconds);
+        if (!IsDragged)
+        {
+            if (m_isNew) Content.AnchoredPosition += Gap();
+            else Glide(seconds);
+        }
 
         var now = (Content.AnchoredPosition, Content.Size, View.Size);
         var isFirst = m_isNew;
@@ -198,15 +176,14 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     private void Glide(float seconds)
     {
-        var gap = Movement == ScrollMovement.Unrestricted ? Vector2.Zero : Gap();
+        var gap = Gap();
         if (Velocity == Vector2.Zero && m_wheelLeft == Vector2.Zero && gap == Vector2.Zero) return;
         var (place, velocity) = (Content!.AnchoredPosition, Velocity);
         for (var i = 0; i < 2; i++)
         {
             if (m_wheelLeft[i] != 0) place[i] += FollowWheel(i, seconds);
-            else if (gap[i] != 0 && Movement == ScrollMovement.Elastic) place[i] += SpringBack(gap[i], ref velocity, i, seconds);
-            else if (gap[i] != 0) (place[i], velocity[i]) = (place[i] + gap[i], 0);
-            else if (Inertia && MathF.Abs(velocity[i]) > SlowestSpeed)
+            else if (gap[i] != 0) place[i] += SpringBack(gap[i], ref velocity, i, seconds);
+            else if (MathF.Abs(velocity[i]) > SlowestSpeed)
             {
                 var left = MathF.Pow(Momentum, seconds);
                 place[i] += velocity[i] * (left - 1) / MathF.Log(Momentum);
@@ -215,7 +192,6 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
             else velocity[i] = 0;
         }
         (Content.AnchoredPosition, Velocity) = (place, velocity);
-        if (Movement == ScrollMovement.Clamped) Content.AnchoredPosition += Gap();
     }
 
     /// The wheel never moves it beyond an edge.
@@ -225,7 +201,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         var step = MathF.Abs(left) < 1 ? left : left * (1 - MathF.Exp(-WheelRate * seconds));
         var moved = Vector2.Zero;
         moved[axis] = step;
-        var gap = Movement == ScrollMovement.Unrestricted ? 0 : Gap(moved)[axis];
+        var gap = Gap(moved)[axis];
         m_wheelLeft[axis] = gap != 0 ? 0 : left - step;
         return step + gap;
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// A value between two others, shown as a bar; to be moved by hand when it is interactable.
-public sealed class Slider : Component, IPointerDown, IBeginDrag, IDrag
+public sealed class Slider : Component, IPointerDown, IDrag
 {
     private float m_value, m_min, m_max = 1;
     private bool m_whole, m_reverse;
@@ -67,7 +67,6 @@ public sealed class Slider : Component, IPointerDown, IBeginDrag, IDrag
     }
 
     void IPointerDown.OnPointerDown(PointerEvent e) => MoveTo(e.Position);
-    void IBeginDrag.OnBeginDrag(PointerEvent e) { }
     void IDrag.OnDrag(PointerEvent e) => MoveTo(e.Position);
 
     private void MoveTo(Vector2 world)

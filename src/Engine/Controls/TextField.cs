@@ -6,7 +6,7 @@ namespace Engine;
 public enum TextFieldKind { Any, Digits, LettersAndDigits }
 
 /// A line of text that the player can write.
-public sealed class TextField : Control, IUpdate, IPointerDown, IBeginDrag, IDrag, IKeyboardTarget
+public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboardTarget
 {
     private const double BlinkTime = 0.53;
     private const float CaretWidth = 5;
@@ -195,8 +195,6 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IBeginDrag, IDra
     {
         if (m_isSelected) MoveTo(IndexAt(e.Position), keepsAnchor: false);
     }
-
-    void IBeginDrag.OnBeginDrag(PointerEvent e) { }
 
     void IDrag.OnDrag(PointerEvent e)
     {

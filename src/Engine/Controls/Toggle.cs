@@ -5,14 +5,13 @@ public sealed class Toggle : Control, IPointerClick
 {
     private bool m_isOn;
     private ToggleGroup? m_group;
-    private Node? m_whenOn, m_whenOff;
+    private Node? m_whenOn;
 
     /// Hears real changes only.
     public Listeners<bool> OnChanged { get; } = new();
 
-    /// Shown in one of the two states.
+    /// Shown while it is on.
     public Node? WhenOn { get => m_whenOn; set { m_whenOn = value; Show(); } }
-    public Node? WhenOff { get => m_whenOff; set { m_whenOff = value; Show(); } }
 
     public ToggleGroup? Group
     {
@@ -40,11 +39,7 @@ public sealed class Toggle : Control, IPointerClick
 
     protected internal override void OnDestroyed() => Group = null;
 
-    private void Show()
-    {
-        m_whenOn?.SetActive(m_isOn);
-        m_whenOff?.SetActive(!m_isOn);
-    }
+    private void Show() => m_whenOn?.SetActive(m_isOn);
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
@@ -62,7 +57,6 @@ public sealed class ToggleGroup : Component
     /// Else the one that is on goes off only when another goes on.
     public bool AllMayBeOff { get; set; }
     public bool AnyOn => m_toggles.Exists(toggle => toggle.IsOn);
-    public IReadOnlyList<Toggle> Toggles => m_toggles;
 
     internal void Join(Toggle toggle)
     {

@@ -4,27 +4,25 @@ namespace Engine;
 
 public enum ImageFill { Whole, Radial, Horizontal, Vertical }
 
-/// Shows a sprite; without one, a plain rectangle in its colour.
+/// Shows a sprite in its own proportions; without one, a plain rectangle in its colour.
 public sealed class Image : Graphic
 {
     private Sprite? m_sprite;
     private ImageFill m_fillKind;
     private float m_fillAmount = 1;
-    private bool m_keepsAspect = true;
     private Fill? m_gradient;
 
     public Sprite? Sprite { get => m_sprite; set => Change(ref m_sprite, value); }
     public ImageFill FillKind { get => m_fillKind; set => Change(ref m_fillKind, value); }
     /// 0 to 1: clockwise from the top, from the left, or from the bottom.
     public float FillAmount { get => m_fillAmount; set => Change(ref m_fillAmount, Math.Clamp(value, 0, 1)); }
-    public bool KeepsAspect { get => m_keepsAspect; set => Change(ref m_keepsAspect, value); }
 
     /// Colours the picture from one side to the other; towards a transparent colour it fades.
     public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
 
     private bool IsWhole => m_fillKind == ImageFill.Whole || m_fillAmount >= 1;
 
-    protected override object Look => (m_sprite, m_keepsAspect, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, m_gradient, Ink);
+    protected override object Look => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, m_gradient, Ink);
     protected internal override SKColor? Plain => m_sprite == null && IsWhole && m_gradient == null ? Ink : null;
     protected internal override bool IsOpaque => Plain != null;
     protected internal override bool IsCheap => m_sprite is { IsCheap: true } && m_gradient == null;
@@ -56,7 +54,7 @@ public sealed class Image : Graphic
     {
         if (m_sprite != null)
         {
-            m_sprite.Draw(canvas, m_keepsAspect ? Fit(rect) : rect, Ink);
+            m_sprite.Draw(canvas, Fit(rect), Ink);
             return;
         }
         using var paint = new SKPaint { Color = Ink };

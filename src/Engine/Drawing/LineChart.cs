@@ -9,13 +9,12 @@ public sealed class LineChart : Graphic
 
     private float[] m_values = [];
     private (float From, float To)? m_range;
-    private float m_lineWidth = 9;
+    private const float LineWidth = 9;
     private int m_gridLines;
     private bool m_marksLast;
 
     /// The values at the lower and the upper edge; by itself the chart fits the values.
     public (float From, float To)? Range { get => m_range; set => Change(ref m_range, value); }
-    public float LineWidth { get => m_lineWidth; set => Change(ref m_lineWidth, value); }
     public int GridLines { get => m_gridLines; set => Change(ref m_gridLines, value); }
     /// A dot on the newest value.
     public bool MarksLast { get => m_marksLast; set => Change(ref m_marksLast, value); }
@@ -28,7 +27,7 @@ public sealed class LineChart : Graphic
         Repaint();
     }
 
-    protected internal override Edges Overhang => new(m_lineWidth * 2);
+    protected internal override Edges Overhang => new(LineWidth * 2);
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -52,11 +51,11 @@ public sealed class LineChart : Graphic
         using var area = path.Detach();
         using (var below = new Fill(Ink.WithAlpha(90), Ink.WithAlpha(10)).Paint(canvas, rect)) canvas.DrawPath(area, below);
 
-        using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = m_lineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         canvas.DrawPath(curve, line);
         if (!m_marksLast) return;
         line.IsStroke = false;
-        canvas.DrawCircle(points[^1], m_lineWidth * 2, line);
+        canvas.DrawCircle(points[^1], LineWidth * 2, line);
     }
 
     private void DrawGrid(SKCanvas canvas, SKRect rect)

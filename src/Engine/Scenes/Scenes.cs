@@ -13,7 +13,6 @@ public sealed class Scenes
 
     public string? Current { get; private set; }
     public IReadOnlyList<Node> Roots => m_roots;
-    public IReadOnlyList<Node> Persistent => m_persistent;
     /// The scene's objects first, then those that survived earlier ones.
     public IEnumerable<Node> AllRoots => m_roots.Concat(m_persistent);
 

@@ -8,9 +8,7 @@ public static class Ease
     private const double Overshoot = 1.70158;
 
     public static readonly Easing Linear = t => t;
-    public static readonly Easing InQuad = t => t * t;
     public static readonly Easing OutQuad = t => t * (2 - t);
-    public static readonly Easing InOutQuad = t => t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
     public static readonly Easing OutCubic = t => 1 - Math.Pow(1 - t, 3);
     public static readonly Easing InSine = t => 1 - Math.Cos(t * Math.PI / 2);
     public static readonly Easing OutSine = t => Math.Sin(t * Math.PI / 2);
