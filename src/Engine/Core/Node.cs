@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Engine;
 
 /// An object of the game: a name, a parent, ordered children, an active flag, an anchored rectangle, and components that give it behaviour.
@@ -226,17 +224,4 @@ public sealed partial class Node : IMortal
         foreach (var child in m_children.ToArray())
             if (child.m_activeSelf) child.Rest();
     }
-}
-
-/// Something that can be destroyed while others still hold it.
-public interface IMortal
-{
-    bool IsGone { get; }
-}
-
-public static class Mortality
-{
-    /// The one test for "there, and not destroyed"; works through interfaces too.
-    public static bool Alive([NotNullWhen(true)] this object? thing) =>
-        thing is IMortal mortal ? !mortal.IsGone : thing != null;
 }

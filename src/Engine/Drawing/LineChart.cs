@@ -5,11 +5,11 @@ namespace Engine;
 /// A curve through evenly spaced values, from left to right, with a soft area of its colour below.
 public sealed class LineChart : Graphic
 {
+    private const float LineWidth = 9;
     private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
 
     private float[] m_values = [];
     private (float From, float To)? m_range;
-    private const float LineWidth = 9;
     private int m_gridLines;
     private bool m_marksLast;
 
