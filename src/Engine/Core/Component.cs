@@ -31,7 +31,8 @@ public abstract class Component : IMortal
         {
             if (m_enabled == value) return;
             m_enabled = value;
-            Node.LayoutChanged();
+            Node.WishesChanged();
+            Node.PictureChanged();
             if (value) Awaken(); else Rest();
         }
     }

@@ -230,5 +230,12 @@ public sealed partial class Node
     /// The children, or what they ask for, changed: groups arrange them anew.
     public void LayoutChanged() => Layout.Changed(this);
 
+    /// So did what this object asks of the group it stands in.
+    internal void WishesChanged()
+    {
+        LayoutChanged();
+        Parent?.LayoutChanged();
+    }
+
     private void SettleLayout() => Layout.Settle(this);
 }

@@ -50,8 +50,7 @@ public sealed partial class Node : IMortal
         if (Arrangement.Concerns(component))
         {
             (Arrangement ??= new Arrangement(this)).Take(component);
-            Layout.Changed(this);
-            Parent?.LayoutChanged();
+            WishesChanged();
         }
         component.Awaken();
         return component;

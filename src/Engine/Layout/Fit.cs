@@ -5,8 +5,8 @@ public sealed class FitContent : Component
 {
     private bool m_horizontally, m_vertically = true;
 
-    public bool Horizontally { get => m_horizontally; set { m_horizontally = value; Node.LayoutChanged(); } }
-    public bool Vertically { get => m_vertically; set { m_vertically = value; Node.LayoutChanged(); } }
+    public bool Horizontally { get => m_horizontally; set { m_horizontally = value; Node.WishesChanged(); } }
+    public bool Vertically { get => m_vertically; set { m_vertically = value; Node.WishesChanged(); } }
 }
 
 /// Keeps the object's shape: one side follows the other.

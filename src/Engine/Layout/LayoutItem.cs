@@ -20,6 +20,6 @@ public sealed class LayoutItem : Component
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        Node.Parent?.LayoutChanged();
+        Node.WishesChanged();
     }
 }
