@@ -8,7 +8,7 @@ public sealed class PointerInput
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
-    private List<Node> m_hovered = [];
+    private List<Component> m_hovered = [];
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -30,7 +30,7 @@ public sealed class PointerInput
         var hasMoved = false;
         foreach (var happened in events) hasMoved |= Hear(happened);
         foreach (var press in m_presses.Values.ToArray()) press.Drag();
-        if (hasMoved || m_hovered.Exists(node => !node.ActiveInHierarchy)) Hover();
+        if (hasMoved || m_hovered.Exists(component => !component.IsAwake)) Hover();
     }
 
     /// Whoever holds a press hears its end.
@@ -69,7 +69,7 @@ public sealed class PointerInput
         var hit = HitAt(position);
         var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(steps))
             ?? Receiver.Of(hit, component => component is IWheel);
-        Receiver.Send<IWheel>(m_runtime, turned, "wheel", x => x.OnWheel(new PointerEvent(0, position, steps)));
+        Receiver.Send<IWheel>(m_runtime, Receiver.Components(turned), "wheel", x => x.OnWheel(new PointerEvent(0, position, steps)));
         return turned != null;
     }
 
@@ -86,7 +86,7 @@ public sealed class PointerInput
         Move(pointer, position);
         m_touches.Begin(pointer, position);
         var hit = HitAt(position);
-        m_runtime.Keyboard.Selected = Receiver.Components<IKeyboardTarget>(Receiver.Of(hit, component => component is IKeyboardTarget)).FirstOrDefault();
+        m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget)).OfType<IKeyboardTarget>().FirstOrDefault();
         m_presses[pointer] = new Press(m_runtime, pointer, position, hit);
     }
 
@@ -101,14 +101,15 @@ public sealed class PointerInput
 
     private void Hover()
     {
-        var hovered = new List<Node>();
+        var hovered = new List<Component>();
         for (var node = HitAt(Position); node != null; node = node.Parent)
-            if (node.Get<IPointerEnter>() != null || node.Get<IPointerExit>() != null) hovered.Add(node);
+            foreach (var component in node.Components)
+                if (component is { Enabled: true } and (IPointerEnter or IPointerExit)) hovered.Add(component);
         if (hovered.SequenceEqual(m_hovered)) return;
         var before = m_hovered;
         m_hovered = hovered;
         var e = new PointerEvent(0, Position, default);
-        foreach (var node in before.Except(hovered)) Receiver.Send<IPointerExit>(m_runtime, node, "pointer exit", x => x.OnPointerExit(e));
-        foreach (var node in hovered.Except(before)) Receiver.Send<IPointerEnter>(m_runtime, node, "pointer enter", x => x.OnPointerEnter(e));
+        Receiver.Send<IPointerExit>(m_runtime, before.Except(hovered), "pointer exit", x => x.OnPointerExit(e));
+        Receiver.Send<IPointerEnter>(m_runtime, hovered.Except(before), "pointer enter", x => x.OnPointerEnter(e));
     }
 }

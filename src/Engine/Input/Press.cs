@@ -11,10 +11,10 @@ internal sealed class Press
     private readonly Runtime m_runtime;
     private readonly int m_pointer;
     private readonly Vector2 m_start;
-    private readonly List<IPointerUp> m_owedUps = [];
     private Vector2 m_position, m_movement;
     private Node? m_pressed, m_clicked, m_dragged;
-    private bool m_isDragging;
+    /// Who heard the beginning hears the end, even if it was switched off meanwhile.
+    private Component[] m_pressing = [], m_dragging = [];
 
     public Press(Runtime runtime, int pointer, Vector2 position, Node? hit)
     {
@@ -24,9 +24,9 @@ internal sealed class Press
         m_pressed = Receiver.Of(hit, component => component is IPointerDown or IPointerUp);
         m_clicked = Receiver.Of(hit, component => component is IPointerClick);
         m_dragged = Receiver.Of(hit, IsDraggable);
-        m_owedUps.AddRange(Receiver.Components<IPointerUp>(m_pressed));
-        Send<IGrab>(m_dragged, "grab", x => x.OnGrab());
-        Send<IPointerDown>(m_pressed, "pointer down", x => x.OnPointerDown(Event()));
+        m_pressing = Receiver.Components(m_pressed);
+        Send<IGrab>(Receiver.Components(m_dragged), "grab", x => x.OnGrab());
+        Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
 
     public void Move(Vector2 position)
@@ -46,16 +46,16 @@ internal sealed class Press
     public void Drag()
     {
         if (m_movement == Vector2.Zero || m_dragged == null) return;
-        if (!m_isDragging)
+        if (m_dragging.Length == 0)
         {
             if (Vector2.Distance(m_start, m_position) < DragThreshold) return;
-            m_isDragging = true;
             m_dragged = Receiver.Of(m_dragged, component => IsDraggable(component) && component is not IGrab || component is IGrab grab && grab.Takes(m_position - m_start)) ?? m_dragged;
             m_clicked = null;
             if (m_pressed != m_dragged) SendUp();
-            Send<IBeginDrag>(m_dragged, "begin drag", x => x.OnBeginDrag(Event()));
+            m_dragging = Receiver.Components(m_dragged);
+            Send<IBeginDrag>(m_dragging, "begin drag", x => x.OnBeginDrag(Event()));
         }
-        Send<IDrag>(m_dragged, "drag", x => x.OnDrag(Event()));
+        Send<IDrag>(m_dragging.Where(component => component.Enabled), "drag", x => x.OnDrag(Event()));
         m_movement = Vector2.Zero;
     }
 
@@ -63,7 +63,7 @@ internal sealed class Press
     {
         SendUp();
         if (m_clicked != null && Receiver.Of(hit, component => component is IPointerClick) == m_clicked)
-            Send<IPointerClick>(m_clicked, "click", x => x.OnPointerClick(Event()));
+            Send<IPointerClick>(Receiver.Components(m_clicked), "click", x => x.OnPointerClick(Event()));
         EndDrag();
     }
 
@@ -75,25 +75,23 @@ internal sealed class Press
 
     private void SendUp()
     {
-        var owed = m_owedUps.ToArray();
-        m_owedUps.Clear();
-        m_pressed = null;
-        foreach (var up in owed)
-            if (up.Alive()) m_runtime.Hooks.Call(up, "pointer up", () => up.OnPointerUp(Event()));
+        var pressing = m_pressing;
+        (m_pressed, m_pressing) = (null, []);
+        Send<IPointerUp>(pressing, "pointer up", x => x.OnPointerUp(Event()));
     }
 
     private void EndDrag()
     {
-        var (dragged, wasDragging) = (m_dragged, m_isDragging);
-        (m_dragged, m_isDragging) = (null, false);
-        if (wasDragging) Send<IEndDrag>(dragged, "end drag", x => x.OnEndDrag(Event()));
+        var dragging = m_dragging;
+        (m_dragged, m_dragging) = (null, []);
+        Send<IEndDrag>(dragging, "end drag", x => x.OnEndDrag(Event()));
     }
 
     private static bool IsDraggable(Component component) => component is IBeginDrag or IDrag or IEndDrag;
 
     private PointerEvent Event() => new(m_pointer, m_position, m_movement);
 
-    private void Send<T>(Node? node, string name, Action<T> call) where T : class => Receiver.Send(m_runtime, node, name, call);
+    private void Send<T>(IEnumerable<Component> to, string name, Action<T> call) where T : class => Receiver.Send(m_runtime, to, name, call);
 }
 
 /// Who gets an event.
@@ -108,12 +106,11 @@ internal static class Receiver
         return null;
     }
 
-    public static T[] Components<T>(Node? node) where T : class =>
-        node == null ? [] : [.. node.Components.Where(component => component.Enabled).OfType<T>()];
+    public static Component[] Components(Node? node) => node == null ? [] : [.. node.Components.Where(component => component.Enabled)];
 
-    public static void Send<T>(Runtime runtime, Node? node, string name, Action<T> call) where T : class
+    public static void Send<T>(Runtime runtime, IEnumerable<Component> to, string name, Action<T> call) where T : class
     {
-        foreach (var handler in Components<T>(node))
-            if (handler.Alive()) runtime.Hooks.Call(handler, name, () => call(handler));
+        foreach (var component in to)
+            if (component is T handler && component.Alive()) runtime.Hooks.Call(handler, name, () => call(handler));
     }
 }
