@@ -93,4 +93,33 @@ public class HookTests
         Assert.Empty(run.Errors);
         Assert.Empty(run.Game.Scenes.Roots);
     }
+
+    [Theory]
+    [InlineData("created")]
+    [InlineData("started")]
+    [InlineData("disabled")]
+    [InlineData("destroyed")]
+    public void A_hook_may_ask_for_another_scene_and_leave_something_to_it(string hook)
+    {
+        using var run = new TestRun();
+        var scenes = run.Game.Scenes;
+        var left = new Meddler();
+        void GoOn()
+        {
+            scenes.AddRoot(new Node("left")).Attach(left);
+            scenes.Load("last");
+        }
+        scenes.Define("first", () => [new Node("first").Attach(new Meddler { When = hook, Do = GoOn }).Node]);
+        scenes.Define("other", () => [new Node("other")]);
+        scenes.Define("last", () => [new Node("last")]);
+        scenes.Load("first");
+        run.Frames(3);
+        if (hook is "disabled" or "destroyed") scenes.Load("other");
+        run.Frames(5);
+
+        Assert.Equal("last", scenes.Current);
+        Assert.Equal(["last"], scenes.Roots.Select(root => root.Name));
+        Assert.Equal((1, 0, 1), (left.Created, left.Enabledness, left.Destroyed));
+        Assert.Empty(run.Errors);
+    }
 }
