@@ -1,39 +1,31 @@
 namespace Engine;
 
 /// Who is called when something happens. One that fails is logged, and the next one is called.
-public sealed class Listeners
+public abstract class ListenerList<TCall> where TCall : Delegate
 {
-    private readonly List<Action> m_calls = [];
+    private readonly List<TCall> m_calls = [];
 
     public int Count => m_calls.Count;
-    public void Add(Action call) => m_calls.Add(call);
-    public void Remove(Action call) => m_calls.Remove(call);
+    public void Add(TCall call) => m_calls.Add(call);
+    public void Remove(TCall call) => m_calls.Remove(call);
     public void Clear() => m_calls.Clear();
     /// The only one from now on.
-    public void Set(Action call) { Clear(); Add(call); }
+    public void Set(TCall call) { Clear(); Add(call); }
 
-    public void Raise()
+    private protected void Each(Action<TCall> raise)
     {
         foreach (var call in m_calls.ToArray())
-            try { call(); }
+            try { raise(call); }
             catch (Exception e) { Log.Exception(call.Target, e, call.Method.Name); }
     }
 }
 
-public sealed class Listeners<T>
+public sealed class Listeners : ListenerList<Action>
 {
-    private readonly List<Action<T>> m_calls = [];
+    public void Raise() => Each(call => call());
+}
 
-    public int Count => m_calls.Count;
-    public void Add(Action<T> call) => m_calls.Add(call);
-    public void Remove(Action<T> call) => m_calls.Remove(call);
-    public void Clear() => m_calls.Clear();
-    public void Set(Action<T> call) { Clear(); Add(call); }
-
-    public void Raise(T value)
-    {
-        foreach (var call in m_calls.ToArray())
-            try { call(value); }
-            catch (Exception e) { Log.Exception(call.Target, e, call.Method.Name); }
-    }
+public sealed class Listeners<T> : ListenerList<Action<T>>
+{
+    public void Raise(T value) => Each(call => call(value));
 }

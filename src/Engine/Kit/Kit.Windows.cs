@@ -22,16 +22,6 @@ public static partial class Kit
         return root;
     }
 
-    /// The same, as high as the screen: for long lists.
-    public static Node TallWindow(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
-    {
-        Window(root, title, out close, content);
-        var frame = root.Children[0];
-        frame.Get<FitContent>()!.Enabled = false;
-        frame.Fills(Look.Margin, 150, Look.Margin, 150);
-        return root;
-    }
-
     /// A popup of the usual width.
     public static Node Popup(Node root, params ReadOnlySpan<Node> content)
     {
