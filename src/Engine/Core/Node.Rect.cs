@@ -108,11 +108,22 @@ public sealed partial class Node
     /// Smaller for the eye while it is pressed; taps take no notice.
     internal float Sinking { get => m_sinking; set => SetPlace(ref m_sinking, value); }
 
-    public Matrix3x2 LocalMatrix =>
-        m_sinking == 1 ? RestingMatrix : Matrix3x2.CreateScale(m_sinking, Rect.Center) * RestingMatrix;
+    public Matrix3x2 LocalMatrix
+    {
+        get
+        {
+            var matrix = Matrix3x2.CreateScale(m_scale) * Matrix3x2.CreateRotation(m_rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(LocalPosition);
+            return m_sinking == 1 ? matrix : Matrix3x2.CreateScale(m_sinking, Rect.Center) * matrix;
+        }
+    }
 
-    internal Matrix3x2 RestingMatrix =>
-        Matrix3x2.CreateScale(m_scale) * Matrix3x2.CreateRotation(m_rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(LocalPosition);
+    /// Where a tap on the parent meets this object, in its own units; nowhere when it is flattened.
+    internal Vector2? Touched(Vector2 place)
+    {
+        place -= LocalPosition;
+        if (m_rotation != 0) place = Vector2.Transform(place, Matrix3x2.CreateRotation(-m_rotation * MathF.PI / 180));
+        return m_scale == Vector2.One ? place : m_scale.X * m_scale.Y == 0 ? null : place / m_scale;
+    }
 
     public Matrix3x2 WorldMatrix => Parent == null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;
 

@@ -18,8 +18,7 @@ internal static class HitTest
 
     private static Node? Find(Node node, Canvas canvas, Vector2 above)
     {
-        if (!Matrix3x2.Invert(node.RestingMatrix, out var inverse)) return null;
-        var point = Vector2.Transform(above, inverse);
+        if (node.Touched(above) is not { } point) return null;
         var (components, isOpen, catches) = (node.Components, true, false);
         for (var i = 0; i < components.Count; i++)
         {
