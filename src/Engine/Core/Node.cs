@@ -102,7 +102,8 @@ public sealed partial class Node : IMortal
     /// Without a parent, an object of the running game stands at the root of its scene.
     public void SetParent(Node? parent, bool keepWorld = false)
     {
-        if (parent == Parent) return;
+        if (parent == Parent || IsGone) return;
+        if (parent is { IsGone: true }) { Destroy(); return; }
         for (var above = parent; above != null; above = above.Parent)
             if (above == this) throw new InvalidOperationException($"{Name} cannot hang under itself");
         var place = keepWorld ? WorldPlace : default;
@@ -186,6 +187,8 @@ public sealed partial class Node : IMortal
         m_activeSelf = false;
         foreach (var child in m_children.ToArray()) child.Vanish();
         foreach (var component in m_components.ToArray()) component.Vanish();
+        // What their hooks put here meanwhile.
+        while (m_children.Count > 0) m_children[0].Vanish();
         if (Parent is { IsGone: false } parent)
         {
             parent.m_children.Remove(this);

@@ -122,4 +122,21 @@ public class HookTests
         Assert.Equal((1, 0, 1), (left.Created, left.Enabledness, left.Destroyed));
         Assert.Empty(run.Errors);
     }
+
+    [Fact]
+    public void What_is_put_under_a_destroyed_object_goes_with_it()
+    {
+        using var run = new TestRun();
+        var root = run.Game.Scenes.AddRoot(new Node("root"));
+        var late = Enumerable.Range(0, 3).Select(i => run.Game.Scenes.AddRoot(new Node($"{i}")).Attach(new Meddler())).ToArray();
+        root.Attach(new Meddler { When = "disabled", Do = () => root.Add(late[0]) });
+        root.Attach(new Meddler { When = "destroyed", Do = () => root.Add(late[1]) });
+        root.Destroy();
+        run.Frames();
+        root.Add(late[2]);
+        run.Frames();
+        foreach (var one in late) Assert.Equal((0, 1), (one.Enabledness, one.Destroyed));
+        Assert.Empty(run.Game.Scenes.Roots);
+        Assert.Empty(run.Errors);
+    }
 }
