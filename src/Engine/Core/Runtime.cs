@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// One running game: its scene, its time, and all that code reaches through static members. Several can run side by side.
+/// One running game: its scene, its time, and all that code reaches through static members. Several can run side by side, each on its own thread.
 public sealed class Runtime : IDisposable
 {
     /// A longer gap between two frames means that the computer slept.

@@ -99,4 +99,42 @@ public class ScrollViewTests
         screen.Drag(new(200, 300), new(100, 310));
         Assert.Equal((true, 0), (pages.AnchoredPosition.X < -50, rows.AnchoredPosition.Y));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_happens_it_comes_to_rest_where_it_shows_its_content(int seed)
+    {
+        using var screen = new TestScreen();
+        var scroll = List(screen, 2000, out var rows);
+        var random = new Random(seed);
+        scroll.OnChanged.Add(_ => { if (random.Next(20) == 0) rows.SetSize(Axis.Vertical, random.Next(3000)); });
+        for (var step = 0; step < 200; step++)
+        {
+            var place = new Vector2(random.Next(400), random.Next(500));
+            switch (random.Next(9))
+            {
+                case 0: rows.SetSize(Axis.Vertical, random.Next(3000)); break;
+                case 1: scroll.Node.SetActive(!scroll.Node.ActiveSelf); break;
+                case 2: scroll.VerticalPosition = random.NextSingle(); break;
+                case 3: scroll.Enabled = !scroll.Enabled; break;
+                case 4: screen.Run.Host.Send(new HostEvent.Wheel(place, new(0, random.Next(-5, 5)))); break;
+                case 5: screen.Run.Host.Send(new HostEvent.PointerPressed(place, random.Next(2))); break;
+                case 6: screen.Run.Host.Send(new HostEvent.PointerReleased(place, random.Next(2))); break;
+                default: screen.Run.Host.Send(new HostEvent.PointerMoved(place, random.Next(2))); break;
+            }
+            screen.Run.Frames(1, random.Next(10) == 0 ? 0.3 : 1.0 / 60);
+        }
+        scroll.OnChanged.Clear();
+        screen.Send(new HostEvent.KeyboardLost());
+        scroll.Node.SetActive(true);
+        scroll.Enabled = true;
+        screen.Run.Frames(600);
+
+        Assert.Equal(Vector2.Zero, scroll.Velocity);
+        Assert.InRange(rows.AnchoredPosition.Y, -0.02f, Math.Max(0, rows.Height - 500) + 0.02f);
+        Assert.Equal(0, rows.AnchoredPosition.X);
+        Assert.Empty(screen.Run.Errors);
+    }
 }
