@@ -32,8 +32,8 @@ public abstract record HostEvent
 {
     /// Minimised, hidden and wholly covered windows cannot be seen.
     public sealed record Visible(bool IsVisible) : HostEvent;
-    /// Another program has the keyboard: pressed buttons and keys are released.
-    public sealed record KeyboardLost : HostEvent;
+    /// Another program has the keyboard, or the canvas moved away under the hand: what is pressed is released.
+    public sealed record PressesLost : HostEvent;
     public sealed record Close : HostEvent;
     /// Positions are in canvas units from the bottom left corner, whatever the window's size.
     public sealed record PointerMoved(Vector2 Position, int Pointer = 0) : HostEvent;

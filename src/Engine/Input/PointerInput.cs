@@ -53,7 +53,7 @@ public sealed class PointerInput
             case HostEvent.PointerPressed pressed: Press(pressed.Pointer, pressed.Position); return true;
             case HostEvent.PointerReleased released: Release(released.Pointer, released.Position); return true;
             case HostEvent.Wheel wheel: Turn(wheel.Position, wheel.Steps); return true;
-            case HostEvent.KeyboardLost or HostEvent.Visible { IsVisible: false }: ReleaseAll(); return false;
+            case HostEvent.PressesLost or HostEvent.Visible { IsVisible: false }: ReleaseAll(); return false;
             default: m_runtime.Keyboard.Hear(happened); return false;
         }
     }

@@ -127,7 +127,7 @@ public class ScrollViewTests
             screen.Run.Frames(1, random.Next(10) == 0 ? 0.3 : 1.0 / 60);
         }
         scroll.OnChanged.Clear();
-        screen.Send(new HostEvent.KeyboardLost());
+        screen.Send(new HostEvent.PressesLost());
         scroll.Node.SetActive(true);
         scroll.Enabled = true;
         screen.Run.Frames(600);

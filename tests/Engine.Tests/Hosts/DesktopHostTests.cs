@@ -124,6 +124,13 @@ public sealed unsafe class DesktopHostTests : IDisposable
         Assert.True(waiting.IsPlaying);
     }
 
+    [Fact]
+    public void Another_size_of_the_window_ends_what_is_pressed()
+    {
+        SDL_SetWindowSize(m_window, 500, 900);
+        Assert.Contains(new HostEvent.PressesLost(), m_host.TakeEvents());
+    }
+
     private IReadOnlyList<HostEvent> Feed(params SDL_Event[] events)
     {
         foreach (var sent in events)

@@ -42,7 +42,7 @@ public class PointerOrderTests
                 case 2 when node != screen.Canvas: node.SetActive(!node.ActiveSelf); break;
                 case 3 when ears.Count > 6: node.Destroy(); break;
                 case 4 when ears.Count > 0: ears[random.Next(ears.Count)].Enabled = random.Next(3) > 0; break;
-                case 5: screen.Run.Host.Send(new HostEvent.KeyboardLost()); break;
+                case 5: screen.Run.Host.Send(new HostEvent.PressesLost()); break;
                 case < 8: screen.Run.Host.Send(new HostEvent.PointerPressed(place, pointer)); break;
                 case < 10: screen.Run.Host.Send(new HostEvent.PointerReleased(place, pointer)); break;
                 default: screen.Run.Host.Send(new HostEvent.PointerMoved(place, pointer)); break;
@@ -50,7 +50,7 @@ public class PointerOrderTests
             if (random.Next(2) == 0) screen.Run.Frames();
             ears.RemoveAll(ear => !ear.Alive());
         }
-        screen.Send(new HostEvent.KeyboardLost());
+        screen.Send(new HostEvent.PressesLost());
         screen.Send(new HostEvent.PointerMoved(new(-100)));
         foreach (var ear in ears) Assert.Equal((0, 0, 0), (ear.Downs, ear.Drags, ear.Overs));
         Assert.Empty(wrong);

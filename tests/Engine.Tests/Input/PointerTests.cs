@@ -113,7 +113,7 @@ public class PointerTests
         screen.Release(50, 50);
         Assert.Equal(["x down", "x up"], heard);
 
-        foreach (var lost in new HostEvent[] { new HostEvent.KeyboardLost(), new HostEvent.Visible(false) })
+        foreach (var lost in new HostEvent[] { new HostEvent.PressesLost(), new HostEvent.Visible(false) })
         {
             heard.Clear();
             screen.Send(new HostEvent.PointerPressed(new(50)), lost);
@@ -156,7 +156,7 @@ public class PointerTests
         Frame(new HostEvent.PointerPressed(new(5)));
         Frame();
         Frame(new HostEvent.PointerMoved(new(9)));
-        Frame(new HostEvent.KeyboardLost());
+        Frame(new HostEvent.PressesLost());
         Frame();
         Assert.Equal(["Began", "Ended", "Began", "Resting", "Moved", "Cancelled", ""], phases);
     }

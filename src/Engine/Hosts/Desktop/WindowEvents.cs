@@ -29,8 +29,8 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
                 return new HostEvent.Visible(true);
             case SDL_EVENT_WINDOW_EXPOSED:
                 return new HostEvent.Visible((SDL_GetWindowFlags(m_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) == 0);
-            case SDL_EVENT_WINDOW_FOCUS_LOST:
-                return new HostEvent.KeyboardLost();
+            case SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                return new HostEvent.PressesLost();
 
             case SDL_EVENT_MOUSE_MOTION:
                 return new HostEvent.PointerMoved(Place(happened.motion.x, happened.motion.y));
