@@ -48,7 +48,7 @@ internal static class Frames
             pixels += driver.Game.Renderer.DrawnPixels;
         }
         Array.Sort(times);
-        Console.WriteLine($"{name,-34} {times[frames / 2],6:0.00} ms, seldom {times[frames * 99 / 100],6:0.00}; {pixels / frames / 1000,5} thousand pixels, " +
+        Console.WriteLine($"{name,-38} {times[frames / 2],5:0.00} ms, seldom {times[frames * 99 / 100],5:0.00}; {pixels / frames / 1000,5} thousand pixels, " +
             $"{(GC.GetAllocatedBytesForCurrentThread() - allocated) / frames / 1024,4} KB, {driver.Game.Renderer.DrawnFrames - drawn} drawn");
     }
 }

@@ -13,6 +13,6 @@ internal static class Hour
         var player = new SimulatedPlayer(driver);
         var passed = Stopwatch.StartNew();
         player.Play(3600);
-        Console.WriteLine($"{"an hour, played by the driver",-34} {passed.Elapsed.TotalSeconds,6:0.00} s");
+        Console.WriteLine($"{"an hour, played by the driver",-38} {passed.Elapsed.TotalSeconds,5:0.00} s");
     }
 }

@@ -1,6 +1,24 @@
+using System.Diagnostics;
 using Benchmarks;
 
-Start.Run();
-Hour.Run();
-Frames.Run();
-Lists.Run();
+var measurements = new Dictionary<string, Action>
+{
+    ["start"] = Start.Run,
+    ["window"] = OpenWindow.Run,
+    ["hour"] = Hour.Run,
+    ["frames"] = Frames.Run,
+    ["lists"] = Lists.Run,
+};
+
+if (args.Length > 0)
+{
+    foreach (var name in args) measurements[name]();
+    return;
+}
+
+// Each in a process of its own: none finds code or memory warmed up by another.
+foreach (var name in measurements.Keys)
+{
+    using var process = Process.Start(Environment.ProcessPath!, name);
+    process.WaitForExit();
+}
