@@ -75,8 +75,6 @@ public sealed class AdsController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<UpdateLiveopsSignal>(this);
-
     private void TakeNewBalance()
     {
         var balance = m_LiveOpsContainer.Get<AdBalanceDto>(BalanceKey);

@@ -38,8 +38,6 @@ public sealed class AnalyticsController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<UpdateUserIdSignal>(this);
-
     public void ShowPrivacyPolicy() => Runtime.Host.OpenUrl(Services.Keys.PrivacyPolicyUrl);
     public void ShowTermsOfUse() => Runtime.Host.OpenUrl(Services.Keys.TermsOfUseUrl);
     public void UpdateUserId() => Services.ProductAnalytics.SetUserId(m_UserIdController.GetUserId());

@@ -62,8 +62,6 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<RestorePurchasesSignal>(this);
-
     private bool BuildCatalogue()
     {
         var asset = m_AssetLoader.LoadSync<TextAsset>(m_ShopProductsKey);

@@ -63,9 +63,6 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     protected override void OnDestroyed()
     {
         Runtime.Pointer.ControlUsed.Remove(Click);
-        m_EventManager?.UnSubscribe<SoundChangeSignal>(this);
-        m_EventManager?.UnSubscribe<MusicChangeSignal>(this);
-        m_EventManager?.UnSubscribe<PlaySoundSignal>(this);
         foreach (var sound in m_Playing.ToArray()) End(sound);
         while (m_FreePlayers.TryPop(out var player)) player.Dispose();
     }

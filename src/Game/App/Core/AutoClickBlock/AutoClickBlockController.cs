@@ -71,14 +71,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
         return config;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (!m_Initialized) return;
-        m_EventManager.UnSubscribe<StartAutoClickSignal>(this);
-        m_EventManager.UnSubscribe<AutoClickEndedSignal>(this);
-        m_EventManager.UnSubscribe<ClickHappenedSignal>(this);
-    }
-
     public void OnFocus(bool hasFocus)
     {
         if (!m_Initialized) return;

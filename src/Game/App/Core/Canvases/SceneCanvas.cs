@@ -35,6 +35,4 @@ public abstract class SceneCanvas : Component, IControlEntity
         m_SafeArea.CalculateSafeArea(bannerIsActive);
         OnSafeAreaChanged();
     }
-
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<BannerDisabledSignal>(this);
 }

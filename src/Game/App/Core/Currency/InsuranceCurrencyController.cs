@@ -49,10 +49,4 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
         m_EventManager.Subscribe<GetInsuranceCurrencySignal, IInsuranceCurrencyView>(this, view => view.SetValue(Info));
         return base.Initing();
     }
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<GetInsuranceCurrencySignal>(this);
-        base.OnDestroyed();
-    }
 }

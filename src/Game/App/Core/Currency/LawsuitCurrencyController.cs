@@ -40,10 +40,4 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
         m_EventManager.Subscribe<GetLawsuitCurrencySignal, ILawsuitCurrencyView>(this, view => view.SetValue(GetValue()));
         return base.Initing();
     }
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<GetLawsuitCurrencySignal>(this);
-        base.OnDestroyed();
-    }
 }

@@ -44,12 +44,6 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
-        m_EventManager?.UnSubscribe<LostFocusSignal>(this);
-    }
-
     protected void BeInfinite(TData data, long duration)
     {
         data.InfinityEndDate = TimeMaster.UnixNow + duration;

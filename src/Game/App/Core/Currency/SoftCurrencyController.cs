@@ -53,8 +53,6 @@ public sealed class SoftCurrencyController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<GetSoftCurrencySignal>(this);
-
     private void TellChange()
     {
         m_AttributionEventsController.TrySendEvent("target_fortune", Value / 100);

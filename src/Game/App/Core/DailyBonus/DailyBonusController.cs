@@ -88,14 +88,7 @@ public sealed class DailyBonusController : Component, IControlEntity
         if (!m_Data.IsShown) BeginNextDay();
     }
 
-    protected override void OnDestroyed()
-    {
-        m_Countdown?.Kill();
-        m_EventManager?.UnSubscribe<SetDailyBonusRewardActiveSignal>(this);
-        m_EventManager?.UnSubscribe<OpenDailyRewardsWindowSignal>(this);
-        m_EventManager?.UnSubscribe<AddDailyRewardSignal>(this);
-        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
-    }
+    protected override void OnDestroyed() => m_Countdown?.Kill();
 
     private void BeginNextDay()
     {

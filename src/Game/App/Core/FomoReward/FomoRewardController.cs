@@ -55,11 +55,7 @@ public sealed class FomoRewardController : Component, IControlEntity
 
     protected override void OnDestroyed()
     {
-        if (!m_Initialized) return;
-        m_Timer.Stop();
-        foreach (var strategy in m_Strategies) strategy.Dispose();
-        m_EventManager.UnSubscribe<ClickerRewardsEnabledSignal>(this);
-        m_EventManager.UnSubscribe<GetFocusSignal>(this);
+        if (m_Initialized) m_Timer.Stop();
     }
 
     private void OnRewardsEnabled()

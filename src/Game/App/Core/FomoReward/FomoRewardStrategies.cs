@@ -4,7 +4,7 @@ using App.Core.InstantIncome.Runtime.Signals;
 namespace App.Core.FomoReward;
 
 /// Follows one reward: when it was taken, and when its effect has ended.
-public interface IFomoRewardStrategy : IDisposable
+public interface IFomoRewardStrategy
 {
     string Key { get; }
     void Enable(Action onWatched, Action onDepleted);
@@ -14,13 +14,11 @@ public interface IFomoRewardStrategy : IDisposable
 /// The effect begins with one signal and ends with another.
 public abstract class FomoRewardStrategy<TWatched, TDepleted> : IFomoRewardStrategy
 {
-    private readonly IEventManager m_EventManager;
     private Action? m_OnWatched, m_OnDepleted;
 
     protected FomoRewardStrategy(string key, IEventManager eventManager)
     {
         Key = key;
-        m_EventManager = eventManager;
         eventManager.Subscribe<TWatched>(this, OnWatched);
         eventManager.Subscribe<TDepleted>(this, OnDepleted);
     }
@@ -36,12 +34,6 @@ public abstract class FomoRewardStrategy<TWatched, TDepleted> : IFomoRewardStrat
     }
 
     public void Disable() => Enabled = false;
-
-    public void Dispose()
-    {
-        m_EventManager.UnSubscribe<TWatched>(this);
-        m_EventManager.UnSubscribe<TDepleted>(this);
-    }
 
     private void OnWatched()
     {

@@ -28,11 +28,7 @@ public sealed class HapticController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        Runtime.Pointer.ControlUsed.Remove(OnControlUsed);
-        m_EventManager?.UnSubscribe<HapticSignal>(this);
-    }
+    protected override void OnDestroyed() => Runtime.Pointer.ControlUsed.Remove(OnControlUsed);
 
     private void OnControlUsed(Control control) => Tap();
 

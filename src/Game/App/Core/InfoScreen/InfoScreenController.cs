@@ -49,11 +49,4 @@ public sealed class InfoScreenController : Component, IControlEntity
     {
         if (m_Data.AddShownTutor(key)) ShowInfoScreen(key);
     }
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<ShowInfoScreenSignal>(this);
-        m_EventManager?.UnSubscribe<ShowFeatureInfoScreenSignal>(this);
-        m_EventManager?.UnSubscribe<BusinessOpenedSignal>(this);
-    }
 }

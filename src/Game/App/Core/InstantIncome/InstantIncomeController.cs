@@ -24,6 +24,4 @@ public sealed class InstantIncomeController : Component, IControlEntity
         if (m_Dto.Enabled) m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => m_IncomeController.InstantIncome(m_Dto.Time));
         return OperationStatus.Done;
     }
-
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<InstantIncomeActivatedSignal>(this);
 }

@@ -47,10 +47,4 @@ public sealed class CoreLoaderController : Component, IControlEntity
         m_Loader.Node.SetActive(true);
         return m_Animation = m_Loader.CanvasGroup.TweenDOFade(alpha, config.Time);
     }
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<ShowCoreLoaderSignal>(this);
-        m_EventManager?.UnSubscribe<HideCoreLoaderSignal>(this);
-    }
 }

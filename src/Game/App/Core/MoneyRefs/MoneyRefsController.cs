@@ -52,8 +52,6 @@ public sealed class MoneyRefsController : Component, IControlEntity
         _ => CultureInfo.InvariantCulture,
     };
 
-    protected override void OnDestroyed() => m_EventManager.UnSubscribe<UpdateLiveopsSignal>(this);
-
     private void OnLiveopsUpdate()
     {
         var refreshed = m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey);

@@ -43,12 +43,6 @@ public sealed class NotificationsController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<LostFocusSignal>(this);
-        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
-    }
-
     private void OnGetFocus()
     {
         if (!Service.IsPermissionGranted) return;

@@ -30,8 +30,6 @@ public sealed class ResetProgressController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<OpenResetProgressSignal>(this);
-
     private void OpenView()
     {
         StopCountdown();

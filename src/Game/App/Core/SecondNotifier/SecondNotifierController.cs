@@ -29,13 +29,6 @@ public sealed class SecondNotifierController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<ChangeSoftCurrencySignal>(this);
-        m_EventManager?.UnSubscribe<GetFocusSignal>(this);
-        m_EventManager?.UnSubscribe<LostFocusSignal>(this);
-    }
-
     private void StartBeat()
     {
         StopBeat();

@@ -39,12 +39,6 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<SettingsOpenSignal>(this);
-        m_EventManager?.UnSubscribe<UpdateSettingsWindowSignal>(this);
-    }
-
     public void OpenSettingsWindow()
     {
         UpdateSettingsWindow();

@@ -79,14 +79,6 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<GetSkipItCurrencySignal>(this);
-        m_EventManager?.UnSubscribe<ClickerBoostEndedSignal>(this);
-        m_EventManager?.UnSubscribe<CompleteUpgradeClickerSignal>(this);
-        m_EventManager?.UnSubscribe<RewardVideoShownSignal>(this);
-    }
-
     private void TellChange()
     {
         Value = m_Data!.FreeCount + m_Data.PaidCount;

@@ -22,8 +22,6 @@ public sealed class SupportController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<SupportRequestSignal>(this);
-
     private void WriteLetter()
     {
         var body = $"{LocalizeStub.Localize("support_description")}\n"

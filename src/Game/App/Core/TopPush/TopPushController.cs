@@ -54,10 +54,4 @@ public sealed class TopPushController : Component, IControlEntity
         m_PushQueue.Dequeue();
         if (m_PushQueue.TryPeek(out var next)) m_Panel!.ShowPanel(next);
     }
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<ShowTopPushPanelSignal>(this);
-        m_EventManager?.UnSubscribe<InterstitialShowSignal>(this);
-    }
 }

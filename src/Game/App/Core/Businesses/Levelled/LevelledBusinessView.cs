@@ -42,12 +42,6 @@ public abstract partial class LevelledBusinessView : WindowView, ISoftCurrencyVi
         eventManager.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => UpdateSkipIts(count > 0));
     }
 
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<ChangeSoftCurrencySignal>(this);
-        m_EventManager?.UnSubscribe<ChangeSkipItCurrencySignal>(this);
-    }
-
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);

@@ -24,7 +24,6 @@ public sealed partial class BusinessCreateWindow : WindowView, ISoftCurrencyView
         eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<ChangeSoftCurrencySignal>(this);
     protected override void OnEnabled() => m_WasClicked = false;
 
     public void UpdateInterface(BusinessDto business)

@@ -181,21 +181,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     protected override void OnDestroyed()
     {
         if (!m_Initialized) return;
-        m_TapSpeed.Stop();
         m_AutoClicker.Dispose();
         IncomeScreenAwaitersManager.LostFocus();
-        StopAllTasks();
-        m_EventManager.UnSubscribe<SecondPassedWithCurrencyChangedSignal>(this);
-        m_EventManager.UnSubscribe<UpdateClickerAvailableAlertSignal>(this);
-        m_EventManager.UnSubscribe<ClickSignal>(this);
-        m_EventManager.UnSubscribe<ClickerStartRewardAdSignal>(this);
-        m_EventManager.UnSubscribe<ChangeSoftCurrencySignal>(this);
-        m_EventManager.UnSubscribe<UpgradeClickerSignal>(this);
-        m_EventManager.UnSubscribe<OpenClickerScreenSignal>(this);
-        m_EventManager.UnSubscribe<CloseClickerScreenSignal>(this);
-        m_EventManager.UnSubscribe<StartAutoClickSignal>(this);
-        m_EventManager.UnSubscribe<ChangeSkipItCurrencySignal>(this);
-        m_EventManager.UnSubscribe<InstantIncomeClickedSignal>(this);
     }
 
     public void OnFocus(bool hasFocus)

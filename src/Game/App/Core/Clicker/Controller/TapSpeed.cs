@@ -28,8 +28,6 @@ public sealed class TapSpeed
         Value += (m_TargetValue - Value) * Math.Clamp(frameTime * speed, 0, 1);
     }
 
-    public void Stop() => IsStarted = false;
-
     private void Measure(float now)
     {
         if (m_LastClickTime < float.Epsilon)

@@ -140,6 +140,4 @@ public sealed partial class ClickerView : Component
             m_Animation.Release();
         }
     }
-
-    protected override void OnDestroyed() => StopAllTasks();
 }

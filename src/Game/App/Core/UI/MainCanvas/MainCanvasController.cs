@@ -40,10 +40,4 @@ public sealed class MainCanvasController : Component, IControlEntity
     public void SetLock(bool isLock) => m_MainCanvasBottomPanelView?.SetLock(isLock);
     private void SetNewAlertStatus(NewAlertInfo info) => m_MainCanvasBottomPanelView?.SetNewAlertStatus(info);
     private void SetAvailableAlertStatus(AvailableAlertInfo info) => m_MainCanvasBottomPanelView?.SetAvailableAlertStatus(info);
-
-    protected override void OnDestroyed()
-    {
-        m_EventManager?.UnSubscribe<SetMainCanvasNewAlertStatusSignal>(this);
-        m_EventManager?.UnSubscribe<SetMainCanvasAvailableAlertStatusSignal>(this);
-    }
 }

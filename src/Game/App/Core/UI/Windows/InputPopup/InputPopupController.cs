@@ -24,6 +24,4 @@ public sealed class InputPopupController : Component, IControlEntity
         m_Popup.Configure(config);
         m_WindowsManager.Open(PopupKey);
     }
-
-    protected override void OnDestroyed() => m_EventManager?.UnSubscribe<OpenInputPopupSignal>(this);
 }
