@@ -1,5 +1,3 @@
-using Core.Scene;
-
 namespace App;
 
 /// Puts a running game together.

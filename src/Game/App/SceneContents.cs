@@ -2,7 +2,6 @@ using System.Reflection;
 using App.Core.SceneManagers;
 using App.Core.SceneManagers.CoreScene;
 using App.Core.SceneManagers.StartScene;
-using Core.Scene;
 
 namespace App;
 

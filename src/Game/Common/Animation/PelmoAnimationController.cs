@@ -1,5 +1,4 @@
 using System.Collections;
-using Core.Scene;
 
 namespace Common.Animation;
 

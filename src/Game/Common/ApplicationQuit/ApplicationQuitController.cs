@@ -1,6 +1,5 @@
 using Common.ApplicationQuit.Signals;
 using Common.Data;
-using Core.Scene;
 
 namespace Common.ApplicationQuit;
 

@@ -1,5 +1,3 @@
-using Common.Utils;
-
 namespace Common.Balance;
 
 /// Reads configuration text into an object.

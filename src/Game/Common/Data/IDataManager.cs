@@ -1,5 +1,3 @@
-using Common.Utils;
-
 namespace Common.Data;
 
 /// Where features find their saved records.

@@ -1,5 +1,4 @@
 using Common.Windows;
-using OrvexPlugins.Localization;
 
 namespace Common.Internet;
 

@@ -1,6 +1,5 @@
 using ResourceManager.LoadingQueue;
 using System.Collections;
-using Common.Utils;
 
 namespace ResourceManager;
 

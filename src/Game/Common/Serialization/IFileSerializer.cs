@@ -1,5 +1,3 @@
-using Common.Utils;
-
 namespace Common.Serialization;
 
 /// Writes an object to a file and reads it back. Failures are logged, never thrown.

@@ -1,5 +1,3 @@
-using Common.Utils;
-
 namespace Common.Serialization;
 
 /// Turns an object into text and back. Failures are logged, never thrown: a failed save is the empty text.

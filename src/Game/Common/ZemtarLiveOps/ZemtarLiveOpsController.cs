@@ -2,7 +2,6 @@ using System.Collections;
 using App.Core.Segmentation;
 using Common.Platform;
 using Common.SupportMail;
-using OrvexPlugins.Localization;
 
 namespace Common.ZemtarLiveOps;
 

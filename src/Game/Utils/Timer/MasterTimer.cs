@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Utils.Timer;
 
 /// A number that its owner lets run every frame.

@@ -1,6 +1,5 @@
 using System.Globalization;
 using App.Core.ServerTime.Runtime;
-using Engine;
 
 namespace Utils.Timer;
 

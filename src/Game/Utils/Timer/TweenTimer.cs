@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Utils.Timer;
 
 /// A countdown on the screen: runs a timer to its end in game time and calls back on the way.

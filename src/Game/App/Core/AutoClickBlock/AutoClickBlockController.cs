@@ -6,7 +6,6 @@ using Common.Advertisement;
 using Common.Analytics;
 using Common.Data;
 using Core.Canvases;
-using OrvexPlugins.Localization;
 
 namespace App.Core.AutoClickBlock;
 

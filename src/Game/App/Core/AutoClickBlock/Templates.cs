@@ -1,5 +1,3 @@
-using ResourceManager;
-
 namespace App.Core.AutoClickBlock;
 
 internal sealed class Templates : ITemplates

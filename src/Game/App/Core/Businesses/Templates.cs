@@ -1,7 +1,6 @@
 using App.Core.Businesses.Levelled;
 using App.Core.Businesses.View;
 using App.Core.Businesses.Windows;
-using ResourceManager;
 
 namespace App.Core.Businesses;
 

@@ -1,5 +1,4 @@
 using App.Core.Clicker.View;
-using ResourceManager;
 
 namespace App.Core.Clicker;
 

@@ -29,12 +29,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
 
     public virtual OperationStatus Initing()
     {
-        Data = m_DataManager.GetData(typeof(TData).Name).Object as TData;
-        if (Data == null)
-        {
-            Log.Error(null, $"[{GetType().Name}] unexpected error: m_{typeof(TData).Name} is not exist");
-            return OperationStatus.Done;
-        }
+        Data = m_DataManager.GetData<TData>();
         Data.WasCreatedJustNow = false;
         UpdateInfinity(Data);
         Tell(Info);

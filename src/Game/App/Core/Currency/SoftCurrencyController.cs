@@ -47,9 +47,8 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     OperationStatus IControlEntity.Initing()
     {
         m_EventManager.Subscribe<GetSoftCurrencySignal, ISoftCurrencyView>(this, view => view.SetValue(Value));
-        m_SoftCurrencyData = m_DataManager.GetData(nameof(SoftCurrencyData)).Object as SoftCurrencyData;
-        if (m_SoftCurrencyData == null) Log.Error(null, "[SoftCurrencyController] unexpected error: m_SoftCurrencyData is not exist");
-        else TellChange();
+        m_SoftCurrencyData = m_DataManager.GetData<SoftCurrencyData>();
+        TellChange();
         return OperationStatus.Done;
     }
 

@@ -44,13 +44,8 @@ public sealed class DailyBonusController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        if (m_DataManager.GetData(nameof(DailyBonusData)).Object is not DailyBonusData data)
-        {
-            Log.Error(null, "[DailyBonusController] Daily bonus data not found. So feature is off");
-            return OperationStatus.Done;
-        }
-        m_Data = data;
-        if (data.IsUnlocked) StartCalendar();
+        m_Data = m_DataManager.GetData<DailyBonusData>();
+        if (m_Data.IsUnlocked) StartCalendar();
         else m_EventManager.Subscribe<SetDailyBonusRewardActiveSignal>(this, Unlock);
         return OperationStatus.Done;
     }

@@ -27,7 +27,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
 
     public OperationStatus Initing()
     {
-        m_IncomeData = m_DataManager.GetData(nameof(IncomeData)).Object as IncomeData;
+        m_IncomeData = m_DataManager.GetData<IncomeData>();
         Resume();
         return OperationStatus.Done;
     }

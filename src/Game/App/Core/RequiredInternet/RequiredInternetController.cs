@@ -1,6 +1,5 @@
 using System.Collections;
 using App.Core.Windows;
-using Common.Config;
 using Common.PelmoWebRequestSystem;
 using Core.Canvases;
 

@@ -23,11 +23,7 @@ public sealed class SegmentationController : Component, IControlEntity
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        if (m_DataManager.GetData(nameof(SegmentationData)).Object is not SegmentationData data)
-        {
-            Log.Error(null, "m_SegmentationData is failed to read so feature if off");
-            return OperationStatus.Done;
-        }
+        var data = m_DataManager.GetData<SegmentationData>();
         foreach (var service in m_Services)
         {
             var asset = m_AssetLoader.LoadSync<TextAsset>(service.GetResourceKey());

@@ -6,7 +6,6 @@ using App.Core.Quests;
 using App.Core.Windows;
 using Common.Advertisement;
 using Common.Advertisement.Signals;
-using Common.Config;
 using Common.Data;
 using Common.WindowService;
 
@@ -66,13 +65,8 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         if (m_ConfigLoader.LoadConfig<SkipItFreeDto>(FreeConfigKey, out var config)) m_FreeDto = config;
         m_EventManager.Subscribe<GetSkipItCurrencySignal, ISkipItCurrencyView>(this, view => view.SetSkipItValue(Value));
         m_EventManager.Subscribe<ClickerBoostEndedSignal>(this, OnBoostEnded);
-        m_Data = m_DataManager.GetData(nameof(SkipItCurrencyData)).Object as SkipItCurrencyData;
+        m_Data = m_DataManager.GetData<SkipItCurrencyData>();
         if (!m_QuestsController.IsActive) m_FreeWindow.Init();
-        if (m_Data == null)
-        {
-            Log.Error(null, "[SkipItCurrencyController] unexpected error: SkipItCurrencyData is not exist");
-            return OperationStatus.Done;
-        }
         if (m_Data.WasCreatedJustNow) m_Data.IsNewPlayer = !HasReachedLevel;
         if (!m_Data.FreeRewardWasReceived && !m_QuestsController.IsActive) AwaitFreeTickets(m_Data);
         TellChange();

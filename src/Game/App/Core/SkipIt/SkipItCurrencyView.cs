@@ -1,5 +1,4 @@
 using System.Numerics;
-using OrvexPlugins.Localization;
 
 namespace App.Core.SkipIt;
 

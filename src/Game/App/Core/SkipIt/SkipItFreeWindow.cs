@@ -1,6 +1,5 @@
 using App.Core.Businesses.View;
 using App.Core.Windows;
-using OrvexPlugins.Localization;
 
 namespace App.Core.SkipIt;
 

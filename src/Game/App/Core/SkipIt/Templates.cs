@@ -1,5 +1,3 @@
-using ResourceManager;
-
 namespace App.Core.SkipIt;
 
 internal sealed class Templates : ITemplates

@@ -1,6 +1,3 @@
-using Common.Utils;
-using Engine;
-
 namespace Common.Serialization.Json;
 
 public interface IJsonSerializer

@@ -1,6 +1,4 @@
 using Common.Serialization.Encoder;
-using Common.Utils;
-using Engine;
 
 namespace Common.Serialization.Json;
 

@@ -1,5 +1,4 @@
 using Common.Data;
-using Core.Scene;
 using Core.SceneManagers.MetaScene.Phases;
 using Utils.PelmoTimerSystem.External.Builder;
 using Utils.PelmoTimerSystem.External.TimerManagers;

@@ -18,10 +18,7 @@ using App.Core.Windows;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
-using Common.Config;
 using Common.Data;
-using ResourceManager;
-using OrvexPlugins.Localization;
 using Utils;
 
 namespace App.Core.Clicker.Controller;
@@ -120,13 +117,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void TakeData()
     {
-        if (m_DataManager.GetData(nameof(ClickerData)).Object is ClickerData data) m_Data = data;
-        else
-        {
-            Log.Error(null, "[ClickerController] unexpected error: Data is not exist");
-            m_Data = new ClickerData();
-            m_Data.WhenCreateNewData();
-        }
+        m_Data = m_DataManager.GetData<ClickerData>();
         m_Data.AfterDeserialize();
 
         // Whoever has played keeps his own numbers; only the live-ops replace them.

@@ -5,7 +5,6 @@ using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.Currency;
 using App.Core.SkipIt;
-using OrvexPlugins.Localization;
 
 namespace App.Core.Clicker.View;
 

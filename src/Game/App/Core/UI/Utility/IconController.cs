@@ -1,5 +1,3 @@
-using Core.Scene;
-
 namespace App.Core.UI.Utility;
 
 /// Pictures by their address.
