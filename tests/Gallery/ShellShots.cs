@@ -6,7 +6,6 @@ using App.Core.UI;
 using App.Core.UI.Windows.DownloadProgressPopup;
 using App.Core.UI.Windows.InfoPopup;
 using App.Core.UI.Windows.InputPopup;
-using App.Core.Windows;
 using Common.AssetBundleService;
 using Common.Platform;
 using Core.Canvases;

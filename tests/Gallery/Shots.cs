@@ -3,7 +3,6 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
 using Common.Data;
-using Driver;
 using Engine;
 using Hivorn;
 

@@ -1,5 +1,4 @@
 using App.Core.Deeplink;
-using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 using Common.KeyMaster;

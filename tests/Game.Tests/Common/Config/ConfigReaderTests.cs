@@ -1,4 +1,3 @@
-using Common.Config.Parsing;
 using Common.Config.Reader;
 using Common.Platform;
 using Common.Purchaser;

@@ -1,4 +1,3 @@
-using Common.Data;
 using Xunit;
 
 namespace Game.Tests;

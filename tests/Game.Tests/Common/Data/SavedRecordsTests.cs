@@ -1,4 +1,3 @@
-using System.Reflection;
 using App;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
@@ -59,30 +58,44 @@ public class SavedRecordsTests
     }
 
     [Theory, MemberData(nameof(Records))]
-    public void Where_a_member_may_hold_several_classes_each_has_its_saved_name(Type record)
-    {
-        var (seen, unnamed) = (new HashSet<Type>(), new List<Type>());
-        Visit(record);
-        Assert.Empty(unnamed);
+    public void Where_a_member_may_hold_several_classes_each_has_its_saved_name(Type record) =>
+        Assert.DoesNotContain(ClassesIn(record), found => found.IsOneOfSeveral && !found.Class.IsDefined(typeof(SavedNameAttribute), false));
 
-        void Visit(Type type)
+    /// A class that forgets `JsonObject(MemberSerialization.Fields)` loses what it keeps behind private setters.
+    [Theory, MemberData(nameof(Records))]
+    public void What_is_written_is_read_back(Type record)
+    {
+        var lost = from found in ClassesIn(record)
+                   let contract = MemberRules.Shared.ResolveContract(found.Class) as JsonObjectContract
+                   where contract != null
+                   from member in contract.Properties
+                   where member is { Ignored: false, Writable: false } && contract.CreatorParameters.GetClosestMatchProperty(member.PropertyName!) == null
+                   select $"{found.Class.Name}.{member.PropertyName}";
+        Assert.DoesNotContain(lost, member => member != "PlayerCommonData.IsFirstLaunch");
+    }
+
+    /// All that a saved record can hold.
+    private static IEnumerable<(Type Class, bool IsOneOfSeveral)> ClassesIn(Type record)
+    {
+        var (seen, found) = (new HashSet<Type>(), new List<(Type, bool)>());
+        Visit(record, false);
+        return found;
+
+        void Visit(Type type, bool isOneOfSeveral)
         {
+            if (!type.IsAbstract) found.Add((type, isOneOfSeveral));
             if (!seen.Add(type)) return;
             switch (MemberRules.Shared.ResolveContract(type))
             {
                 case JsonObjectContract contract:
-                    foreach (var member in contract.Properties.Where(member => !member.Ignored)) Visit(member.PropertyType!);
-                    foreach (var kind in s_classes.Where(kind => kind != type && type != typeof(object) && type.IsAssignableFrom(kind)))
-                    {
-                        if (!kind.IsAbstract && !kind.IsDefined(typeof(SavedNameAttribute), false)) unnamed.Add(kind);
-                        Visit(kind);
-                    }
+                    foreach (var member in contract.Properties.Where(member => !member.Ignored)) Visit(member.PropertyType!, false);
+                    foreach (var kind in s_classes.Where(kind => kind != type && type != typeof(object) && type.IsAssignableFrom(kind))) Visit(kind, true);
                     break;
                 case JsonArrayContract list:
-                    Visit(list.CollectionItemType!);
+                    Visit(list.CollectionItemType!, false);
                     break;
                 case JsonDictionaryContract map:
-                    Visit(map.DictionaryValueType!);
+                    Visit(map.DictionaryValueType!, false);
                     break;
             }
         }

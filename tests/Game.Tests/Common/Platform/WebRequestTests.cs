@@ -1,4 +1,3 @@
-using System.Text;
 using Common.Platform;
 using Engine.Tests;
 using Xunit;

@@ -1,5 +1,4 @@
 using Engine;
-using ResourceManager;
 using Sounds;
 using Xunit;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Common.Utils;
-using Engine;
 using Engine.Tests;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Businesses.Signal;
@@ -18,7 +17,6 @@ using Common.Analytics.AttributionEvents;
 using Common.Data;
 using Common.WindowService;
 using Core.Canvases;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
-using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 using Common.Data;
 using Core.Currency.External.Signals;

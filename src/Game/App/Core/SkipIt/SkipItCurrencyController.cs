@@ -4,7 +4,6 @@ using App.Core.Clicker.Signal;
 using App.Core.Currency.External;
 using App.Core.Quests;
 using App.Core.Windows;
-using Common.Advertisement;
 using Common.Advertisement.Signals;
 using Common.Data;
 using Common.WindowService;

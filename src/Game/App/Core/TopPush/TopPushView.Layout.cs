@@ -1,6 +1,5 @@
 using System.Numerics;
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.TopPush;
 

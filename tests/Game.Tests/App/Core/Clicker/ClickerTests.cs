@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using Driver;
-using Engine;
 using Xunit;
 
 namespace Game.Tests.App.Core.Clicker;

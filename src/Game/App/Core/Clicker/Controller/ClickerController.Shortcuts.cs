@@ -1,6 +1,5 @@
 using System.Collections;
 using App.Core.Clicker.Signal;
-using App.Core.InstantIncome;
 using App.Core.InstantIncome.Runtime.Signals;
 using Common.Advertisement;
 

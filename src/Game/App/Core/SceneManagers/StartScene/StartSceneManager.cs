@@ -1,5 +1,4 @@
 using Meta.AssetBundles.External;
-using App.Core.LanguageChange;
 using App.Core.Offers.NoAds;
 using App.Core.RequiredInternet;
 using Common.Advertisement;
