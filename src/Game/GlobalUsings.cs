@@ -1,6 +1,8 @@
 // What nearly every feature stands on.
 global using App.Core.SceneManagers.StartScene.Phases;
+global using App.Core.Windows;
 global using Common.Config;
+global using Common.Data;
 global using Common.EventManager;
 global using Common.Utils;
 global using Core.SceneManagers.CoreScene.Phases;
@@ -12,3 +14,4 @@ global using MasterFSM;
 global using OrvexPlugins.Localization;
 global using ResourceManager;
 global using TemplateEvents;
+global using Utils;

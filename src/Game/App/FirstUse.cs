@@ -1,5 +1,4 @@
 using Common.Balance;
-using Common.Data;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
 using Common.ZemtarLiveOps;

@@ -1,6 +1,4 @@
-using App.Core.Windows;
 using Common.DateHelper;
-using Utils;
 
 namespace Core;
 

@@ -1,6 +1,4 @@
-using App.Core.Windows;
 using Material.Icons;
-using Utils;
 
 namespace Common.Advertisement;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Profile;
 using App.Core.Raid;
-using Common.Data;
 using Common.Platform;
 using Common.PlayerCommon;
 using Common.Purchaser;

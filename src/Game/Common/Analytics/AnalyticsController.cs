@@ -1,6 +1,5 @@
 using App.Core.Deeplink;
 using Common.Analytics.Dto;
-using Common.Data;
 using Common.Platform;
 using Common.SupportMail;
 using Common.SupportMail.Signals;

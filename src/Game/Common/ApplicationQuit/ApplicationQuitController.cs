@@ -1,5 +1,4 @@
 using Common.ApplicationQuit.Signals;
-using Common.Data;
 
 namespace Common.ApplicationQuit;
 

@@ -1,5 +1,4 @@
 using Common.Analytics;
-using Common.Data;
 using Utils.Timer;
 
 namespace Common.PlayerCommon;

@@ -1,4 +1,3 @@
-using Common.Data;
 using Utils.Timer;
 
 namespace Common.PlayerCommon;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Common.Data;
 using Common.PelmoWebRequestSystem;
 using Common.Platform;
 using Common.ReferralSystem.Data;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Common.Data;
 
 namespace Common.Sound;
 

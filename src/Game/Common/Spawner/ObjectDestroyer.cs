@@ -1,5 +1,3 @@
-using Utils;
-
 namespace Common.Spawner;
 
 /// Destroys objects; those of a pool go back to it.

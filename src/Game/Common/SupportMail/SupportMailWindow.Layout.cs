@@ -1,5 +1,3 @@
-using Utils;
-
 namespace Common.SupportMail;
 
 public sealed partial class SupportMailWindow

@@ -1,5 +1,4 @@
 using Common.Windows;
-using Utils;
 
 namespace Common.SupportMail;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
 using App.Core.UI;
-using App.Core.Windows;
 using Core.Canvases;
 
 namespace Common.WindowService;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using App.Core.Windows;
 
 namespace Common.WindowService;
 

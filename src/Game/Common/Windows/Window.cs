@@ -1,5 +1,4 @@
 using System.Numerics;
-using Utils;
 
 namespace Common.Windows;
 

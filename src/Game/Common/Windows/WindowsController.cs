@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Utils;
 
 namespace Common.Windows;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.AssetBundles.Data;
 using Common.AssetBundleService;
-using Common.Data;
 using Common.Plugins;
 
 namespace Meta.AssetBundles.External;

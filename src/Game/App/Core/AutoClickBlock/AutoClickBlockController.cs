@@ -1,10 +1,8 @@
 using System.Collections;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Signal;
-using App.Core.Windows;
 using Common.Advertisement;
 using Common.Analytics;
-using Common.Data;
 using Core.Canvases;
 
 namespace App.Core.AutoClickBlock;

@@ -1,4 +1,3 @@
-using Common.Data;
 using Newtonsoft.Json;
 
 namespace App.Core.AutoClickBlock;

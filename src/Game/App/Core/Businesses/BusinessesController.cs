@@ -10,11 +10,9 @@ using App.Core.Raid;
 using App.Core.SecondNotifier;
 using App.Core.SkipIt;
 using App.Core.UI.Utility;
-using App.Core.Windows;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
-using Common.Data;
 using Common.WindowService;
 using Core.Canvases;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.ResetProgress.Runtime;
-using Common.Data;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;

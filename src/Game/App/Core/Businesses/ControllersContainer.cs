@@ -2,7 +2,6 @@ using App.Core.Currency;
 using App.Core.Notifications;
 using App.Core.SkipIt;
 using App.Core.UI.Utility;
-using App.Core.Windows;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.WindowService;

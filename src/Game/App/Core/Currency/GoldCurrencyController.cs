@@ -1,4 +1,3 @@
-using Common.Data;
 using Core.Currency.External;
 
 namespace App.Core.Currency;

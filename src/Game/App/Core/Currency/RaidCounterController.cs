@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.Clicker.View;
 using Common.ApplicationQuit.Signals;
-using Common.Data;
 using Utils.Timer;
 
 namespace App.Core.Currency;

@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
 using Common.Analytics.AttributionEvents;
-using Common.Data;
 using Core.Currency.External.Signals;
 
 namespace App.Core.Currency;

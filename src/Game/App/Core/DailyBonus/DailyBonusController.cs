@@ -1,10 +1,8 @@
 using App.Core.Currency;
 using App.Core.UI.Utility;
-using App.Core.Windows;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
 using Common.Balance;
-using Common.Data;
 using Core.Canvases;
 using Core.DailyBonus.Runtime.Signals;
 using Core.SceneManagers.MetaScene.Phases;

@@ -1,4 +1,3 @@
-using App.Core.Windows;
 using Core.DailyBonus.Runtime.Signals;
 
 namespace App.Core.DailyBonus;

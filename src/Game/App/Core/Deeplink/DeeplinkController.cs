@@ -1,5 +1,3 @@
-using Common.Data;
-
 namespace App.Core.Deeplink;
 
 /// Keeps the first link through which the player came.

@@ -1,4 +1,3 @@
-using Common.Data;
 using Common.Platform;
 
 namespace App.Core.Haptic;

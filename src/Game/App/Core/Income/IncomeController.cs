@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using App.Core.Currency;
-using Common.Data;
 using Utils.Timer;
 
 namespace App.Core.Income;

@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.InfoScreen;
 
 public sealed partial class InfoScreen

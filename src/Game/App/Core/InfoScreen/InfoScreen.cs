@@ -1,5 +1,4 @@
 using App.Core.UI.Utility;
-using App.Core.Windows;
 
 namespace App.Core.InfoScreen;
 

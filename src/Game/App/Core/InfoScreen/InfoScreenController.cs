@@ -1,7 +1,5 @@
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.UI.Utility;
-using App.Core.Windows;
-using Common.Data;
 using Common.WindowService;
 
 namespace App.Core.InfoScreen;

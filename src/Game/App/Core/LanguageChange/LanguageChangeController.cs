@@ -1,7 +1,5 @@
 using App.Core.UI.Windows.DownloadProgressPopup;
 using App.Core.UI.Windows.InfoPopup;
-using App.Core.Windows;
-using Common.Data;
 using Common.Internet;
 
 namespace App.Core.LanguageChange;

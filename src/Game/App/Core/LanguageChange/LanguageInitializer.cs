@@ -1,5 +1,4 @@
 using Common.AssetBundleService;
-using Common.Data;
 using Meta.AssetBundles.External;
 
 namespace App.Core.LanguageChange;

@@ -1,6 +1,3 @@
-using App.Core.Windows;
-using Utils;
-
 namespace App.Core.Loader;
 
 /// Covers the core scene while it starts. When the overlay is gone, popups may open by themselves.

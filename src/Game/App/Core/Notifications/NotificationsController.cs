@@ -1,5 +1,4 @@
 using Common.ApplicationQuit.Signals;
-using Common.Data;
 using Common.Platform;
 
 namespace App.Core.Notifications;

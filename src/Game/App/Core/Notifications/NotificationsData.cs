@@ -1,5 +1,4 @@
 using App.Core.ResetProgress.Runtime;
-using Common.Data;
 using Newtonsoft.Json;
 
 namespace App.Core.Notifications;

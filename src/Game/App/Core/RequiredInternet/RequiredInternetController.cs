@@ -1,5 +1,4 @@
 using System.Collections;
-using App.Core.Windows;
 using Common.PelmoWebRequestSystem;
 using Core.Canvases;
 

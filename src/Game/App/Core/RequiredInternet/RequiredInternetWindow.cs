@@ -1,5 +1,3 @@
-using App.Core.Windows;
-
 namespace App.Core.RequiredInternet;
 
 /// Covers the game until the server answers.

@@ -1,6 +1,4 @@
 using System.Collections;
-using App.Core.Windows;
-using Common.Data;
 using Common.WindowService;
 
 namespace App.Core.ResetProgress;

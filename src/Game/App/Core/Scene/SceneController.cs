@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.Loader;
 using App.Core.SceneManagers;
-using App.Core.Windows;
 using Common.Scene;
 
 namespace Core.Scene;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using App.Core.Currency.External;
 using Common.ApplicationQuit.Signals;
-using Utils;
 
 namespace App.Core.SecondNotifier;
 

@@ -1,5 +1,4 @@
 using Common.Balance;
-using Common.Data;
 
 namespace App.Core.Segmentation;
 

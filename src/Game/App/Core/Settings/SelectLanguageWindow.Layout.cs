@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.Settings;
 
 public sealed partial class SelectLanguageWindow

@@ -1,5 +1,3 @@
-using App.Core.Windows;
-
 namespace App.Core.Settings;
 
 public sealed partial class SelectLanguageWindow : WindowView

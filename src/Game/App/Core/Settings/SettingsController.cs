@@ -2,7 +2,6 @@ using App.Core.Haptic;
 using App.Core.LanguageChange;
 using App.Core.Offers.Referral;
 using App.Core.Support;
-using App.Core.Windows;
 using Common.Platform;
 using Common.Sound;
 using Common.WindowService;

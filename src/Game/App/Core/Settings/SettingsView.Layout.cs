@@ -1,5 +1,4 @@
 using Material.Icons;
-using Utils;
 
 namespace App.Core.Settings;
 

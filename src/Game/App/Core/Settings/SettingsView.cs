@@ -1,6 +1,5 @@
 using App.Core.Offers.Referral;
 using App.Core.ResetProgress;
-using App.Core.Windows;
 
 namespace App.Core.Settings;
 

@@ -3,9 +3,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Signal;
 using App.Core.Currency.External;
 using App.Core.Quests;
-using App.Core.Windows;
 using Common.Advertisement.Signals;
-using Common.Data;
 using Common.WindowService;
 
 namespace App.Core.SkipIt;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.ResetProgress.Runtime;
-using Common.Data;
 using Newtonsoft.Json;
 
 namespace App.Core.SkipIt;

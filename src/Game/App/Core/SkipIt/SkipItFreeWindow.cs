@@ -1,5 +1,4 @@
 using App.Core.Businesses.View;
-using App.Core.Windows;
 
 namespace App.Core.SkipIt;
 

@@ -1,6 +1,5 @@
 using Material.Icons;
 using SkiaSharp;
-using Utils;
 
 namespace App.Core.SkipIt;
 

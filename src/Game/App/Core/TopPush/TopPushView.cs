@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.TopPush;
 
 /// Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.

@@ -1,6 +1,5 @@
 using Common.Platform;
 using SkiaSharp;
-using Utils;
 
 namespace App.Core.Windows;
 

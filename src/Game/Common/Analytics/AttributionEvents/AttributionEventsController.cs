@@ -1,5 +1,4 @@
 using System.Numerics;
-using Common.Data;
 
 namespace Common.Analytics.AttributionEvents;
 

@@ -1,4 +1,3 @@
-using App.Core.Windows;
 using Core.SceneManagers.MetaScene.Phases;
 
 namespace Common.ZemtarLiveOps.WindowPresentation;

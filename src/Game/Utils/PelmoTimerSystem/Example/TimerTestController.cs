@@ -1,4 +1,3 @@
-using Common.Data;
 using Core.SceneManagers.MetaScene.Phases;
 using Utils.PelmoTimerSystem.External.Builder;
 using Utils.PelmoTimerSystem.External.TimerManagers;

@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.Businesses;
 
 /// Writes what a boost brings into the texts of a layout that knows its numbers.

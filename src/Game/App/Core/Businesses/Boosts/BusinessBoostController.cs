@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
 using Common.Advertisement;
-using Utils;
 using Utils.Timer;
 
 namespace App.Core.Businesses;

@@ -1,6 +1,5 @@
 using App.Core.SkipIt;
 using Material.Icons;
-using Utils;
 
 namespace App.Core.Businesses;
 

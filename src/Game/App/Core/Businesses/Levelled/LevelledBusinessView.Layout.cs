@@ -2,7 +2,6 @@ using App.Core.Alerts;
 using App.Core.Businesses.View;
 using App.Core.SkipIt;
 using Material.Icons;
-using Utils;
 
 namespace App.Core.Businesses.Levelled;
 

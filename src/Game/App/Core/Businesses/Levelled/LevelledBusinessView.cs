@@ -5,8 +5,6 @@ using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using App.Core.Windows;
-using Utils;
 using Utils.Timer;
 
 namespace App.Core.Businesses.Levelled;

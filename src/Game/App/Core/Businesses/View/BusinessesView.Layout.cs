@@ -1,7 +1,6 @@
 using App.Core.Alerts;
 using App.Core.UI;
 using Material.Icons;
-using Utils;
 
 namespace App.Core.Businesses.View;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using App.Core.SkipIt;
-using Utils;
 
 namespace App.Core.Businesses.View;
 

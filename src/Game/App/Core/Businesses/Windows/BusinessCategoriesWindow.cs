@@ -1,7 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Windows;
-using Utils;
 
 namespace App.Core.Businesses.Windows;
 

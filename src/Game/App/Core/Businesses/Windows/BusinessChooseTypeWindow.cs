@@ -1,7 +1,5 @@
 using App.Core.Currency;
-using App.Core.Windows;
 using Material.Icons;
-using Utils;
 
 namespace App.Core.Businesses.Windows;
 

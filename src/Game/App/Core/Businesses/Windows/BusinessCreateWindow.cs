@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Windows;
 
 namespace App.Core.Businesses.Windows;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using App.Core.Windows;
 using Common.Analytics;
 
 namespace App.Core.Businesses.Windows;

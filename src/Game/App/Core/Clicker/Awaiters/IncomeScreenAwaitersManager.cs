@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.Clicker.Controller;
 using App.Core.Settings;
-using App.Core.Windows;
 
 namespace App.Core.Clicker.Awaiters;
 

@@ -13,12 +13,9 @@ using App.Core.InstantIncome.Runtime.Signals;
 using App.Core.Offers;
 using App.Core.Settings;
 using App.Core.SkipIt;
-using App.Core.Windows;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
-using Common.Data;
-using Utils;
 
 namespace App.Core.Clicker.Controller;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.Dto;
 using App.Core.ResetProgress.Runtime;
-using Common.Data;
 using Newtonsoft.Json;
 
 namespace App.Core.Clicker.Data;

@@ -3,7 +3,6 @@ using App.Core.SkipIt;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
-using Utils;
 
 namespace App.Core.Clicker.View;
 

@@ -1,4 +1,3 @@
-using Common.Data;
 using Common.PlayerCommon;
 using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;

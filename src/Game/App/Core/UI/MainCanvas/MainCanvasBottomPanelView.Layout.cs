@@ -6,7 +6,6 @@ using App.Core.Items.Signal;
 using App.Core.Profile.Signal;
 using Material.Icons;
 using SkiaSharp;
-using Utils;
 
 namespace App.Core.UI;
 

@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.Windows;
 
 public interface ISmartSignalObserverBuilder

@@ -1,5 +1,4 @@
 using System.Collections;
-using Utils;
 
 namespace App.Core.Windows;
 

@@ -1,4 +1,3 @@
-using App.Core.Windows;
 using Common.AssetBundleService;
 using Common.WindowService;
 

@@ -1,5 +1,3 @@
-using Utils;
-
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
 public sealed partial class DownloadProgressPopupView

@@ -1,5 +1,4 @@
 using System.Globalization;
-using App.Core.Windows;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 

@@ -1,4 +1,3 @@
-using App.Core.Windows;
 using Common.WindowService;
 
 namespace App.Core.UI.Windows.InfoPopup;

@@ -1,5 +1,3 @@
-using App.Core.Windows;
-
 namespace App.Core.UI.Windows.InfoPopup;
 
 public sealed partial class InfoPopupView : WindowView

@@ -1,5 +1,3 @@
-using App.Core.Windows;
-
 namespace App.Core.UI.Windows.InputPopup;
 
 public sealed partial class InputPopupView : WindowView
