@@ -1,6 +1,7 @@
 using System.Numerics;
 using App;
 using Engine;
+using Hivorn;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -120,8 +121,8 @@ public sealed class GameDriver : IDisposable
         Frame();
     }
 
-    /// A controller or a view of the running game.
-    public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).First();
+    /// A controller, a view or a service of the running game.
+    public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).FirstOrDefault() ?? ApplicationContext.GetContext()!.GetBean<T>();
 
     // ---- the saved game
 

@@ -6,7 +6,6 @@ using App.Core.Clicker.Data;
 using Common.Config;
 using Common.Data;
 using Engine;
-using Hivorn;
 
 namespace Driver;
 
@@ -21,12 +20,10 @@ public sealed partial class SimulatedPlayer
     /// Money is in cents, the gain is that of an hour.
     private sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy);
 
-    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
-
     /// Those that he knows how to run, with what they earn at first.
-    private static (BusinessDto Type, double Income)[] ReadCompanyTypes()
+    private static (BusinessDto Type, double Income)[] ReadCompanyTypes(GameDriver game)
     {
-        var configuration = Bean<ConfigLoader>();
+        var configuration = game.Get<ConfigLoader>();
         configuration.LoadConfig<BusinessesDto>(BusinessesController.BusinessesDtoKey, out var types);
         return [.. from type in types!.Businesses
                    where type.Category is "Textile" or "Catering"
@@ -47,7 +44,7 @@ public sealed partial class SimulatedPlayer
 
     private IEnumerable<Wish> Wishes()
     {
-        var levels = Bean<MainDataManager>().GetData<ClickerData>().Levels;
+        var levels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
         if (ClickerLevel < levels.Count)
             yield return new($"clicker level {ClickerLevel + 1}", new BigInteger(levels[ClickerLevel - 1].UpgradePrice * 100f), (TapIncome(1) - TapIncome(0)) * ShareOfTheDay, () => Do("Upgrade"));
 
@@ -65,7 +62,7 @@ public sealed partial class SimulatedPlayer
     /// Of an hour of tapping, at the clicker's level so many levels on.
     private double TapIncome(int levelsOn)
     {
-        var level = Bean<MainDataManager>().GetData<ClickerData>().Levels[ClickerLevel - 1 + levelsOn];
+        var level = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels[ClickerLevel - 1 + levelsOn];
         return (double)level.Payments.At(TapsPerSecond / TapSpeed.MaxClicksPerSecond) * TapsPerSecond * 3600;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class SimulatedPlayer
 
     public SimulatedPlayer(GameDriver game, int seed = 1)
     {
-        (m_game, m_random, m_companyTypes) = (game, new Random(seed), ReadCompanyTypes());
+        (m_game, m_random, m_companyTypes) = (game, new Random(seed), ReadCompanyTypes(game));
         SitDown();
     }
 

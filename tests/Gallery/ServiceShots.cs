@@ -17,8 +17,8 @@ public static class ServiceShots
         Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
         Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),
         Shot.Played("break-over", game => { ShowBreak(game); game.Pass(11); }),
-        Shot.Played("store-question", game => { Get<Purchaser>(game).Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
-        Shot.Played("ads-error", game => { Get<AdsWindowController>(game).ShowErrorWindow(); game.Pass(1); }),
+        Shot.Played("store-question", game => { game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
+        Shot.Played("ads-error", game => { game.Get<AdsWindowController>().ShowErrorWindow(); game.Pass(1); }),
     ];
 
     private static void OpenSettings(GameDriver game)
@@ -27,6 +27,5 @@ public static class ServiceShots
         game.Pass(1);
     }
 
-    private static void ShowBreak(GameDriver game) => Get<AdsController>(game).ShowRewardedVideo(null, new AdsInputParams(""));
-    private static T Get<T>(GameDriver game) where T : class => game.Game.Scenes.FindAll<T>().First();
+    private static void ShowBreak(GameDriver game) => game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams(""));
 }

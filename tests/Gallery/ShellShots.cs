@@ -7,11 +7,11 @@ using App.Core.UI.Windows.DownloadProgressPopup;
 using App.Core.UI.Windows.InfoPopup;
 using App.Core.UI.Windows.InputPopup;
 using Common.AssetBundleService;
+using Common.EventManager;
 using Common.Platform;
 using Core.Canvases;
 using Driver;
 using Engine;
-using Hivorn;
 using Material.Icons;
 using TemplateEvents;
 using Utils;
@@ -21,9 +21,6 @@ namespace Gallery;
 /// What surrounds the features: the tab bar, popups, banners, explanations, the start, long lists.
 public static class ShellShots
 {
-    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
-    private static void Raise<TSignal, T>(T payload) => Bean<IEventManager>().TriggerEvent<TSignal, T>(payload);
-
     public static IEnumerable<Shot> All =>
     [
         Starting("start-screen", game => game.Find("Bar")?.Get<Slider>() is { Value: > 0.3f }),
@@ -32,20 +29,20 @@ public static class ShellShots
         {
             // All that there will ever be.
             game.Get<MainCanvasBottomPanelView>().Node.SetActive(false);
-            var bar = Bean<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(_ => true));
-            bar.Init(Bean<IEventManager>());
+            var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(_ => true));
+            bar.Init(game.Get<IEventManager>());
             bar.SetNewAlertStatus(new NewAlertInfo("Businesses", true));
             bar.SetAvailableAlertStatus(new AvailableAlertInfo("Investments", 12));
             bar.SetAvailableAlertStatus(new AvailableAlertInfo("Profile", 1));
         }),
-        Shot.Played("tab-bar-locked", _ => Bean<MainCanvasController>().SetLock(true)),
+        Shot.Played("tab-bar-locked", game => game.Get<MainCanvasController>().SetLock(true)),
         Shot.Played("info-popup", game => Show<OpenInfoPopupSignal, InfoPopupConfig>(game, new(
             "Purchase restored", "Everything you bought is back where it was.", EnableDeclineButton: true))),
         Shot.Played("input-popup", game => Show<OpenInputPopupSignal, InputPopupConfig>(game, new(
             TextFieldKind.LettersAndDigits, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ => { }, 8, "Send", null, "Not now"))),
         Shot.Played("download-popup", game =>
         {
-            var popup = Bean<DownloadProgressPopupController>();
+            var popup = game.Get<DownloadProgressPopupController>();
             popup.OpenPopup(new DownloadProgressPopupConfig(null, true));
             popup.SetProgress(new DownloadProgress(0.456f, ""));
             game.Pass(1);
@@ -56,7 +53,7 @@ public static class ShellShots
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
             foreach (var text in new[] { "Open your second business", "Second", "Third" })
-                Raise<ShowTopPushPanelSignal, TopPushPanelConfig>(new("Quest complete", text, icon));
+                EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new("Quest complete", text, icon));
             game.Pass(1.5);
         }),
         Starting("no-connection", game => game.Find("RetryButton") != null, () =>
@@ -108,7 +105,7 @@ public static class ShellShots
 
     private static void Show<TSignal, T>(GameDriver game, T payload)
     {
-        Raise<TSignal, T>(payload);
+        EventManagerWithContextClean.Trigger<TSignal, T>(payload);
         game.Pass(1);
     }
 

@@ -3,7 +3,6 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
 using Common.Data;
-using Engine;
 using Hivorn;
 
 namespace Gallery;
@@ -72,7 +71,7 @@ public static class Shots
             var bonus = new DailyBonusController();
             ApplicationContext.GetContext()!.ConfigureObject(bonus);
             game.Game.Scenes.AddRoot(bonus.Node);
-            ApplicationContext.GetContext()!.GetBean<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
+            game.Get<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
             bonus.Initing();
             game.Pass(1);
         }),

@@ -4,7 +4,6 @@ using Common.Internet;
 using Common.Platform;
 using Common.ZemtarLiveOps;
 using Driver;
-using Hivorn;
 using Meta.AssetBundles.External;
 using Newtonsoft.Json.Linq;
 using ResourceManager;
@@ -93,11 +92,11 @@ public sealed class ServersTests : IDisposable
             return m_game.Game.Scenes.FindAll<CoreSceneManager>().Any(scene => scene.StartUp is { IsFinished: true });
         }, seconds);
 
-    private static JObject? LiveOps(string key) => ApplicationContext.GetContext()!.GetBean<ZemtarLiveOpsContainer>().Get<JObject>(key).Object;
+    private JObject? LiveOps(string key) => m_game.Get<ZemtarLiveOpsContainer>().Get<JObject>(key).Object;
 
     private int LoadedItemBundles()
     {
-        var bundles = ApplicationContext.GetContext()!.GetBean<AssetBundleController>();
+        var bundles = m_game.Get<AssetBundleController>();
         var count = 0;
         foreach (var path in Directory.GetFiles(StreamingAssetsService.PathOf(""), "items_*"))
         {

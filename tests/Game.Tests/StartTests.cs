@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using App.Core.Windows;
 using Driver;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests;
@@ -12,7 +10,7 @@ public class StartTests
     public void A_new_player_without_a_network_reaches_the_game()
     {
         using var game = new GameDriver();
-        Assert.True(game.Until(IsReady), string.Join("\n", game.Lines));
+        game.Play();
         Assert.Equal("CoreScene", game.Game.Scenes.Current);
         Assert.Empty(game.Errors);
     }
@@ -38,6 +36,4 @@ public class StartTests
         while (!File.Exists(Path.Combine(folder, "Quorvi.slnx"))) folder = Path.GetDirectoryName(folder)!;
         return folder;
     }
-
-    private static bool IsReady() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() == true;
 }

@@ -19,7 +19,7 @@ public sealed class AdsControllerTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private AdsController Ads => m_game.Game.Scenes.FindAll<AdsController>().Single();
+    private AdsController Ads => m_game.Get<AdsController>();
     private float Volume => m_game.Host.Sound.Volume;
     private void Show(string name) => Ads.ShowRewardedVideo(output => m_heard.Add($"{name} {output.IsSuccess} {output.Place}"), new AdsInputParams("bank"));
 

@@ -25,7 +25,7 @@ public sealed class InterstitialControllerTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private InterstitialController Pacing => m_game.Game.Scenes.FindAll<InterstitialController>().Single();
+    private InterstitialController Pacing => m_game.Get<InterstitialController>();
     private int Shows => m_ads.InterstitialUnit.Shows;
 
     private bool Ask(bool ignoreTimers = false)
@@ -71,7 +71,7 @@ public sealed class InterstitialControllerTests : IDisposable
     [Fact]
     public void Comes_never_soon_after_a_video_nor_once_it_is_switched_off()
     {
-        m_game.Game.Scenes.FindAll<AdsController>().Single().ShowRewardedVideo(null, new AdsInputParams(""));
+        m_game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams(""));
         m_ads.RewardedUnit.Reward();
         m_ads.RewardedUnit.Hide();
         m_game.Pass(45);

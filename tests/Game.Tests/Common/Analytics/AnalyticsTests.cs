@@ -5,7 +5,6 @@ using Common.KeyMaster;
 using Common.Platform;
 using Driver;
 using Game.Tests.Common.Advertisement;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests.Common.Analytics;
@@ -28,7 +27,7 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income")));
-    private static AttributionEventsController Milestones => ApplicationContext.GetContext()!.GetBean<AttributionEventsController>();
+    private AttributionEventsController Milestones => m_game.Get<AttributionEventsController>();
 
     [Fact]
     public void Nobody_is_counted_where_nobody_decided_so()

@@ -4,7 +4,6 @@ using Common.ApplicationQuit.Signals;
 using Common.EventManager;
 using Driver;
 using Engine;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests;
@@ -75,7 +74,7 @@ public sealed class FocusTests : IDisposable
         Assert.Equal(12345, Money.Value);
     }
 
-    private SoftCurrencyController Money => ApplicationContext.GetContext()!.GetBean<SoftCurrencyController>();
+    private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
     private string Saved => Path.Combine(m_game.Folder, "Data", "DataQuit.json");
 
     private void Start()

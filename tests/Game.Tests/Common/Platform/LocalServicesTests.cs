@@ -6,7 +6,6 @@ using Common.EventManager;
 using Common.Purchaser;
 using Driver;
 using Engine;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests.Common.Platform;
@@ -24,9 +23,9 @@ public sealed class LocalServicesTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && Windows.IsReady()));
-    private static IWindowsManager Windows => ApplicationContext.GetContext()!.GetBean<IWindowsManager>();
-    private AdsController Ads => m_game.Game.Scenes.FindAll<AdsController>().Single();
-    private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
+    private IWindowsManager Windows => m_game.Get<IWindowsManager>();
+    private AdsController Ads => m_game.Get<AdsController>();
+    private global::Common.Purchaser.Purchaser Purchaser => m_game.Get<global::Common.Purchaser.Purchaser>();
     private void Watch() => Ads.ShowRewardedVideo(output => m_heard.Add($"reward {output.IsSuccess}"), new AdsInputParams("bank"));
     private void Buy(InappKey key) => Purchaser.Buy(key, () => m_heard.Add("bought"), () => m_heard.Add("refused"));
 
@@ -90,7 +89,7 @@ public sealed class LocalServicesTests : IDisposable
         m_game.Tap("Add");
         m_game.Restart();
         StartPlaying();
-        ApplicationContext.GetContext()!.GetBean<IDataResetter>().ResetAllData();
+        m_game.Get<IDataResetter>().ResetAllData();
         Assert.True(Purchaser.WasBought(s_offer));
         Assert.False(Purchaser.WasBought(s_tickets));
     }

@@ -1,6 +1,5 @@
 using Common.PlayerCommon;
 using Driver;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests;
@@ -11,20 +10,19 @@ public class PlayerCommonTests
     public void Interstitials_are_counted_in_all_and_by_day_and_the_first_launch_once()
     {
         using var game = new GameDriver();
+        PlayerCommonController Player() => game.Get<PlayerCommonController>();
         game.Play();
-        Assert.True(Player.IsFirstLaunch);
-        Player.IncreaseInterstitialViewed();
-        Player.IncreaseInterstitialViewed();
-        Assert.Equal((2, 2), (Player.InterstitialViewed, Player.InterstitialViewedByDay));
+        Assert.True(Player().IsFirstLaunch);
+        Player().IncreaseInterstitialViewed();
+        Player().IncreaseInterstitialViewed();
+        Assert.Equal((2, 2), (Player().InterstitialViewed, Player().InterstitialViewedByDay));
 
         game.Restart(secondsAway: 24 * 3600);
         game.Play();
-        Assert.False(Player.IsFirstLaunch);
-        Assert.Equal(0, Player.InterstitialViewedByDay);
-        Player.IncreaseInterstitialViewed();
-        Assert.Equal((3, 1), (Player.InterstitialViewed, Player.InterstitialViewedByDay));
+        Assert.False(Player().IsFirstLaunch);
+        Assert.Equal(0, Player().InterstitialViewedByDay);
+        Player().IncreaseInterstitialViewed();
+        Assert.Equal((3, 1), (Player().InterstitialViewed, Player().InterstitialViewedByDay));
         Assert.Single(game.Lines, line => line.Contains("first_launch"));
     }
-
-    private static PlayerCommonController Player => ApplicationContext.GetContext()!.GetBean<PlayerCommonController>();
 }

@@ -23,13 +23,13 @@ public sealed class PurchaserTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private global::Common.Purchaser.Purchaser Purchaser => m_game.Game.Scenes.FindAll<global::Common.Purchaser.Purchaser>().Single();
+    private global::Common.Purchaser.Purchaser Purchaser => m_game.Get<global::Common.Purchaser.Purchaser>();
     private void Buy(InappKey key, string name) => Purchaser.Buy(key, () => m_heard.Add($"{name} bought"), () => m_heard.Add($"{name} failed"));
 
     [Fact]
     public void A_purchase_from_last_time_is_counted_and_stops_nothing()
     {
-        Assert.Equal(1, m_game.Game.Scenes.FindAll<PlayerCommonController>().Single().GetInappCounter());
+        Assert.Equal(1, m_game.Get<PlayerCommonController>().GetInappCounter());
         Assert.Empty(m_game.Errors);
     }
 

@@ -10,7 +10,6 @@ using Common.EventManager;
 using Core.Canvases;
 using Driver;
 using Engine;
-using Hivorn;
 using TemplateEvents;
 using Utils.Timer;
 using Xunit;
@@ -269,7 +268,7 @@ public class BusinessTests
         using var game = Rich(5000);
         Buy(game, "small_textile", "Left");
         Buy(game, "small_textile", "Right");
-        var (businesses, bus) = (game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true), ApplicationContext.GetContext()!.GetBean<IEventManager>());
+        var (businesses, bus) = (game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true), game.Get<IEventManager>());
         var view = game.Get<PopupCanvas>().GetTransform().Add(new BusinessIncomeView());
         var dtos = new Dictionary<string, IncomeBoostDto> { [BusinessBoostController.DefaultBusinessBoost] = Newtonsoft.Json.JsonConvert.DeserializeObject<IncomeBoostDto>("""{"percent": 100, "time_in_seconds": 60}""")! };
         List<IBusinessBoost> saved = [];

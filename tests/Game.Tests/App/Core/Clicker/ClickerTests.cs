@@ -8,8 +8,8 @@ namespace Game.Tests.App.Core.Clicker;
 
 public class ClickerTests
 {
-    private static SoftCurrencyController Money(GameDriver game) => game.Game.Scenes.FindAll<SoftCurrencyController>().Single();
-    private static ClickerController Clicker(GameDriver game) => game.Game.Scenes.FindAll<ClickerController>().Single();
+    private static SoftCurrencyController Money(GameDriver game) => game.Get<SoftCurrencyController>();
+    private static ClickerController Clicker(GameDriver game) => game.Get<ClickerController>();
 
     [Fact]
     public void A_new_player_taps_buys_a_level_and_finds_it_all_tomorrow()
@@ -72,7 +72,7 @@ public class ClickerTests
         game.Frame();
 
         // The question comes first, because there is a ticket.
-        game.Game.Scenes.FindAll<global::App.Core.SkipIt.SkipItCurrencyController>().Single().Add(2, global::App.Core.SkipIt.SkipItType.Paid);
+        game.Get<global::App.Core.SkipIt.SkipItCurrencyController>().Add(2, global::App.Core.SkipIt.SkipItType.Paid);
         Clicker(game).OnClickReward();
         game.Pass(1);
         game.Tap("No");

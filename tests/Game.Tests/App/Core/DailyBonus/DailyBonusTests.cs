@@ -51,10 +51,9 @@ public sealed class DailyBonusTests
         using var game = new GameDriver();
         game.Play();
         var bonus = new DailyBonusController();
-        var context = ApplicationContext.GetContext()!;
-        context.ConfigureObject(bonus);
+        ApplicationContext.GetContext()!.ConfigureObject(bonus);
         game.Game.Scenes.AddRoot(bonus.Node);
-        context.GetBean<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
+        game.Get<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
         bonus.Initing();
         game.Pass(1);
 

@@ -5,7 +5,6 @@ using App.Core.Income;
 using Common.Data;
 using Driver;
 using Engine;
-using Hivorn;
 using Utils.Timer;
 using Xunit;
 
@@ -56,15 +55,14 @@ public sealed class TimeAwayTests : IDisposable
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");
-        var context = ApplicationContext.GetContext()!;
-        m_start = context.GetBean<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
+        m_start = m_game.Get<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
         var sources = typeof(IncomeController).GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!;
-        ((List<IIncome>)sources.GetValue(context.GetBean<IncomeController>())!).Add(new CentEachSecond());
+        ((List<IIncome>)sources.GetValue(m_game.Get<IncomeController>())!).Add(new CentEachSecond());
     }
 
     private void Check(string how)
     {
-        var paid = (long)ApplicationContext.GetContext()!.GetBean<SoftCurrencyController>().Value;
+        var paid = (long)m_game.Get<SoftCurrencyController>().Value;
         var passed = TimeMaster.UnixNow - m_start;
         // A regular payment comes up to a frame late.
         Assert.True(paid <= passed && paid >= passed - 3, $"{how}: {paid} seconds were paid for {passed}");

@@ -1,10 +1,8 @@
 using App.Core.InfoScreen;
 using App.Core.RateUs.Scripts.Signals;
-using App.Core.Windows;
 using Common.Config;
 using Driver;
 using Engine;
-using Hivorn;
 using OrvexPlugins.Localization;
 using ResourceManager;
 using TemplateEvents;
@@ -14,19 +12,14 @@ namespace Game.Tests;
 
 public class InfoScreenTests
 {
-    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
-
-    private static void Await(GameDriver game) =>
-        Assert.True(game.Until(() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() ?? false), string.Join("\n", game.Errors));
-
     [Fact]
     public void A_feature_explains_itself_once_and_whenever_it_is_asked()
     {
         using var game = new GameDriver();
-        Await(game);
+        game.Play();
         void Open<TSignal>(string key)
         {
-            Bean<IEventManager>().TriggerEvent<TSignal, string>(key);
+            game.Get<IEventManager>().TriggerEvent<TSignal, string>(key);
             game.Pass(1);
         }
         Open<BusinessOpenedSignal>("Textile");
@@ -36,7 +29,7 @@ public class InfoScreenTests
         Assert.False(game.Shows("Your workshop"));
 
         game.Restart();
-        Await(game);
+        game.Play();
         Open<BusinessOpenedSignal>("Textile");
         Assert.False(game.Shows("Your workshop"));
         Open<ShowInfoScreenSignal>("RaidsMain"); // four steps
@@ -48,8 +41,8 @@ public class InfoScreenTests
     public void Every_explanation_has_its_texts_and_pictures()
     {
         using var game = new GameDriver();
-        Await(game);
-        Assert.True(Bean<ConfigLoader>().LoadConfig<InfoScreensDto>("InfoScreensConfig", out var screens));
+        game.Play();
+        Assert.True(game.Get<ConfigLoader>().LoadConfig<InfoScreensDto>("InfoScreensConfig", out var screens));
         Assert.NotEmpty(screens.Descriptions);
         foreach (var (key, screen) in screens.Descriptions)
         {
@@ -58,7 +51,7 @@ public class InfoScreenTests
             foreach (var step in screen.Steps)
             {
                 Assert.DoesNotContain("not found", LocalizeStub.Localize(step.Text));
-                Assert.True(Bean<AssetLoader>().LoadSync<Sprite>(step.IconName).IsExist, $"{key}: {step.IconName}");
+                Assert.True(game.Get<AssetLoader>().LoadSync<Sprite>(step.IconName).IsExist, $"{key}: {step.IconName}");
             }
         }
     }

@@ -5,7 +5,6 @@ using App.Core.Windows;
 using Common.Platform;
 using Driver;
 using Engine;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests.App.Core.LanguageChange;
@@ -20,12 +19,12 @@ public sealed class FontPackTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private LanguageChangeController Languages => m_game.Game.Scenes.FindAll<LanguageChangeController>().Single();
+    private LanguageChangeController Languages => m_game.Get<LanguageChangeController>();
 
     private void StartPlaying()
     {
         WebAccess.Current.Embedded = m_server;
-        Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene" && ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady()));
+        Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene" && m_game.Get<IWindowsManager>().IsReady()));
     }
 
     private void Speaks(string language, int letters)

@@ -11,7 +11,7 @@ public sealed class LanguageChangeTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private LanguageChangeController Languages => m_game.Game.Scenes.FindAll<LanguageChangeController>().Single();
+    private LanguageChangeController Languages => m_game.Get<LanguageChangeController>();
 
     [Fact]
     public void The_language_changes_in_the_running_game_and_lasts()

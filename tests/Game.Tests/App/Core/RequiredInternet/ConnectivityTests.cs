@@ -1,7 +1,6 @@
 using App.Core.Windows;
 using Driver;
 using Engine;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests;
@@ -27,7 +26,7 @@ public class ConnectivityTests
         game.Tap("RetryButton");
         Assert.True(game.Until(() => asked() > before, 2));
         isThere = true;
-        Assert.True(game.Until(() => ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady(), 120));
+        Assert.True(game.Until(() => game.Get<IWindowsManager>().IsReady(), 120));
         Assert.False(game.Shows("No connection"));
     }
 }

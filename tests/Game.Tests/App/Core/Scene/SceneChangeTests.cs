@@ -80,7 +80,7 @@ public class SceneChangeTests
     {
         using var game = new GameDriver();
         AwaitCoreScene(game);
-        var scenes = ApplicationContext.GetContext()!.GetBean<SceneController>();
+        var scenes = game.Get<SceneController>();
         // Into the start of the scene, and into the moment between ready and active.
         for (var frames = 0; frames < 12; frames++)
         {
@@ -98,8 +98,8 @@ public class SceneChangeTests
 
     private static void Reload(GameDriver game)
     {
-        var old = game.Game.Scenes.FindAll<CoreSceneManager>().Single();
-        ApplicationContext.GetContext()!.GetBean<SceneController>().LoadSceneWithDelay(SceneNames.Core);
+        var old = game.Get<CoreSceneManager>();
+        game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core);
         Assert.True(game.Until(() => !old.Alive()), string.Join("\n", game.Lines));
     }
 
@@ -108,7 +108,7 @@ public class SceneChangeTests
 
     private static string Count(GameDriver game)
     {
-        var bus = (EventManagerWithContextClean)ApplicationContext.GetContext()!.GetBean<IEventManager>();
+        var bus = (EventManagerWithContextClean)game.Get<IEventManager>();
         var objects = game.Game.Scenes.AllRoots.SelectMany(root => root.GetAllInChildren<Component>()).Select(component => component.Node).Distinct();
         return $"""
             subscriptions: {bus.SubscriptionCount}

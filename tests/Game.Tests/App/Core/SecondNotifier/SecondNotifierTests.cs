@@ -1,7 +1,6 @@
 using App.Core.Currency;
 using Common.EventManager;
 using Driver;
-using Hivorn;
 using Utils;
 using Xunit;
 
@@ -16,7 +15,7 @@ public class SecondNotifierTests
         game.Play();
         var told = 0;
         EventManagerWithContextClean.Listen<SecondPassedWithCurrencyChangedSignal>(this, () => told++);
-        var money = ApplicationContext.GetContext()!.GetBean<SoftCurrencyController>();
+        var money = game.Get<SoftCurrencyController>();
 
         money.Add(300);
         money.Add(200);

@@ -7,7 +7,6 @@ using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Engine;
-using Hivorn;
 using Xunit;
 
 namespace Game.Tests.App.Core.Settings;
@@ -20,9 +19,8 @@ public sealed class SettingsTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private static bool IsReady => ApplicationContext.GetContext()!.GetBean<IWindowsManager>().IsReady();
+    private bool IsReady => m_game.Get<IWindowsManager>().IsReady();
     private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && IsReady));
-    private T Get<T>() where T : class => m_game.Game.Scenes.FindAll<T>().Single();
 
     private void OpenSettings()
     {
@@ -54,7 +52,7 @@ public sealed class SettingsTests : IDisposable
         OpenSettings();
         m_game.Tap("Language");
         Assert.Equal(1, felt.Count);
-        Get<HapticController>().SetActive(false);
+        m_game.Get<HapticController>().SetActive(false);
         m_game.Pass(1);
         m_game.Tap("Español");
         Assert.Equal(1, felt.Count);
@@ -83,18 +81,18 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Starting_over_needs_ten_seconds_and_takes_the_progress()
     {
-        Get<SoftCurrencyController>().Add(500_00);
+        m_game.Get<SoftCurrencyController>().Add(500_00);
         EventManagerWithContextClean.Trigger<OpenResetProgressSignal>();
         m_game.Pass(9);
         m_game.Tap("ConfirmButton");
         m_game.Pass(0.5);
-        Assert.Equal(500_00, Get<SoftCurrencyController>().Value);
+        Assert.Equal(500_00, m_game.Get<SoftCurrencyController>().Value);
 
         m_game.Pass(2);
         m_game.Tap("ConfirmButton");
         m_game.Pass(3);
         StartPlaying();
-        Assert.Equal(0, Get<SoftCurrencyController>().Value);
+        Assert.Equal(0, m_game.Get<SoftCurrencyController>().Value);
         Assert.Empty(m_game.Errors);
     }
 }

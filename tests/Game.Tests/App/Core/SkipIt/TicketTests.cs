@@ -13,7 +13,7 @@ public class TicketTests
     {
         using var game = new GameDriver();
         game.Play();
-        var tickets = game.Game.Scenes.FindAll<SkipItCurrencyController>().Single();
+        var tickets = game.Get<SkipItCurrencyController>();
         (SkipItType, bool)? told = null;
         void Spend(int count) => tickets.Spend(count, (type, isSpent) => told = (type, isSpent));
 
@@ -30,7 +30,7 @@ public class TicketTests
 
         game.Restart();
         game.Play();
-        Assert.Equal(3, game.Game.Scenes.FindAll<SkipItCurrencyController>().Single().Value);
+        Assert.Equal(3, game.Get<SkipItCurrencyController>().Value);
     }
 
     [Fact]
@@ -38,8 +38,8 @@ public class TicketTests
     {
         using var game = new GameDriver();
         game.Play();
-        game.Game.Scenes.FindAll<SoftCurrencyController>().Single().Add(1_000_000);
-        var clicker = game.Game.Scenes.FindAll<ClickerController>().Single();
+        game.Get<SoftCurrencyController>().Add(1_000_000);
+        var clicker = game.Get<ClickerController>();
         for (var i = 0; i < 4; i++) clicker.Upgrade();
         game.Pass(1.5);
         Assert.True(game.Shows("3 tickets for you"));
@@ -49,6 +49,6 @@ public class TicketTests
         clicker.Upgrade();
         game.Pass(1.5);
         Assert.False(game.Shows("3 tickets for you"));
-        Assert.Equal(3, game.Game.Scenes.FindAll<SkipItCurrencyController>().Single().Value);
+        Assert.Equal(3, game.Get<SkipItCurrencyController>().Value);
     }
 }

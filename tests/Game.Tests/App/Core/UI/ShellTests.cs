@@ -11,7 +11,6 @@ using Core.Canvases;
 using Core.Scene;
 using Driver;
 using Engine;
-using Hivorn;
 using TemplateEvents;
 using Xunit;
 
@@ -19,12 +18,10 @@ namespace Game.Tests;
 
 public class ShellTests
 {
-    private static T Bean<T>() => ApplicationContext.GetContext()!.GetBean<T>();
-
     private static GameDriver Start()
     {
         var game = new GameDriver();
-        Assert.True(game.Until(() => ApplicationContext.GetContext()?.GetBean<IWindowsManager>().IsReady() ?? false), string.Join("\n", game.Lines.TakeLast(40)));
+        game.Play();
         return game;
     }
 
@@ -32,8 +29,8 @@ public class ShellTests
     private static MainCanvasBottomPanelView ShowAllTabs(GameDriver game, Func<string, bool>? hasScreen = null)
     {
         game.Get<MainCanvasBottomPanelView>().Node.Destroy();
-        var bar = Bean<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(hasScreen ?? (_ => true)));
-        bar.Init(Bean<IEventManager>());
+        var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(hasScreen ?? (_ => true)));
+        bar.Init(game.Get<IEventManager>());
         return bar;
     }
 
@@ -59,12 +56,12 @@ public class ShellTests
     public void A_player_walks_through_tabs_windows_and_popups()
     {
         using var game = Start();
-        var (manager, heard) = (Bean<IWindowsManager>(), new List<string>());
+        var (manager, heard) = (game.Get<IWindowsManager>(), new List<string>());
         var ear = new Ear(heard);
         manager.StackEvents.Attach(ear);
         Page Add(string key, bool isPopup = false)
         {
-            var page = Bean<PopupCanvas>().GetTransform().Add(new Page(key, isPopup));
+            var page = game.Get<PopupCanvas>().GetTransform().Add(new Page(key, isPopup));
             manager.Declare(key).SetIsPopup(isPopup).AddStatementObserver(ear).Submit(page);
             return page;
         }
@@ -125,7 +122,7 @@ public class ShellTests
     {
         using var game = Start();
         var answers = new List<string>();
-        Bean<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
+        game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
             "Well done", "Ten taps", () => answers.Add("yes"), DeclineAction: () => answers.Add("no"), EnableDeclineButton: true));
         game.Pass(1);
         Assert.True(game.Shows("Ten taps"));
@@ -142,19 +139,19 @@ public class ShellTests
         using var game = Start();
         void Ask()
         {
-            Bean<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Once more", "?"));
+            game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Once more", "?"));
             game.Pass(1);
             Assert.True(game.Shows("Once more"));
             Assert.Equal(0.85f, game.Find("Windows Background (DefaultFade)")!.Get<Image>()!.Alpha, 2);
         }
         Ask();
         // With the popup open.
-        Bean<SceneController>().LoadSceneWithDelay(SceneNames.Core, null);
+        game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core, null);
         game.Pass(1);
         Assert.False(game.Find(nameof(CoreLoaderView)) is null);
         Assert.True(game.Until(() => game.Find(nameof(CoreLoaderView)) is null));
         Assert.False(game.Shows("Once more"));
-        Assert.Equal(0, Bean<IWindowsManager>().WindowsInStackCount);
+        Assert.Equal(0, game.Get<IWindowsManager>().WindowsInStackCount);
 
         Ask();
         game.Tap("AcceptButton");
@@ -177,7 +174,7 @@ public class ShellTests
             game.Host.Send(new HostEvent.TextTyped(text));
             game.Frame();
         }
-        Bean<IEventManager>().TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
+        game.Get<IEventManager>().TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
             TextFieldKind.LettersAndDigits, "Code", "", "eight signs", entered.Add, 8, "Send", null, "Back",
             CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
         game.Pass(1);
