@@ -37,8 +37,10 @@ public sealed partial class Node : IMortal
         m_activeSelf = active;
         Parent?.LayoutChanged();
         PictureChanged();
-        if (Parent is { ActiveInHierarchy: false }) return;
-        if (active) Awaken(); else Rest();
+        // Below a hidden parent there may be some whose turn to rest has not come yet.
+        if (!active) Rest();
+        // Their hooks may have shown it again.
+        if (m_activeSelf && Parent is not { ActiveInHierarchy: false }) Awaken();
     }
 
     // ---- components
@@ -222,6 +224,7 @@ public sealed partial class Node : IMortal
 
     internal void Rest()
     {
+        if (Runtime == null) return;
         foreach (var component in m_components.ToArray()) component.Rest();
         foreach (var child in m_children.ToArray())
             if (child.m_activeSelf) child.Rest();

@@ -71,6 +71,27 @@ public class HookTests
         }
     }
 
+    [Fact]
+    public void A_screen_that_is_hidden_may_hide_its_panel_or_show_itself_again()
+    {
+        using var run = new TestRun();
+        var screen = run.Game.Scenes.AddRoot(new Node("screen"));
+        var panel = screen.Add(new Node("panel"));
+        var first = screen.Attach(new Meddler { When = "disabled", Do = () => panel.SetActive(false) });
+        var below = panel.Attach(new Meddler());
+        run.Frames();
+        screen.SetActive(false);
+        run.Frames(5);
+        Assert.Equal((0, 1), (below.Enabledness, below.Updates));
+        screen.SetActive(true);
+        panel.SetActive(true);
+        Assert.Equal(1, below.Enabledness);
+
+        (first.When, first.Do) = ("disabled", () => screen.SetActive(true));
+        screen.SetActive(false);
+        Assert.Equal((1, 1), (first.Enabledness, below.Enabledness));
+    }
+
     [Theory]
     [InlineData("created")]
     [InlineData("enabled")]
