@@ -79,6 +79,41 @@ public class PooledListTests
     }
 
     [Fact]
+    public void A_tap_reaches_the_entry_that_was_pressed_while_the_list_changes()
+    {
+        using var run = new TestRun();
+        var list = Make(run);
+        var bought = new List<int>();
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () =>
+        {
+            var row = new Row();
+            row.Node.Attach(new Image { CatchesTaps = true });
+            row.Node.Attach(new Button()).OnClick.Add(() => bought.Add(row.Shows));
+            return row;
+        } });
+        list.Initialize([.. Enumerable.Range(0, 20).Select(i => new Entry(i))]);
+        run.Frames();
+        list.Node.Get<ScrollView>()!.VerticalPosition = 0.9f; // 290 down
+        run.Frames();
+
+        void TapDuring(Action change)
+        {
+            run.Host.Send(new HostEvent.PointerPressed(new Vector2(500, 500))); // 600 below the top
+            run.Frames();
+            change();
+            run.Frames();
+            run.Host.Send(new HostEvent.PointerReleased(new Vector2(500, 500)));
+            run.Frames();
+        }
+        TapDuring(list.Refresh);
+        Assert.Equal([4], bought);
+        // Another one lies there now: it was not meant.
+        TapDuring(() => list.RemoveAt(0));
+        Assert.Equal([4], bought);
+        Assert.Equal("2 3 4 5 6 7", Rows(list));
+    }
+
+    [Fact]
     public void A_grid_has_whole_rows_and_may_end_with_an_incomplete_one()
     {
         using var run = new TestRun();

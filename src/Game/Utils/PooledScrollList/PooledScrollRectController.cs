@@ -64,12 +64,21 @@ public sealed class PooledScrollRectController : Component, IRectListener
         Refresh();
     }
 
-    /// Shows the entries anew, where the player is: something about them changed.
+    /// Shows the entries anew, where the player is: something about them changed. Each keeps its view, so that a tap on it is not lost.
     public void Refresh()
     {
-        foreach (var index in m_ActiveElements.Keys.ToArray()) Release(index);
+        var views = m_ActiveElements.Values.ToArray();
+        m_ActiveElements.Clear();
+        foreach (var view in views)
+            if (m_Data.IndexOf(view.Data!) is var index && (index < 0 || !m_ActiveElements.TryAdd(index, view))) Return(view);
+
         var lines = (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
         m_Content.SetSize(m_Axis, Math.Max(0, lines * Pitch - m_Spacing) + PaddingAlong(m_Axis));
+        foreach (var (index, view) in m_ActiveElements)
+        {
+            Place(view.Node, index);
+            view.SetData(m_Data[index]);
+        }
         UpdateContent();
     }
 
@@ -138,8 +147,12 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     private void Release(int index)
     {
-        m_ActiveElements.Remove(index, out var view);
-        // Only its own pool takes it back.
-        foreach (var pool in m_ElementPools.Values) pool.ReturnItemInPull(view!);
+        if (m_ActiveElements.Remove(index, out var view)) Return(view);
+    }
+
+    /// Only its own pool takes it back.
+    private void Return(PooledView view)
+    {
+        foreach (var pool in m_ElementPools.Values) pool.ReturnItemInPull(view);
     }
 }
