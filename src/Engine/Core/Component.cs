@@ -96,6 +96,8 @@ public abstract class Component : IMortal
         }
         IsAwake = true;
         hooks.Register(this);
+        // Its size may have changed while it could not hear it.
+        if (this is IRectListener listener) Node.Runtime.Layout.RectChanged(listener, null);
         if (!m_started) hooks.AwaitStart(this);
         hooks.Call(this, "enabled", OnEnabled);
     }
@@ -145,5 +147,5 @@ public interface IFocusListener
     int FocusOrder => 0;
 }
 
-/// Hears that the size of its rectangle changed.
+/// Hears that the size of its rectangle changed, or what it is when the component becomes active.
 public interface IRectListener { void OnRectChanged(); }

@@ -144,6 +144,12 @@ public class PooledListTests
         list.Node.High(730);
         run.Frames();
         Assert.Equal(340, last.Height);
+        list.Node.SetActive(false);
+        list.Node.High(530);
+        run.Frames();
+        list.Node.SetActive(true);
+        run.Frames();
+        Assert.Equal(240, last.Height);
         list.RemoveAt(0);
         list.Add(new Entry(100));
         Assert.Equal(["99", "100"], Rows(list).Split(' ')[^2..]);
