@@ -87,7 +87,11 @@ public sealed class GameDriver : IDisposable
     // ---- the screen
 
     /// What can be seen, from the back to the front.
-    public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Below(canvas.Node));
+    public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Seen(canvas.Node));
+    /// The object and what hangs below it, without what is hidden.
+    public static IEnumerable<Node> Seen(Node node) =>
+        !node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 } ? [] : node.Children.SelectMany(Seen).Prepend(node);
+
     public IEnumerable<string> Texts => Shown.Select(node => node.Get<Text>()).OfType<Text>().Select(text => text.Content).Where(text => text != "");
     public bool Shows(string text) => Texts.Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
@@ -157,13 +161,5 @@ public sealed class GameDriver : IDisposable
     {
         while (node != null && node != outer) node = node.Parent;
         return node != null;
-    }
-
-    private static IEnumerable<Node> Below(Node node)
-    {
-        if (!node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 }) yield break;
-        yield return node;
-        foreach (var child in node.Children)
-            foreach (var found in Below(child)) yield return found;
     }
 }

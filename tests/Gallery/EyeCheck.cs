@@ -1,4 +1,5 @@
 using System.Numerics;
+using Driver;
 using Engine;
 
 namespace Gallery;
@@ -14,7 +15,7 @@ public static class EyeCheck
         foreach (var canvas in canvases)
         {
             var texts = new List<(Text Text, Rect Box)>();
-            foreach (var node in Seen(canvas.Node))
+            foreach (var node in GameDriver.Seen(canvas.Node))
             {
                 // What a window covers is not read.
                 if (node.Get<Panel>() is { CatchesTaps: true })
@@ -39,14 +40,6 @@ public static class EyeCheck
                 }
             }
         }
-    }
-
-    private static IEnumerable<Node> Seen(Node node)
-    {
-        if (!node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 }) yield break;
-        yield return node;
-        foreach (var child in node.Children)
-            foreach (var found in Seen(child)) yield return found;
     }
 
     private static Rect Box(Node node, Rect rect)
