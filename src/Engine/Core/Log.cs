@@ -17,6 +17,13 @@ public static class Log
     public static void Exception(object? owner, Exception e, string? where = null) =>
         Write(LogKind.Exception, owner, $"{(where == null ? "" : $"{where}: ")}{e.GetType().Name}: {e.Message}", e.ToString());
 
+    /// For a call that nobody waits for: its failure is heard all the same.
+    public static async void FailureOf(object? owner, Task call)
+    {
+        try { await call; }
+        catch (Exception e) { Exception(owner, e, "awaited code"); }
+    }
+
     private static void Write(LogKind kind, object? owner, string message, string? stack = null)
     {
         var line = new LogLine(kind, owner == null ? message : $"[{NameOf(owner)}] {message}", stack);

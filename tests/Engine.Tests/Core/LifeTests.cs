@@ -115,6 +115,13 @@ public class LifeTests
         run.Frames();
         Assert.Contains("next update", heard);
         Assert.Contains("Broken of root", Assert.Single(run.Errors));
+
+        var answer = new TaskCompletionSource();
+        run.Game.Post(() => Log.FailureOf("asker", answer.Task));
+        run.Frames();
+        answer.SetException(new InvalidOperationException("no answer"));
+        run.Frames(2);
+        Assert.Contains(run.Errors, error => error.Contains("[asker] awaited code: InvalidOperationException: no answer"));
     }
 
     private sealed class Broken : Component, IUpdate

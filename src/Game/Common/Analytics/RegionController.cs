@@ -34,7 +34,7 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
     public OperationStatus PreInit()
     {
         StartTask(GiveUpLater());
-        _ = FindRegion();
+        Log.FailureOf(this, FindRegion());
         return OperationStatus.Done;
     }
 

@@ -41,7 +41,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
     public void ShowDownloadPopup(string languageName) => OpenPopup(new InfoPopupConfig(
         TranslationManager.TranslateRaw("settings/bundle_loading", "settings"),
         TranslationManager.TranslateRaw("settings/language_text", "settings"),
-        () => _ = StartFontAssetDownload(languageName),
+        () => Log.FailureOf(this, StartFontAssetDownload(languageName)),
         TranslationManager.TranslateRaw("settings/Download", "settings"),
         DeclineText: TranslationManager.TranslateRaw("cancel", "general"),
         EnableDeclineButton: true));

@@ -33,7 +33,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
 
         var name = GetLanguage();
         var pack = GetServerLanguage(name);
-        if (pack.IsExist) _ = SetLanguageWithPack(pack.Object);
+        if (pack.IsExist) Log.FailureOf(this, SetLanguageWithPack(pack.Object));
         else SetLanguage(name);
         return OperationStatus.Done;
     }

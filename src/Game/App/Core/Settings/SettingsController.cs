@@ -61,6 +61,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
 
     private void OnLanguageSelected(string languageKey)
     {
-        if (languageKey != m_LanguageChangeController.SelectedLanguage) _ = m_LanguageChangeController.TryChangeLanguage(languageKey, UpdateLanguageSelectWindow);
+        if (languageKey != m_LanguageChangeController.SelectedLanguage)
+            Log.FailureOf(this, m_LanguageChangeController.TryChangeLanguage(languageKey, UpdateLanguageSelectWindow));
     }
 }
