@@ -1,7 +1,7 @@
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App;
+namespace Game.Tests;
 
 /// What a new player is promised, played through. `tests/Simulation` tells the whole story.
 public sealed class FirstHourTests

@@ -3,7 +3,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.App;
+namespace Game.Tests;
 
 /// Somebody who taps anywhere, comes and goes, and starts again: nothing may fail.
 public class RandomPlayTests
@@ -19,7 +19,7 @@ public class RandomPlayTests
         var random = new Random(seed);
         using var game = new GameDriver();
         game.Play();
-        game.Get<global::App.Core.Currency.SoftCurrencyController>().Add(BigInteger.Pow(10, random.Next(3, 14)));
+        game.Get<App.Core.Currency.SoftCurrencyController>().Add(BigInteger.Pow(10, random.Next(3, 14)));
         for (var i = 0; i < steps; i++)
         {
             switch (random.Next(60))

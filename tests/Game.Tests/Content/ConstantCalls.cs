@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
 
-namespace Game.Tests.Content;
+namespace Game.Tests;
 
 /// One call in the code, with the constant strings that arrive at the parameters that were asked for.
 internal sealed record ConstantCall(MethodBase Target, MethodBase Caller, string[] Texts);

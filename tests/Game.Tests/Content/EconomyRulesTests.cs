@@ -2,7 +2,7 @@ using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
-namespace Game.Tests.Content;
+namespace Game.Tests;
 
 /// What must stay true when a number of the game changes. A rule holds for every configuration that has such members.
 public sealed class EconomyRulesTests

@@ -14,7 +14,7 @@ using ResourceManager;
 using TemplateEvents;
 using Xunit;
 
-namespace Game.Tests.Content;
+namespace Game.Tests;
 
 /// Whatever the code or a configuration calls by name is shipped.
 public sealed class NamedContentTests : IDisposable

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 using OrvexPlugins.Localization;
 using ResourceManager;
 
-namespace Game.Tests.Content;
+namespace Game.Tests;
 
 /// The shipped texts and configurations, as files.
 internal static class ShippedContent

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.Content;
+namespace Game.Tests;
 
 /// What a player would see as a missing or a broken text.
 public partial class ShippedTextsTests

@@ -1,7 +1,7 @@
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.Localization;
+namespace Game.Tests;
 
 public class CSVReaderTests
 {

@@ -2,7 +2,7 @@ using Engine.Tests;
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.Localization;
+namespace Game.Tests;
 
 public class TableReadersTests
 {

@@ -3,7 +3,7 @@ using Engine.Tests;
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.Localization;
+namespace Game.Tests;
 
 public sealed class TranslationManagerTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Common.Platform;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.Common.Advertisement;
+namespace Game.Tests;
 
 public sealed class AdsControllerTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Common.Platform;
 
-namespace Game.Tests.Common.Advertisement;
+namespace Game.Tests;
 
 /// An ad service that does what the test says, also what no service should.
 internal sealed class FakeMediation : IAdMediation

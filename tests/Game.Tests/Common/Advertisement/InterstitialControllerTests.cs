@@ -2,10 +2,9 @@ using Common.Advertisement;
 using Common.Platform;
 using Driver;
 using Engine;
-using Game.Tests.Common.Platform;
 using Xunit;
 
-namespace Game.Tests.Common.Advertisement;
+namespace Game.Tests;
 
 public sealed class InterstitialControllerTests : IDisposable
 {

@@ -4,10 +4,9 @@ using Common.Analytics.AttributionEvents;
 using Common.KeyMaster;
 using Common.Platform;
 using Driver;
-using Game.Tests.Common.Advertisement;
 using Xunit;
 
-namespace Game.Tests.Common.Analytics;
+namespace Game.Tests;
 
 public sealed class AnalyticsTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Common.Platform;
 
-namespace Game.Tests.Common.Analytics;
+namespace Game.Tests;
 
 /// Writes down what would have left the computer.
 internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution

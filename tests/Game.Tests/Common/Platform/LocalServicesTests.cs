@@ -8,7 +8,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.Common.Platform;
+namespace Game.Tests;
 
 /// What the player sees in place of advertisements and a store.
 public sealed class LocalServicesTests : IDisposable
@@ -25,7 +25,7 @@ public sealed class LocalServicesTests : IDisposable
     private void StartPlaying() => Assert.True(m_game.Until(() => m_game.Shows("Income") && Windows.IsReady()));
     private IWindowsManager Windows => m_game.Get<IWindowsManager>();
     private AdsController Ads => m_game.Get<AdsController>();
-    private global::Common.Purchaser.Purchaser Purchaser => m_game.Get<global::Common.Purchaser.Purchaser>();
+    private Common.Purchaser.Purchaser Purchaser => m_game.Get<Common.Purchaser.Purchaser>();
     private void Watch() => Ads.ShowRewardedVideo(output => m_heard.Add($"reward {output.IsSuccess}"), new AdsInputParams("bank"));
     private void Buy(InappKey key) => Purchaser.Buy(key, () => m_heard.Add("bought"), () => m_heard.Add("refused"));
 

@@ -1,7 +1,7 @@
 using System.Text;
 using Common.Platform;
 
-namespace Game.Tests.Common.Platform;
+namespace Game.Tests;
 
 /// The services of the process, but with other live-ops entries: the inside of a JSON object.
 internal sealed class ServicesWith(string entries) : IWebTransport

@@ -1,6 +1,6 @@
 using Common.Platform;
 
-namespace Game.Tests.Common.Purchaser;
+namespace Game.Tests;
 
 /// A store that reports what and when the test says.
 internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensions

@@ -3,7 +3,7 @@ using Common.Purchaser;
 using Engine.Tests;
 using Xunit;
 
-namespace Game.Tests.Common.Purchaser;
+namespace Game.Tests;
 
 public class PurchaseConfigTests
 {

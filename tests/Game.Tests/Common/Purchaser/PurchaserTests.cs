@@ -4,7 +4,7 @@ using Common.Purchaser;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.Common.Purchaser;
+namespace Game.Tests;
 
 public sealed class PurchaserTests : IDisposable
 {
@@ -23,7 +23,7 @@ public sealed class PurchaserTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
-    private global::Common.Purchaser.Purchaser Purchaser => m_game.Get<global::Common.Purchaser.Purchaser>();
+    private Common.Purchaser.Purchaser Purchaser => m_game.Get<Common.Purchaser.Purchaser>();
     private void Buy(InappKey key, string name) => Purchaser.Buy(key, () => m_heard.Add($"{name} bought"), () => m_heard.Add($"{name} failed"));
 
     [Fact]

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
-namespace Game.Tests.Common.Purchaser;
+namespace Game.Tests;
 
 public class ShopProductsTests
 {

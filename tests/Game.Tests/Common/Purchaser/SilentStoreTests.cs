@@ -3,7 +3,7 @@ using Common.Purchaser;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.Common.Purchaser;
+namespace Game.Tests;
 
 public class SilentStoreTests
 {
@@ -15,7 +15,7 @@ public class SilentStoreTests
         Assert.False(game.Until(() => game.Game.IsPlayable, 29));
         Assert.True(game.Until(() => game.Game.IsPlayable, 10));
 
-        var purchaser = game.Get<global::Common.Purchaser.Purchaser>();
+        var purchaser = game.Get<Common.Purchaser.Purchaser>();
         purchaser.Buy(new InappKey(101, "SkipIt"), () => Assert.Fail("sold"), null);
         Assert.Equal("0.99 $", purchaser.GetPrice(new InappKey(101, "SkipIt")));
         Assert.False(purchaser.WasBought(new InappKey(2, "Offer")));

@@ -2,7 +2,7 @@ using Engine;
 using Sounds;
 using Xunit;
 
-namespace Game.Tests.Common.Sound;
+namespace Game.Tests;
 
 /// What an ear would object to.
 public class ShippedSoundsTests

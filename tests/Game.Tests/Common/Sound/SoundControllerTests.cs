@@ -4,7 +4,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.Common.Sound;
+namespace Game.Tests;
 
 public sealed class SoundControllerTests : IDisposable
 {

@@ -5,7 +5,7 @@ using App.Core.Currency;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.AutoClickBlock;
+namespace Game.Tests;
 
 public class MachineTests
 {
@@ -40,7 +40,7 @@ public class MachineTests
         Assert.True(game.Until(() => game.Shows("Let your finger rest"), 3));
         var money = game.Get<SoftCurrencyController>();
         var before = money.Value;
-        game.Get<global::App.Core.Clicker.Controller.ClickerController>().Click();
+        game.Get<App.Core.Clicker.Controller.ClickerController>().Click();
         Assert.Equal(before, money.Value);
         game.Pass(4);
         Assert.False(game.Shows("Let your finger rest"));

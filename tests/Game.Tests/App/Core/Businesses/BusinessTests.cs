@@ -14,7 +14,7 @@ using TemplateEvents;
 using Utils.Timer;
 using Xunit;
 
-namespace Game.Tests.App.Core.Businesses;
+namespace Game.Tests;
 
 public class BusinessTests
 {

@@ -4,7 +4,7 @@ using App.Core.Currency;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.Clicker;
+namespace Game.Tests;
 
 public class ClickerTests
 {
@@ -72,7 +72,7 @@ public class ClickerTests
         game.Frame();
 
         // The question comes first, because there is a ticket.
-        game.Get<global::App.Core.SkipIt.SkipItCurrencyController>().Add(2, global::App.Core.SkipIt.SkipItType.Paid);
+        game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Clicker(game).OnClickReward();
         game.Pass(1);
         game.Tap("No");
@@ -90,7 +90,7 @@ public class ClickerTests
         Assert.False(Clicker(game).IsClickerBoostActive);
 
         var taps = 0;
-        var auto = new AutoClicker(new global::App.Core.Clicker.Dto.AutoClickerDto(), () => taps++, () => { });
+        var auto = new AutoClicker(new App.Core.Clicker.Dto.AutoClickerDto(), () => taps++, () => { });
         auto.StartAutoClick();
         Assert.False(auto.IsActive);
 

@@ -3,7 +3,7 @@ using App.Core.Currency;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.Currency;
+namespace Game.Tests;
 
 public class CounterTests
 {

@@ -7,7 +7,7 @@ using Engine.Tests;
 using Hivorn;
 using Xunit;
 
-namespace Game.Tests.App.Core.DailyBonus;
+namespace Game.Tests;
 
 public sealed class DailyBonusTests
 {

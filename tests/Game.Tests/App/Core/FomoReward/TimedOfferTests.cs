@@ -4,7 +4,7 @@ using App.Core.Currency;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.FomoReward;
+namespace Game.Tests;
 
 public class TimedOfferTests
 {

@@ -1,9 +1,8 @@
 using Common.Platform;
 using Driver;
-using Game.Tests.Common.Platform;
 using Xunit;
 
-namespace Game.Tests.App.Core.ForceUpdate;
+namespace Game.Tests;
 
 public class ForceUpdateTests
 {

@@ -2,7 +2,7 @@ using App.Core.ForceUpdate;
 using Engine.Tests;
 using Xunit;
 
-namespace Game.Tests.App.Core.ForceUpdate;
+namespace Game.Tests;
 
 public class VersionTests
 {

@@ -7,7 +7,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.App.Core.LanguageChange;
+namespace Game.Tests;
 
 /// A language whose letters must be downloaded first.
 public sealed class FontPackTests : IDisposable

@@ -3,7 +3,7 @@ using Driver;
 using OrvexPlugins.Localization;
 using Xunit;
 
-namespace Game.Tests.App.Core.LanguageChange;
+namespace Game.Tests;
 
 public sealed class LanguageChangeTests : IDisposable
 {

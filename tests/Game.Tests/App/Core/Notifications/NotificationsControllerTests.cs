@@ -8,7 +8,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.App.Core.Notifications;
+namespace Game.Tests;
 
 public class NotificationsControllerTests
 {

@@ -3,7 +3,7 @@ using App.Core.Notifications;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.App.Core.Notifications;
+namespace Game.Tests;
 
 public class NotificationsPlanTests
 {

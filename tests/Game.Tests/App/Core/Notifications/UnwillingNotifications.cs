@@ -1,6 +1,6 @@
 using Common.Platform;
 
-namespace Game.Tests.App.Core.Notifications;
+namespace Game.Tests;
 
 /// A notification service in one of its moods.
 internal sealed class UnwillingNotifications : ILocalNotificationService

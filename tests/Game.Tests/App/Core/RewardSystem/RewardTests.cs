@@ -5,7 +5,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.RewardSystem;
+namespace Game.Tests;
 
 public class RewardTests
 {

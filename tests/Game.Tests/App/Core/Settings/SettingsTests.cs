@@ -9,7 +9,7 @@ using Driver;
 using Engine;
 using Xunit;
 
-namespace Game.Tests.App.Core.Settings;
+namespace Game.Tests;
 
 public sealed class SettingsTests : IDisposable
 {

@@ -4,7 +4,7 @@ using App.Core.SkipIt;
 using Driver;
 using Xunit;
 
-namespace Game.Tests.App.Core.SkipIt;
+namespace Game.Tests;
 
 public class TicketTests
 {
