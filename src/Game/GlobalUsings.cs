@@ -5,6 +5,7 @@ global using Common.Config;
 global using Common.Data;
 global using Common.EventManager;
 global using Common.Utils;
+global using Common.WindowService;
 global using Core.SceneManagers.CoreScene.Phases;
 global using Core.SceneManagers.StartScene.Phases;
 global using Core.Scene;

@@ -10,7 +10,7 @@ public partial class ShippedTextsTests
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>")] private static partial Regex Placeholders();
 
     [Fact]
-    public void EveryTextExistsInEveryLanguage()
+    public void Every_text_exists_in_every_language()
     {
         var faults = new List<string>();
         // Some are looked up by their key alone, so one key has one text in all tables.

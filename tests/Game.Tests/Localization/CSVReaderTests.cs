@@ -18,7 +18,7 @@ public class CSVReaderTests
     [InlineData("\"\",a", "\"|a")]
     [InlineData("\"open,a", "\"open|a")]
     [InlineData("one\\ntwo", "one\ntwo")]
-    public void ReadsFieldsOfALine(string line, string fields)
+    public void Reads_fields_of_a_line(string line, string fields)
     {
         var grid = CSVReader.SplitCsvGrid(line);
         var read = Enumerable.Range(0, grid.GetLength(0)).Select(x => grid[x, 0]).ToList();

@@ -15,7 +15,7 @@ public sealed class TranslationManagerTests : IDisposable
         TranslationManager.Initialize(new CSVParser(), new SerializeConfig { AvailableLanguages = [.. offered] });
 
     [Fact]
-    public void StartsInTheDevicesLanguageWhenItIsOffered()
+    public void Starts_in_the_devices_language_when_it_is_offered()
     {
         m_run.Host.Language = "ru";
         Start(LanguageId.English, LanguageId.Russian);
@@ -25,7 +25,7 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
-    public void StartsInEnglishOtherwise()
+    public void Starts_in_English_otherwise()
     {
         m_run.Host.Language = "ja";
         Start(LanguageId.English, LanguageId.Russian);
@@ -33,7 +33,7 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
-    public void FindsTextsInTheCurrentLanguageAlone()
+    public void Finds_texts_in_the_current_language_alone()
     {
         Start(LanguageId.English, LanguageId.Spanish);
         TranslationManager.AddFile("KEY,en,ES\nhello,Hello,Hola\nempty,Full,", "general");
@@ -50,7 +50,7 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
-    public void MergesTablesOfOneTag()
+    public void Merges_tables_of_one_tag()
     {
         Start(LanguageId.English);
         TranslationManager.AddFile("KEY,EN\na,old\nb,two", "general");
@@ -60,7 +60,7 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
-    public void TellsOfANewLanguageTableByTable()
+    public void Tells_of_a_new_language_table_by_table()
     {
         Start(LanguageId.English, LanguageId.Spanish);
         TranslationManager.AddFile("KEY,EN,ES\na,one,uno", "first");
@@ -79,7 +79,7 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
-    public void TranslatorFollowsTheLanguageWhileItIsShown()
+    public void Translator_follows_the_language_while_it_is_shown()
     {
         Start(LanguageId.English, LanguageId.Spanish);
         TranslationManager.AddFile("KEY,EN,ES\na,one,uno", "general");

@@ -1,5 +1,3 @@
-using Common.WindowService;
-
 namespace Common.Advertisement;
 
 /// Says that an ad could not be shown, and shows the stand-in that developers see instead of one.

@@ -14,7 +14,7 @@ public class ShippedSoundsTests
     [InlineData("sound_reward", 1.5, -20)]
     [InlineData("sound_coins", 0.6, -20)]
     [InlineData("music_background", 120, -21)]
-    public void IsShortSoftAndAsLoudAsItsPeers(string name, double longest, double loudness)
+    public void Is_short_soft_and_as_loud_as_its_peers(string name, double longest, double loudness)
     {
         var (sound, channels) = Read(name);
         Assert.InRange(sound.Length, 0.01, longest);
@@ -23,7 +23,7 @@ public class ShippedSoundsTests
     }
 
     [Fact]
-    public void TheMusicGoesOnWhereItBegan()
+    public void The_music_goes_on_where_it_began()
     {
         var (_, channels) = Read("music_background");
         foreach (var side in channels)

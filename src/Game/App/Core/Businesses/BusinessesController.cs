@@ -13,7 +13,6 @@ using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
-using Common.WindowService;
 using Core.Canvases;
 
 namespace App.Core.Businesses;

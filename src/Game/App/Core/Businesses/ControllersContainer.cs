@@ -4,7 +4,6 @@ using App.Core.SkipIt;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
-using Common.WindowService;
 using Core.Canvases;
 
 namespace App.Core.Businesses;

@@ -1,6 +1,5 @@
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.UI.Utility;
-using Common.WindowService;
 
 namespace App.Core.InfoScreen;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Common.WindowService;
 
 namespace App.Core.ResetProgress;
 

@@ -4,7 +4,6 @@ using App.Core.Offers.Referral;
 using App.Core.Support;
 using Common.Platform;
 using Common.Sound;
-using Common.WindowService;
 
 namespace App.Core.Settings;
 

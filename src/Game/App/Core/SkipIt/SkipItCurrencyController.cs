@@ -4,7 +4,6 @@ using App.Core.Clicker.Signal;
 using App.Core.Currency.External;
 using App.Core.Quests;
 using Common.Advertisement.Signals;
-using Common.WindowService;
 
 namespace App.Core.SkipIt;
 

@@ -12,7 +12,7 @@ public class VersionTests
     [InlineData("1.10", "1.9", true)]
     [InlineData("1.4", "1.4.0", false)]
     [InlineData("1.4", "one", true)]
-    public void ComparesPartByPart(string version, string lowest, bool isValid)
+    public void Compares_part_by_part(string version, string lowest, bool isValid)
     {
         using var run = new TestRun();
         Assert.Equal(isValid, ForceUpdateController.IsAtLeast(version, lowest));

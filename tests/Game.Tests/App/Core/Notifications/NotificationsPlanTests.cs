@@ -19,11 +19,11 @@ public class NotificationsPlanTests
     [InlineData("2026-03-02 22:30", "2026-03-03 09:00")]
     [InlineData("2026-03-03 07:00", "2026-03-03 09:00")]
     [InlineData("2026-03-02 21:00", "2026-03-03 09:00")]
-    public void StaysInsideTheDay(string due, string planned) =>
+    public void Stays_inside_the_day(string due, string planned) =>
         Assert.Equal(planned, Text(new NotificationsPlan(s_config, HostAt("2026-03-02 10:00")).Arrange([Push(due)])[0].PlannedDateUnix));
 
     [Fact]
-    public void KeepsADistanceAndLetsImportantOnesGoFirst()
+    public void Keeps_a_distance_and_lets_important_ones_go_first()
     {
         var plan = new NotificationsPlan(s_config, HostAt("2026-03-02 09:30"));
         var arranged = plan.Arrange([Push("2026-03-02 10:00", priority: 2), Push("2026-03-02 10:20", priority: 2), Push("2026-03-02 11:00", priority: 1)]);
@@ -32,7 +32,7 @@ public class NotificationsPlanTests
     }
 
     [Fact]
-    public void KeepsADistanceToWhatWasShownBeforeTheGameWasOpened()
+    public void Keeps_a_distance_to_what_was_shown_before_the_game_was_opened()
     {
         var host = HostAt("2026-03-02 09:00");
         var data = new NotificationsData();
@@ -50,7 +50,7 @@ public class NotificationsPlanTests
     }
 
     [Fact]
-    public void SurvivesTheHourThatSummerTimeTakesAway()
+    public void Survives_the_hour_that_summer_time_takes_away()
     {
         var host = HostAt("2026-03-28 12:00");
         host.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");

@@ -1,5 +1,4 @@
 using Common.AssetBundleService;
-using Common.WindowService;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 

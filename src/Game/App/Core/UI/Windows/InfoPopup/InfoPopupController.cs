@@ -1,5 +1,3 @@
-using Common.WindowService;
-
 namespace App.Core.UI.Windows.InfoPopup;
 
 /// Tells the player something, for any feature that asks.

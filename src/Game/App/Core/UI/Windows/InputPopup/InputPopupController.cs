@@ -1,5 +1,3 @@
-using Common.WindowService;
-
 namespace App.Core.UI.Windows.InputPopup;
 
 /// Asks the player for a line of text, for any feature that wants one.
