@@ -5,10 +5,15 @@ namespace Engine;
 /// Brings the pointer's events to the objects under it.
 public sealed class PointerInput
 {
+    /// A hand that taps quickly goes on for a moment after something else has come under it.
+    private const double TimeToNotice = 0.4;
+
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
+    private Press? m_lastTap;
+    private double m_lastTapTime;
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -87,7 +92,9 @@ public sealed class PointerInput
         m_touches.Begin(pointer, position);
         var hit = HitAt(position);
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget)).OfType<IKeyboardTarget>().FirstOrDefault();
-        m_presses[pointer] = new Press(m_runtime, pointer, position, hit);
+        var isMeant = m_lastTap == null || m_runtime.RealSinceStart - m_lastTapTime > TimeToNotice || !m_lastTap.IsReplacedBy(hit, position);
+        var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
+        if (isMeant) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
     }
 
     private void Release(int pointer, Vector2 position)

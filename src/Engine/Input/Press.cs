@@ -11,23 +11,33 @@ internal sealed class Press
     private readonly Runtime m_runtime;
     private readonly int m_pointer;
     private readonly Vector2 m_start;
+    private readonly Node? m_target;
     private Vector2 m_position, m_movement;
     private Node? m_pressed, m_clicked, m_dragged;
+    private bool m_hasDragged;
     /// Who heard the beginning hears the end, even if it was switched off meanwhile.
     private Component[] m_pressing = [], m_dragging = [];
 
-    public Press(Runtime runtime, int pointer, Vector2 position, Node? hit)
+    /// One that is not meant for what it meets can drag, but not tap.
+    public Press(Runtime runtime, int pointer, Vector2 position, Node? hit, bool isMeant)
     {
         m_runtime = runtime;
         m_pointer = pointer;
         m_start = m_position = position;
-        m_pressed = Receiver.Of(hit, component => component is IPointerDown or IPointerUp);
-        m_clicked = Receiver.Of(hit, component => component is IPointerClick);
+        m_target = TargetOf(hit);
+        if (isMeant)
+        {
+            m_pressed = Receiver.Of(hit, component => component is IPointerDown or IPointerUp);
+            m_clicked = Receiver.Of(hit, component => component is IPointerClick);
+        }
         m_dragged = Receiver.Of(hit, IsDraggable);
         m_pressing = Receiver.Components(m_pressed);
         Send<IGrab>(Receiver.Components(m_dragged), "grab", x => x.OnGrab());
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
+
+    /// Whether a tap at the same place would now meet something else.
+    public bool IsReplacedBy(Node? hit, Vector2 position) => !m_hasDragged && Vector2.Distance(m_start, position) < DragThreshold && TargetOf(hit) != m_target;
 
     public void Move(Vector2 position)
     {
@@ -50,6 +60,7 @@ internal sealed class Press
         {
             if (Vector2.Distance(m_start, m_position) < DragThreshold) return;
             m_dragged = Receiver.Of(m_dragged, component => IsDraggable(component) && component is not IGrab || component is IGrab grab && grab.Takes(m_position - m_start)) ?? m_dragged;
+            m_hasDragged = true;
             m_clicked = null;
             if (m_pressed != m_dragged) SendUp();
             m_dragging = Receiver.Components(m_dragged);
@@ -86,6 +97,8 @@ internal sealed class Press
         (m_dragged, m_dragging) = (null, []);
         Send<IEndDrag>(dragging, "end drag", x => x.OnEndDrag(Event()));
     }
+
+    private static Node? TargetOf(Node? hit) => Receiver.Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
 
     private static bool IsDraggable(Component component) => component is IBeginDrag or IDrag or IEndDrag;
 

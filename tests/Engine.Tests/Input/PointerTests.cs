@@ -65,6 +65,42 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_quick_tap_does_not_reach_what_the_tap_before_it_brought_there()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        var buy = screen.Box(0, 0, 400, 100);
+        var skip = screen.Box(0, 0, 400, 100);
+        buy.Attach(new Hand("buy", heard));
+        skip.Attach(new Hand("skip", heard));
+        skip.Attach(new Dragged("skip", heard));
+        skip.SetActive(false);
+
+        screen.Tap(50, 50);
+        screen.Tap(52, 50);
+        Assert.Equal(2, heard.Count(what => what == "buy click"));
+
+        heard.Clear();
+        skip.SetActive(true);
+        screen.Tap(50, 50);
+        Assert.Empty(heard);
+        screen.Tap(300, 50);
+        Assert.Equal(["skip down", "skip up", "skip click"], heard);
+
+        skip.SetActive(false);
+        screen.Tap(50, 50);
+        skip.SetActive(true);
+        heard.Clear();
+        screen.Drag(new(50, 50), new(150, 50));
+        screen.Release(150, 50);
+        Assert.Equal(["skip begin", "skip drag 100 0", "skip end"], heard);
+
+        screen.Run.Host.Pass(0.5);
+        screen.Tap(50, 50);
+        Assert.Contains("skip click", heard);
+    }
+
+    [Fact]
     public void A_click_is_down_and_up_on_the_same_object()
     {
         using var screen = new TestScreen();
