@@ -46,7 +46,7 @@ public sealed partial class ClickerView
             .Named("Last level").AtTop(250, 280, Look.Margin).Hidden().As(out m_LastLevel),
 
             Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").AtTop(280, 1960, Look.Margin).Holding(
-                (m_Graph = new TapGraph()).Node.Fills(20, 60, 20, 20),
+                (m_Graph = new TapGraph()).Node.Fills(20, 110, 20, 20),
                 Kit.Text(out m_CurrentPay, Look.Value, align: TextAlign.Right).AtTop(80, 20, 55)),
 
             (m_RewardButtons = new ClickerRewardButtonsView()).Node.AtTop(255, 2280, Look.Margin),
