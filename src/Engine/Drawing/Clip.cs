@@ -6,7 +6,9 @@ namespace Engine;
 /// The masks above a graphic, the innermost one first.
 internal sealed record Clip(Clip? Outer, Matrix3x2 Matrix, SKRect Rect, float Radius, SKRectI Bounds)
 {
-    public bool IsPlain => Radius == 0 && Matrix.M12 == 0 && (Outer == null || Outer.IsPlain);
+    /// Whether no mask cuts anything off this part. `Bounds` reaches a little beyond the masks' edges.
+    public bool Spares(SKRectI part) =>
+        Outer == null ? Bounds.Contains(part) : Radius == 0 && Matrix.M12 == 0 && Shown.ToSkia(Matrix).MapRect(Rect).Contains(part) && Outer.Spares(part);
 
     public Clip Inside(Mask mask, Matrix3x2 matrix)
     {

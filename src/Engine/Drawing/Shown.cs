@@ -42,7 +42,7 @@ internal readonly struct Shown
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
     public bool Covers(SKRectI part) =>
-        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Clip.IsPlain && Bounds.Contains(part) && Rectangle.Contains(part);
+        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Rectangle.Contains(part) && Clip.Spares(part);
 
     public void Draw(SKCanvas canvas, KeptImages images)
     {

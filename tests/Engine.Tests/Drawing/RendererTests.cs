@@ -37,18 +37,21 @@ public class RendererTests
     public void Only_what_changed_is_drawn_and_nothing_old_stays(int seed, int tolerance)
     {
         using var stage = Stage.Open(200, 370);
+        var screen = stage.Screen;
         var random = new Random(seed);
         // These change seldom.
         var back = stage.Root.Add(new Panel { Fill = new Fill(SKColors.Navy, SKColors.Black), Color = SKColors.White.WithAlpha(200) }).Node.Stretch();
         var glow = back.Add(new Image { Sprite = new GlowSprite(SKColors.Violet) }).Node.Stretch();
         var nodes = new List<Node> { stage.Root.Add(new Node { SizeDelta = Canvas.Units }) };
         float Number(float from, float to) => from + random.NextSingle() * (to - from);
-        SKColor Color() => new((uint)random.NextInt64(1L << 32) | 0x40000000);
+        SKColor Color() => new((uint)random.NextInt64(1L << 32) | (random.Next(2) == 0 ? 0xFF000000 : 0x40000000));
 
         for (var step = 0; step < 250; step++)
         {
             if (step % 40 == 20) glow.AnchoredPosition += new Vector2(50, 30);
             if (step % 60 == 30) back.SetActive(!back.ActiveSelf);
+            // The window was given another size, or lost its picture.
+            if (step % 50 == 49) stage.Run.Host.Screen = screen = new MemoryScreen(200 - step / 100 * 9, 370);
             for (var changes = random.Next(1, 4); changes > 0; changes--)
             {
                 var node = nodes[random.Next(nodes.Count)];
@@ -84,16 +87,34 @@ public class RendererTests
                 }
             }
             stage.Run.Frames();
-            AssertSame(stage, step, tolerance);
+            AssertSame(stage.Run.Game, screen.Picture, step, tolerance);
         }
         Assert.Empty(stage.Run.Errors);
     }
 
-    private static void AssertSame(Stage stage, int step, int tolerance)
+    /// Its edge lies between two pixels: the row beside it is not covered, and what is half transparent must not be drawn there twice.
+    [Fact]
+    public void A_card_that_fills_its_mask_covers_no_more_than_the_mask()
     {
-        var shown = stage.Screen.Picture;
+        using var stage = Stage.Open();
+        stage.Root.Attach(new Image { Color = SKColors.White });
+        var mask = stage.Root.Add(new Mask()).Node;
+        mask.SizeDelta = new Vector2(601.5f, 601.5f);
+        var card = mask.Add(new Image());
+        card.Node.SizeDelta = new Vector2(900, 900);
+        stage.Root.Add(new Image { Color = SKColors.Black.WithAlpha(100) }).Node.Stretch();
+        for (var i = 0; i < 10; i++)
+        {
+            card.Color = i % 2 == 0 ? SKColors.Red : SKColors.Blue;
+            stage.Run.Frames();
+            AssertSame(stage.Run.Game, stage.Screen.Picture, i, 1);
+        }
+    }
+
+    private static void AssertSame(Runtime game, SKBitmap shown, int step, int tolerance)
+    {
         using var fresh = new SKBitmap(shown.Info);
-        using (var canvas = new SKCanvas(fresh)) stage.Run.Game.Renderer.Draw(canvas, shown.Info.Size);
+        using (var canvas = new SKCanvas(fresh)) game.Renderer.Draw(canvas, shown.Info.Size);
         ReadOnlySpan<byte> a = shown.GetPixelSpan(), b = fresh.GetPixelSpan();
         if (a.SequenceEqual(b)) return;
         for (var i = 0; i < a.Length; i++)
