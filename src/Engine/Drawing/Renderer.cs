@@ -98,6 +98,7 @@ public sealed class Renderer : IDisposable
             m_images.Fit(size);
             AllChanged();
         }
+        if (!screen.HasPicture) AllChanged();
         if (!m_changed) return;
         m_changed = false;
 

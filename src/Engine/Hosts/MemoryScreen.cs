@@ -10,6 +10,7 @@ public sealed class MemoryScreen(int width, int height) : IScreen, IDisposable
 
     public SKBitmap Picture { get; } = new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque);
     public SKSizeI Size => Picture.Info.Size;
+    public bool HasPicture => !m_isNew;
     /// The parts that were drawn last.
     public IReadOnlyList<SKRectI> Changed { get; private set; } = [];
 

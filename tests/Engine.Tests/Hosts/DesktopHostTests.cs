@@ -20,6 +20,7 @@ public sealed unsafe class DesktopHostTests : IDisposable
         m_host = new DesktopHost(new DesktopSettings("Test", "test", "", ""));
         using var windows = SDL_GetWindows()!;
         m_window = windows[0];
+        m_host.TakeEvents();
         Draw(SKColors.Black);
         m_host.TakeEvents();
         m_host.TakeEvents();
@@ -95,6 +96,10 @@ public sealed unsafe class DesktopHostTests : IDisposable
         Assert.True(Draw(SKColors.Red));
         Assert.Equal(new SKSizeI(300, 640), m_host.Screen!.Size);
         Assert.False(Draw(SKColors.Red));
+
+        // There and back between two frames: the window is empty all the same.
+        Resize(200, 430, andBack: true);
+        Assert.False(m_host.Screen.HasPicture);
     }
 
     [Fact]
@@ -140,10 +145,13 @@ public sealed unsafe class DesktopHostTests : IDisposable
         return m_host.TakeEvents();
     }
 
-    private void Resize(int width, int height)
+    private void Resize(int width, int height, bool andBack = false)
     {
+        int oldWidth, oldHeight;
+        SDL_GetWindowSize(m_window, &oldWidth, &oldHeight);
         SDL_SetWindowMinimumSize(m_window, 1, 1);
         SDL_SetWindowSize(m_window, width, height);
+        if (andBack) SDL_SetWindowSize(m_window, oldWidth, oldHeight);
         m_host.TakeEvents();
     }
 

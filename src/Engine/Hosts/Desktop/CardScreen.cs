@@ -73,6 +73,12 @@ internal sealed unsafe class CardScreen : IWindowScreen
         if (m_picture != null && m_size == Size) Show();
     }
 
+    public void Forget()
+    {
+        m_picture?.Dispose();
+        m_picture = null;
+    }
+
     public void Dispose()
     {
         m_picture?.Dispose();

@@ -80,6 +80,7 @@ public sealed unsafe class DesktopHost : IHost
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED) m_screen.ShowAgain();
+            if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) m_screen.Forget();
             if (m_reader.Read(happened) is not { } read) continue;
             if (read is HostEvent.Visible visible) SetVisible(visible.IsVisible);
             m_events.Add(read);

@@ -6,7 +6,8 @@ namespace Engine;
 internal unsafe interface IWindowScreen : IScreen, IDisposable
 {
     SDL_Window* Window { get; }
-    bool HasPicture { get; }
     /// The system lost what it showed of the window.
     void ShowAgain();
+    /// The window had another size since the last picture, even if it is the old one again.
+    void Forget();
 }

@@ -59,6 +59,12 @@ internal sealed unsafe class SurfaceScreen : IWindowScreen
         if (m_picture != null && m_size == Size) SDL_UpdateWindowSurface(Window);
     }
 
+    public void Forget()
+    {
+        m_picture?.Dispose();
+        m_picture = null;
+    }
+
     public void Dispose()
     {
         m_picture?.Dispose();
