@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -118,6 +119,10 @@ public sealed partial class Text : Graphic
         }
     }
 
+    /// A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places.
+    [GeneratedRegex(@"(?<=[\d$]) (?=\d)")]
+    private static partial Regex SpacesInAmounts();
+
     private TextBlock Shape(float width, int? lines = null)
     {
         var block = new TextBlock
@@ -128,7 +133,8 @@ public sealed partial class Text : Graphic
             Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
             BaseDirection = TextDirection.Auto,
         };
-        foreach (var run in m_readsMarks ? Markup.Read(m_content, m_size, (int)m_weight, Ink) : [new TextRun(m_content, m_size, (int)m_weight, Ink)])
+        var content = SpacesInAmounts().Replace(m_content, "\u00A0");
+        foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
         return block;
     }

@@ -93,4 +93,22 @@ public class TextTests
         var (wide, narrow) = (text.Measure(), text.Measure(400));
         Assert.True(narrow.X <= 400 && MathF.Abs(narrow.Y - 4 * wide.Y) < 5, $"{wide} {narrow}");
     }
+
+    [Theory]
+    [InlineData("The bank asks for $ 1 250 000,75 at once.")]
+    [InlineData("הבנק מבקש $ 1 250 000,75 בבת אחת.")]
+    public void An_amount_stays_in_one_line_and_in_its_order(string content)
+    {
+        using var run = new TestRun();
+        var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap });
+        // Before the first one the caret stands where the letters end.
+        var figures = Enumerable.Range(0, content.Length).Where(i => char.IsDigit(content[i])).Skip(1).ToArray();
+        for (var width = 400; width < 1000; width += 50)
+        {
+            text.Node.SizeDelta = new Vector2(width, 400);
+            var places = figures.Select(text.CaretAt).ToArray();
+            Assert.Single(places.Select(place => place.YMin).Distinct());
+            Assert.Equal(places.OrderBy(place => place.XMin), places);
+        }
+    }
 }
