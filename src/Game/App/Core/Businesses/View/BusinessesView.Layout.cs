@@ -34,9 +34,9 @@ public sealed partial class BusinessesView
                             Kit.Icon(MaterialIconKind.Ticket, 50, Look.Text).As(out m_TicketIcon),
                             Kit.Text(out m_BoostText, Look.Caption.In(Look.Text))).Fills(24, 0, 24)),
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
-                .Wide(430)).Named("Head").AtTop(230, 280, 85),
+                .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 85),
 
-            Kit.List(out m_Scroll, out var content).Fills(0, 530, 0, 280));
+            Kit.List(out m_Scroll, out var content).Fills(0, TopBar.Below + 250, 0, MainCanvasBottomPanelView.Height));
 
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         content.Holding(

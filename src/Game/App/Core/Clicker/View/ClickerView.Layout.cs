@@ -38,12 +38,12 @@ public sealed partial class ClickerView
                 Kit.Bar(out m_Progress, Look.ProgressFill).Named("Progress").As(out m_ProgressPanel)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()),
                 Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 140 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel))
-            .Named("Level").AtTop(333, 280, Look.Margin).FitsHeight().As(out m_LevelInfo),
+            .Named("Level").AtTop(333, TopBar.Below, Look.Margin).FitsHeight().As(out m_LevelInfo),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
-            .Named("Last level").AtTop(250, 280, Look.Margin).Hidden().As(out m_LastLevel),
+            .Named("Last level").AtTop(250, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 
             Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").AtTop(280, 1960, Look.Margin).Holding(
                 (m_Graph = new TapGraph()).Node.Fills(20, 110, 20, 20),

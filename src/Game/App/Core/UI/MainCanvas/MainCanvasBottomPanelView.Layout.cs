@@ -11,7 +11,9 @@ namespace App.Core.UI;
 
 public sealed partial class MainCanvasBottomPanelView
 {
-    private const float Height = 280, CornerRadius = 80;
+    /// A screen's own content ends above it.
+    public const float Height = 280;
+    private const float CornerRadius = 80;
 
     private readonly Tab[] m_Tabs;
     private readonly Node m_UnlockedPanel, m_LockedPanel;

@@ -8,7 +8,9 @@ namespace App.Core.UI;
 /// The head of every main screen: money, tickets, settings.
 public sealed class TopBar : Component
 {
-    public const float Height = 146, FromTop = 75;
+    /// Here a screen's own content begins.
+    public const float Below = 280;
+    private const float Height = 146, FromTop = 75;
 
     public TopBar()
     {
