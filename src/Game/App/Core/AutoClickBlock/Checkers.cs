@@ -15,7 +15,7 @@ public sealed class PositionChecker(PositionCriteria criteria) : IClickerCriteri
 {
     private readonly LastOnes<Vector2> m_Positions = new(criteria.ClickCount);
     private readonly LastOnes<float> m_Intervals = new(criteria.ClickCount - 1);
-    private float m_LastTime;
+    private double m_LastTime;
 
     public bool IsTrue { get; private set; }
 
@@ -23,7 +23,7 @@ public sealed class PositionChecker(PositionCriteria criteria) : IClickerCriteri
     {
         if (!criteria.Enabled) return;
         m_Positions.Add(click.ClickPosition);
-        m_Intervals.Add(click.ClickTime - m_LastTime);
+        m_Intervals.Add((float)(click.ClickTime - m_LastTime));
         m_LastTime = click.ClickTime;
         var mean = m_Positions.Aggregate(Vector2.Zero, (sum, position) => sum + position) / criteria.ClickCount;
         IsTrue = m_Positions.IsFull && m_Positions.All(position => Vector2.Distance(position, mean) <= criteria.MaxDistanceDeviation)
@@ -41,14 +41,14 @@ public sealed class PositionChecker(PositionCriteria criteria) : IClickerCriteri
 public sealed class IntervalChecker(IntervalCriteria criteria) : IClickerCriteriaChecker
 {
     private readonly LastOnes<float> m_Intervals = new(criteria.ClickCount);
-    private float? m_LastTime;
+    private double? m_LastTime;
 
     public bool IsTrue { get; private set; }
 
     public void RecordClick(ClickEventInfo click)
     {
         if (!criteria.Enabled) return;
-        if (m_LastTime is { } last) m_Intervals.Add(click.ClickTime - last);
+        if (m_LastTime is { } last) m_Intervals.Add((float)(click.ClickTime - last));
         m_LastTime = click.ClickTime;
         if (!m_Intervals.IsFull) return;
         var mean = m_Intervals.Average();
@@ -65,7 +65,7 @@ public sealed class IntervalChecker(IntervalCriteria criteria) : IClickerCriteri
 
 public sealed class FrequencyChecker(FrequencyCriteria criteria) : IClickerCriteriaChecker
 {
-    private readonly LastOnes<float> m_Times = new(criteria.ClickCount);
+    private readonly LastOnes<double> m_Times = new(criteria.ClickCount);
 
     public bool IsTrue { get; private set; }
 

@@ -9,9 +9,12 @@ namespace Game.Tests;
 
 public class MachineTests
 {
+    /// The game has run for a month: moments must still be told apart.
+    private const double Start = 30 * 24 * 3600;
+
     private static bool Judge(IClickerCriteriaChecker checker, int taps, float gap, float wander = 0)
     {
-        for (var i = 0; i < taps; i++) checker.RecordClick(new ClickEventInfo(new Vector2(wander * (i % 2), 0), 10 + i * gap));
+        for (var i = 0; i < taps; i++) checker.RecordClick(new ClickEventInfo(new Vector2(wander * (i % 2), 0), Start + i * gap));
         return checker.IsTrue;
     }
 

@@ -43,12 +43,13 @@ public class ClickerTests
     public void Fast_tapping_pays_more_and_the_speed_falls_without_taps()
     {
         // Seconds since the tap before, and the speed that follows.
-        foreach (var (gap, expected) in new[] { (0.25f, 4), (0.06f, 14), (0.7f, 1), (2.5f, 0), (0f, 14) })
+        const double afterAMonth = 30 * 24 * 3600;
+        foreach (var (gap, expected) in new[] { (0.25, 4), (0.14, 7), (0.06, 14), (0.7, 1), (2.5, 0), (0, 14) })
         {
             var speed = new TapSpeed();
-            speed.Tap(5);
+            speed.Tap(afterAMonth);
             Assert.Equal(1f / 14, speed.Target);
-            speed.Tap(5 + gap);
+            speed.Tap(afterAMonth + gap);
             Assert.Equal(expected / 14f, speed.Target);
         }
 

@@ -221,7 +221,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public void OnClick(Vector2 position)
     {
-        var now = (float)Runtime.RealSinceStart;
+        var now = Runtime.RealSinceStart;
         // The pay is the one that stood on the screen when the finger went down.
         var pay = (IsClickerBoostActive ? CurrentLevel.AdPayments : CurrentLevel.Payments).At(m_TapSpeed.Value);
         m_TapSpeed.Tap(now);
@@ -240,7 +240,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     void IUpdate.Update()
     {
         if (!m_TapSpeed.IsStarted) return;
-        m_TapSpeed.Frame((float)Runtime.RealSinceStart, (float)Runtime.FrameTime, m_ClickerDto.Speed);
+        m_TapSpeed.Frame(Runtime.RealSinceStart, (float)Runtime.FrameTime, m_ClickerDto.Speed);
         m_View.SetValue(m_TapSpeed.Value);
     }
 

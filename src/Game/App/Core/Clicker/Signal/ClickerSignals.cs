@@ -3,7 +3,7 @@ using System.Numerics;
 namespace App.Core.Clicker.Signal
 {
     /// A tap, where it happened and when (real seconds since the start).
-    public readonly record struct ClickEventInfo(Vector2 ClickPosition, float ClickTime);
+    public readonly record struct ClickEventInfo(Vector2 ClickPosition, double ClickTime);
 
     /// A finger went down on the clicker. Carries the place.
     public sealed class ClickSignal;
