@@ -1,7 +1,10 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 using Driver;
+using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -61,6 +64,18 @@ public class ClickerTests
         Assert.Equal(7f / 14, falling.Target);
         falling.Frame(7.2f, 0, 3);
         Assert.Equal(0, falling.Target);
+    }
+
+    [Fact]
+    public void The_circles_still_turn_after_a_week()
+    {
+        using var run = new TestRun();
+        var circle = new Node { Rotation = 7 * 24 * 3600 * 7.2f };
+        run.Game.Scenes.AddRoot(new Node()).Attach(new ClickerAnimation([new CircleSettings(circle) { BaseSpeed = 0.02f }]));
+        run.Frames();
+        var before = circle.Rotation;
+        run.Frames(60);
+        Assert.Equal(7.2f, circle.Rotation - before, 2);
     }
 
     [Fact]

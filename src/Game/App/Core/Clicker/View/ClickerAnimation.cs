@@ -70,7 +70,8 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Co
 
     void IUpdate.Update()
     {
-        foreach (var settings in circles) settings.Circle.Rotation += settings.Speed * (float)Runtime.FrameTime * 360;
+        // Within one turn: small steps would be lost in a sum of days.
+        foreach (var settings in circles) settings.Circle.Rotation = (settings.Circle.Rotation + settings.Speed * (float)Runtime.FrameTime * 360) % 360;
     }
 
     protected override void OnEnabled() => Rest();
