@@ -2,6 +2,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -38,6 +39,20 @@ public class TimedOfferTests
         Assert.Null(Offered(game));
         game.Pass(33);
         Assert.NotNull(Offered(game));
+    }
+
+    [Fact]
+    public void The_bar_of_an_offer_agrees_with_its_clock_after_a_look_at_the_businesses()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(2);
+        game.Tap("Businesses");
+        game.Pass(28);
+        game.Tap("Income");
+        Assert.InRange(game.Find("income")!.GetInChildren<Slider>()!.Value, 0.45f, 0.55f);
     }
 
     [Fact]

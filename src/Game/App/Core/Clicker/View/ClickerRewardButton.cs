@@ -4,6 +4,7 @@ namespace App.Core.Clicker.View;
 public sealed partial class ClickerRewardButton : Component, IUpdate
 {
     private float m_SliderSpeed;
+    private long m_SecondsLeft;
 
     public string Key { get; }
 
@@ -26,19 +27,29 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void StartTimer(long totalSeconds)
     {
         m_SliderSpeed = 1f / totalSeconds;
+        m_SecondsLeft = totalSeconds;
         m_Timer.Content = TimerText.Of(totalSeconds);
         m_Slider.Value = 1;
     }
 
     /// The clock counts the running second, the text only whole ones.
-    public void SetTimer(long seconds) => m_Timer.Content = TimerText.Of(seconds - 1);
+    public void SetTimer(long seconds)
+    {
+        m_SecondsLeft = seconds;
+        m_Timer.Content = TimerText.Of(seconds - 1);
+    }
 
     public void SyncTimer(long currentTime, long maxTime)
     {
         SetTimer(currentTime);
         m_SliderSpeed = 1f / maxTime;
-        m_Slider.Value = (float)currentTime / maxTime;
+        SyncSlider();
     }
+
+    /// The bar stands still while another screen hides it, the time does not.
+    protected override void OnEnabled() => SyncSlider();
+
+    private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;
 
     void IUpdate.Update() => m_Slider.Value -= (float)Runtime.FrameTime * m_SliderSpeed;
 }
