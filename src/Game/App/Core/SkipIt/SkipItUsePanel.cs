@@ -23,6 +23,7 @@ public sealed partial class SkipItUsePanel : Component
         if (m_IsShown) return;
         m_IsShown = true;
         m_Callback = callback;
+        Runtime.Keyboard.OnBack.Add(HidePanel);
         m_Blocker.SetActive(true);
         m_Animation.ShowPanel();
     }
@@ -31,6 +32,7 @@ public sealed partial class SkipItUsePanel : Component
     {
         if (!m_IsShown) return;
         m_IsShown = false;
+        Runtime.Keyboard.OnBack.Remove(HidePanel);
         m_Blocker.SetActive(false);
         m_Animation.HidePanel();
     }
@@ -41,5 +43,9 @@ public sealed partial class SkipItUsePanel : Component
         m_Callback?.Invoke(isWanted);
     }
 
-    protected override void OnDestroyed() => m_Animation?.OnDestroy();
+    protected override void OnDestroyed()
+    {
+        Runtime.Keyboard.OnBack.Remove(HidePanel);
+        m_Animation?.OnDestroy();
+    }
 }

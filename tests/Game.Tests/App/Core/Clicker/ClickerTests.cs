@@ -93,6 +93,11 @@ public class ClickerTests
         game.Pass(1);
         game.Tap("No");
         game.Pass(1);
+        Clicker(game).OnClickReward();
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.False(game.Shows("Use a ticket?"));
         Assert.False(Clicker(game).IsClickerBoostActive);
         Clicker(game).OnClickReward();
         game.Pass(1);
