@@ -27,11 +27,14 @@ public class ClickerTests
         Assert.True(game.Shows("$ 0,25"));
 
         while (game.Find("Upgrade") == null) { game.Tap("Tap"); game.Pass(0.15); }
+        game.Pass(1);
+        Assert.NotNull(game.Find("Dot"));
         var before = Money(game).Value;
         Assert.True(before >= 2500);
         game.Tap("Upgrade");
         Assert.Equal(before - 2500, Money(game).Value);
         Assert.True(game.Shows("2 LVL"));
+        Assert.Null(game.Find("Dot"));
         game.Pass(1);
         game.Tap("Tap");
         var (money, earned) = (Money(game).Value, Clicker(game).TotalEarnings);

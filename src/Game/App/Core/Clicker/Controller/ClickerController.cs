@@ -254,6 +254,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         ShowLevel();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
         m_View.SetHandActive(Level <= 0);
+        m_AlertController.UpdateAvailableAlertStatuses();
 
         var shown = Level + 1;
         if (shown % 5 == 0 || IsLastLevel || Level == 1) m_AnalyticsEventsClicker.SendClickUpgrade(shown);
