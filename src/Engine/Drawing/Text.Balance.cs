@@ -2,15 +2,20 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// Lines of about one length, so that a paragraph does not end in a single word.
+/// Where lines break, so that a paragraph does not end in a single word.
 public sealed partial class Text
 {
     private TextBlock Balance(TextBlock block)
     {
+        if (block.Lines.Count is < 2 or > 5 || block.MaxWidth is not { } room) return block;
+        if (m_align == TextAlign.Center) EvenLines(block, room);
+        else FillLastLine(block, room);
+        return block;
+    }
+
+    private void EvenLines(TextBlock block, float room)
+    {
         var lines = block.Lines.Count;
-        if (lines is < 2 or > 5 || block.MaxWidth is not { } room) return block;
-        // Beside a straight edge only a very short last line is noticed.
-        if (m_align != TextAlign.Center && block.Lines[^1].Width > room / 5) return block;
         var (narrow, wide) = (block.MeasuredWidth / 2, room);
         while (wide - narrow > m_size / 4)
         {
@@ -19,7 +24,14 @@ public sealed partial class Text
             else narrow = block.MaxWidth.Value;
         }
         block.MaxWidth = wide;
-        return block;
+    }
+
+    /// Beside a straight edge only a very short last line is noticed: it gets a word or two from the line above.
+    private void FillLastLine(TextBlock block, float room)
+    {
+        var lines = block.Lines.Count;
+        while (block.Lines[^1].Width < room / 5 && block.MaxWidth > room / 2) block.MaxWidth -= m_size / 2;
+        if (block.Lines.Count != lines || BreaksWords(block)) block.MaxWidth = room;
     }
 
     private static bool BreaksWords(TextBlock block) =>

@@ -44,12 +44,14 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData("One ticket finishes the upgrade of Silk & Thread at once.", 1000, 500, 850)]
-    [InlineData("Investments portfolio", 320, 260, 320)] // no word is broken for it
-    public void A_centred_paragraph_has_lines_of_about_one_length(string content, float room, float least, float most)
+    [InlineData(TextAlign.Center, "One ticket finishes the upgrade of Silk & Thread at once.", 1000, 500, 850)]
+    [InlineData(TextAlign.Center, "Investments portfolio", 320, 260, 320)] // no word is broken for it
+    [InlineData(TextAlign.Left, "One ticket finishes the upgrade of Silk & Thread at once.", 1160, 800, 1050)]
+    [InlineData(TextAlign.Left, "One ticket finishes the upgrade of Silk & Thread at once.", 1000, 850, 1000)]
+    public void A_paragraph_does_not_end_in_a_single_word(TextAlign align, string content, float room, float least, float most)
     {
         using var run = new TestRun();
-        var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap, Align = TextAlign.Center });
+        var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap, Align = align });
         text.Node.SizeDelta = new Vector2(room, 200);
         var (place, _) = text.Written;
         Assert.InRange(place.Width, least, most);
