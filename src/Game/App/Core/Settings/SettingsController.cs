@@ -47,7 +47,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
     {
         var canEnterCode = ApplicationContext.GetContext()?.GetBeansByInterface<IReferralOfferStatus>() is [var referral, ..] && referral.IsEnabled && !referral.IsAlreadyReferral;
         m_SettingsView.UpdateInterface(m_HapticController.IsActive, m_SoundController.IsMusicActive, m_SoundController.IsSoundActive,
-            canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "");
+            PlatformServices.Current.Haptics.IsPresent, canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "");
     }
 
     public void OpenLanguageSelectWindow()

@@ -17,11 +17,12 @@ public sealed partial class SettingsView : WindowView
         m_EnterReferralCodeButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>());
     }
 
-    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canEnterCode, bool canWriteToSupport)
+    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate, bool canEnterCode, bool canWriteToSupport)
     {
         m_HapticToggle.FastChange(hapticEnabled);
         m_MusicToggle.FastChange(musicEnabled);
         m_SoundToggle.FastChange(soundEnabled);
+        m_HapticSwitch.SetActive(canVibrate);
         m_EnterReferralCodeButton.Node.SetActive(canEnterCode);
         m_SupportButton.Node.SetActive(canWriteToSupport);
     }

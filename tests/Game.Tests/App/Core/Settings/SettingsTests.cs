@@ -31,6 +31,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void The_switches_last()
     {
+        PlatformServices.Current.Haptics = new Felt();
         OpenSettings();
         foreach (var well in m_game.Shown.Where(node => node.Name == "Switch").ToArray())
         {
@@ -58,8 +59,17 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, felt.Count);
     }
 
+    [Fact]
+    public void There_is_no_switch_for_what_the_device_does_not_have()
+    {
+        OpenSettings();
+        Assert.True(m_game.Shows("Sounds"));
+        Assert.False(m_game.Shows("Vibration"));
+    }
+
     private sealed class Felt : IHaptics
     {
+        public bool IsPresent => true;
         public int Count { get; private set; }
         public void PlayConstant(float intensity, float frequency, float duration) => Count++;
         public void Vibrate(int milliseconds) { }
