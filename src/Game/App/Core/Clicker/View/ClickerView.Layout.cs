@@ -75,7 +75,8 @@ public sealed partial class ClickerView
         area.Add(Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(90)), 1700).Named("Glow").At(0.5f, 0.5f));
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
         var button = area.Add(Kit.Picture(out var picture, new ClickerButtonSprite(), 640).Named("Button").At(0.5f, 0.5f));
-        circles = [.. circles, new CircleSettings(button) { BaseSpeed = 0, MaxSpeed = 0 }];
+        // From the inside out: what shrinks later stays larger while the player taps, and the button must not grow into its circles.
+        circles = [new CircleSettings(button) { BaseSpeed = 0, MaxSpeed = 0 }, .. circles];
         hand = area.Add(Kit.Icon(MaterialIconKind.CursorPointer, 240, Look.Gold).Named("Hand").At(0.5f, 0.5f, 150, -290));
 
         var surface = area.Add(new Node("Tap").Fills());
