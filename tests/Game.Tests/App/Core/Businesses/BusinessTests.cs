@@ -78,6 +78,33 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_new_name_is_written_at_once_and_lasts()
+    {
+        using var game = Rich(1000);
+        Buy(game, "small_textile", "Old Loom");
+        game.Tap("BusinessesToggle");
+        game.Tap("Old Loom");
+        game.Pass(1);
+        game.Tap("CloseButton");
+        game.Pass(1);
+        game.Tap("Info");
+        game.Pass(1);
+        game.Tap("Rename");
+        game.Pass(1);
+        game.Host.Send(new HostEvent.TextTyped("Nine Needles"));
+        game.Frame();
+        game.Tap("Rename");
+        game.Pass(1);
+        Assert.Equal("Nine Needles", Only(game).GetDisplayName());
+
+        game.Restart();
+        game.Play();
+        game.Tap("BusinessesToggle");
+        Assert.True(game.Shows("Nine Needles"));
+        Assert.False(game.Shows("Old Loom"));
+    }
+
+    [Fact]
     public void A_night_away_pays_to_the_cent_also_across_the_end_of_an_upgrade_and_of_a_boost()
     {
         using var game = Rich(1_000_000);

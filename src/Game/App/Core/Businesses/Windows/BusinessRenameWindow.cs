@@ -32,7 +32,14 @@ public sealed class BusinessRenameWindow : WindowView
         m_Rename.OnClick.Set(Rename);
     }
 
-    protected override void OnEnabled() => m_WasClicked = false;
+    /// The player can write at once.
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (!isActive) return;
+        m_WasClicked = false;
+        m_NameField.Activate();
+    }
 
     public void UpdateInterface(IBusiness business)
     {
