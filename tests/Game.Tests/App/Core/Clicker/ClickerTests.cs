@@ -46,6 +46,29 @@ public class ClickerTests
     }
 
     [Fact]
+    public void The_circles_rest_behind_a_window()
+    {
+        using var game = new GameDriver();
+        using var screen = new MemoryScreen(180, 370);
+        game.Host.Screen = screen;
+        game.Play();
+        Assert.True(DrawnInASecond() > 3);
+        game.Tap("Settings");
+        game.Pass(1);
+        Assert.Equal(0, DrawnInASecond());
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.True(DrawnInASecond() > 3);
+
+        long DrawnInASecond()
+        {
+            var before = game.Game.Renderer.DrawnFrames;
+            game.Pass(1);
+            return game.Game.Renderer.DrawnFrames - before;
+        }
+    }
+
+    [Fact]
     public void Fast_tapping_pays_more_and_the_speed_falls_without_taps()
     {
         // Seconds since the tap before, and the speed that follows.

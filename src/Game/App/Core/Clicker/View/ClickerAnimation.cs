@@ -70,6 +70,8 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Co
 
     void IUpdate.Update()
     {
+        // Behind a window hardly anything is seen of it, but the screen would be drawn all the time.
+        if (Runtime.Pointer.HitAt(Node.WorldPosition) is { } front && front != Node) return;
         // Within one turn: small steps would be lost in a sum of days.
         foreach (var settings in circles) settings.Circle.Rotation = (settings.Circle.Rotation + settings.Speed * (float)Runtime.FrameTime * 360) % 360;
     }
