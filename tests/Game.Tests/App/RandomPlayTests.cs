@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Somebody who taps anywhere, comes and goes, and starts again: nothing may fail.
+/// Somebody who taps anywhere, comes and goes, and starts again: nothing may fail, and nothing old may stay on the screen.
 public class RandomPlayTests
 {
     [Theory]
@@ -18,6 +18,8 @@ public class RandomPlayTests
     {
         var random = new Random(seed);
         using var game = new GameDriver();
+        using var screen = new MemoryScreen(180, 370);
+        game.Host.Screen = screen;
         game.Play();
         game.Get<App.Core.Currency.SoftCurrencyController>().Add(BigInteger.Pow(10, random.Next(3, 14)));
         for (var i = 0; i < steps; i++)
@@ -25,7 +27,7 @@ public class RandomPlayTests
             switch (random.Next(60))
             {
                 case 0: game.Away(random.Next(100_000)); break;
-                case 1: game.Restart(random.Next(100_000)); game.Play(); break;
+                case 1: game.Restart(random.Next(100_000)); game.Host.Screen = screen; game.Play(); break;
                 case < 5: game.Press(Key.Escape); break;
                 case < 8: Drag(game, random); break;
                 case < 25: TapSomethingMeantForIt(game, random); break;
@@ -33,7 +35,19 @@ public class RandomPlayTests
             }
             game.Pass(random.NextDouble() * random.NextDouble());
             Assert.True(game.Errors.Count == 0, $"seed {seed}, step {i}: {string.Join("\n", game.Errors)}");
+            if (i % 5 == 0) Assert.True(WrongPixels(game, screen) < 20, $"seed {seed}, step {i}: the screen shows something else than is there");
         }
+    }
+
+    /// Only what changed is drawn; here it is compared with everything drawn anew. Single pixels on round edges may differ.
+    private static int WrongPixels(GameDriver game, MemoryScreen screen)
+    {
+        using var fresh = game.Game.Renderer.Picture(screen.Size.Width);
+        ReadOnlySpan<byte> shown = screen.Picture.GetPixelSpan(), wanted = fresh.GetPixelSpan();
+        var wrong = 0;
+        for (var i = 0; i < shown.Length; i += 4)
+            if (Math.Abs(shown[i] - wanted[i]) + Math.Abs(shown[i + 1] - wanted[i + 1]) + Math.Abs(shown[i + 2] - wanted[i + 2]) > 9) wrong++;
+        return wrong;
     }
 
     private static Vector2 Somewhere(Random random) => new(random.Next(1440), random.Next(2960));
