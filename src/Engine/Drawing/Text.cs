@@ -83,6 +83,8 @@ public sealed partial class Text : Graphic
     {
         if (m_content.Length == 0 || rect.Width <= 0) return;
         var (block, shrink, corner) = Lay(rect.Width, rect.Height);
+        // Nothing but marks.
+        if (block.Lines.Count == 0) return;
         var (x, y) = (rect.Left + corner.X, rect.Top + corner.Y);
         // Letters stand on a whole pixel: their feet are sharp.
         var baseline = y + (block.Lines[0].YCoord + block.Lines[0].BaseLine) * shrink;

@@ -88,6 +88,18 @@ public class TextTests
         Assert.True(new Text { Content = "<i>x" }.Measure().X > new Text { Content = "x" }.Measure().X);
     }
 
+    [Theory]
+    [InlineData("<b></b>")]
+    [InlineData("\n")]
+    [InlineData("\ud83d")]
+    public void A_text_without_a_letter_can_be_drawn(string content)
+    {
+        using var run = new TestRun();
+        run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content });
+        using var picture = run.Game.Renderer.Picture(360);
+        Assert.Empty(run.Errors);
+    }
+
     [Fact]
     public void A_paragraph_grows_in_height_when_it_gets_narrow()
     {
