@@ -91,16 +91,19 @@ public class BusinessTests
         game.Pass(1);
         game.Tap("Rename");
         game.Pass(1);
-        game.Host.Send(new HostEvent.TextTyped("Nine Needles"));
+        game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
         game.Frame();
         game.Tap("Rename");
         game.Pass(1);
-        Assert.Equal("Nine Needles", Only(game).GetDisplayName());
+        Assert.Equal("Nine <b>Needles", Only(game).GetDisplayName());
+        var names = game.Shown.Select(node => node.Get<Text>()).Where(text => text?.Content == "Nine <b>Needles").ToArray();
+        Assert.NotEmpty(names);
+        Assert.All(names, name => Assert.False(name!.ReadsMarks));
 
         game.Restart();
         game.Play();
         game.Tap("BusinessesToggle");
-        Assert.True(game.Shows("Nine Needles"));
+        Assert.True(game.Shows("Nine <b>Needles"));
         Assert.False(game.Shows("Old Loom"));
     }
 

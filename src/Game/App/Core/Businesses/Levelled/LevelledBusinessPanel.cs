@@ -35,6 +35,7 @@ public sealed class LevelledBusinessPanel : Component
                 Kit.Icon(MaterialIconKind.Lock, 80, Look.Red).As(out m_RaidPanel),
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)),
             Kit.Bar(out m_Progress, fill, 26));
+        m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
 

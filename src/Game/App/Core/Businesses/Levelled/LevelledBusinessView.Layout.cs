@@ -41,6 +41,7 @@ public abstract partial class LevelledBusinessView
                 Kit.Button(out m_Pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay"))
                 .Named("Raid").Hidden().As(out m_LockedView));
 
+        m_Name.ReadsMarks = false;
         m_UpgradePanel.Add(Kit.Text(out m_UpgradePrice, Look.Heading).Named("Price"));
         m_UpgradePanel.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
         m_Boost.Node.Attach(new BoostTextLocalizer { Available = m_Boost.Node.GetInChildren<Text>() });

@@ -19,6 +19,7 @@ public sealed partial class BusinessInfoWindow
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Sell, out m_SellText, ButtonStyle.Danger, icon: MaterialIconKind.TagOutline).Named("Sell").Wide(0).Grow(),
                 ShortcutButton.Make(out m_SellForAds, ButtonStyle.Danger, out m_AdIcon, out m_TicketIcon).Named("Sell for more").Wide(0).Grow()));
+        m_Name.ReadsMarks = false;
         m_SellForAdsText = m_SellForAds.Node.GetInChildren<Text>()!;
     }
 }
