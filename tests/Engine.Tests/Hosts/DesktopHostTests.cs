@@ -129,6 +129,35 @@ public sealed unsafe class DesktopHostTests : IDisposable
     }
 
     [Fact]
+    public void Out_of_sight_sounds_wait()
+    {
+        // The game may be minimised before it first asks for a sound.
+        Feed(Window(SDL_EVENT_WINDOW_MINIMIZED));
+        using var blip = m_host.Sound.CreatePlayer();
+        blip.Clip = new Sound("blip", new short[2205], 1, 44100);
+        blip.Play();
+        Wait(0.5);
+        Assert.True(blip.IsPlaying);
+        Feed(Window(SDL_EVENT_WINDOW_RESTORED));
+        Wait(5);
+        Assert.False(blip.IsPlaying);
+
+        void Wait(double seconds)
+        {
+            for (var end = m_host.Now + seconds; blip.IsPlaying && m_host.Now < end; m_host.Rest(0.01)) m_host.TakeEvents();
+        }
+    }
+
+    /// It has as many units as before, but more or fewer pixels.
+    [Fact]
+    public void On_a_monitor_with_another_scale_the_window_is_drawn_anew()
+    {
+        Assert.True(m_host.Screen!.HasPicture);
+        Assert.Equal([new HostEvent.PressesLost()], Feed(Window(SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED)));
+        Assert.False(m_host.Screen.HasPicture);
+    }
+
+    [Fact]
     public void Another_size_of_the_window_ends_what_is_pressed()
     {
         SDL_SetWindowSize(m_window, 500, 900);

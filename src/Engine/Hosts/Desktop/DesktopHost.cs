@@ -57,7 +57,7 @@ public sealed unsafe class DesktopHost : IHost
 
     public IScreen? Screen => m_visible ? m_screen : null;
     /// Opened when first asked for, so that it does not hold up the start.
-    public ISoundDevice Sound => m_sound ??= (ISoundDevice?)SoundOutput.Open() ?? new SilentDevice();
+    public ISoundDevice Sound => m_sound ??= OpenSound();
 
     public string Clipboard
     {
@@ -122,6 +122,13 @@ public sealed unsafe class DesktopHost : IHost
         (m_sound as SoundOutput)?.Dispose();
         m_screen.Dispose();
         SDL_Quit();
+    }
+
+    private ISoundDevice OpenSound()
+    {
+        if (SoundOutput.Open() is not { } output) return new SilentDevice();
+        output.Rest(!m_visible);
+        return output;
     }
 
     private void SetVisible(bool visible)
