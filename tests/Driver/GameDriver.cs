@@ -89,8 +89,19 @@ public sealed class GameDriver : IDisposable
     /// What can be seen, from the back to the front.
     public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Seen(canvas.Node));
     /// The object and what hangs below it, without what is hidden.
-    public static IEnumerable<Node> Seen(Node node) =>
-        !node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 } ? [] : node.Children.SelectMany(Seen).Prepend(node);
+    public static IReadOnlyList<Node> Seen(Node node)
+    {
+        var seen = new List<Node>();
+        Add(node);
+        return seen;
+
+        void Add(Node node)
+        {
+            if (!node.ActiveSelf || node.Get<AlphaGroup>() is { Alpha: 0 }) return;
+            seen.Add(node);
+            foreach (var child in node.Children) Add(child);
+        }
+    }
 
     public IEnumerable<string> Texts => Shown.Select(node => node.Get<Text>()).OfType<Text>().Select(text => text.Content).Where(text => text != "");
     public bool Shows(string text) => Texts.Any(shown => shown.Contains(text, StringComparison.Ordinal));

@@ -2,9 +2,7 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Businesses.Levelled;
 using App.Core.Clicker.Controller;
-using App.Core.Clicker.Data;
 using Common.Config;
-using Common.Data;
 using Engine;
 
 namespace Driver;
@@ -44,9 +42,8 @@ public sealed partial class SimulatedPlayer
 
     private IEnumerable<Wish> Wishes()
     {
-        var levels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
-        if (ClickerLevel < levels.Count)
-            yield return new($"clicker level {ClickerLevel + 1}", new BigInteger(levels[ClickerLevel - 1].UpgradePrice * 100f), (TapIncome(1) - TapIncome(0)) * ShareOfTheDay, () => Do("Upgrade"));
+        if (ClickerLevel < m_clickerLevels.Count)
+            yield return new($"clicker level {ClickerLevel + 1}", new BigInteger(m_clickerLevels[ClickerLevel - 1].UpgradePrice * 100f), (TapIncome(1) - TapIncome(0)) * ShareOfTheDay, () => Do("Upgrade"));
 
         var owned = m_businesses.GetBusinesses<LevelledBusiness>(_ => true);
         if (!m_businesses.IsMaxCount)
@@ -62,8 +59,7 @@ public sealed partial class SimulatedPlayer
     /// Of an hour of tapping, at the clicker's level so many levels on.
     private double TapIncome(int levelsOn)
     {
-        var level = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels[ClickerLevel - 1 + levelsOn];
-        return (double)level.Payments.At(TapsPerSecond / TapSpeed.MaxClicksPerSecond) * TapsPerSecond * 3600;
+        return (double)m_clickerLevels[ClickerLevel - 1 + levelsOn].Payments.At(TapsPerSecond / TapSpeed.MaxClicksPerSecond) * TapsPerSecond * 3600;
     }
 
     private void Open(BusinessDto type) => InBusinesses(() =>

@@ -1,7 +1,10 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Data;
+using App.Core.Clicker.Dto;
 using App.Core.Currency;
+using Common.Data;
 using Engine;
 
 namespace Driver;
@@ -25,6 +28,7 @@ public sealed partial class SimulatedPlayer
     private SoftCurrencyController m_money = null!;
     private BusinessesController m_businesses = null!;
     private ClickerController m_clicker = null!;
+    private IReadOnlyList<ClickerLevelDto> m_clickerLevels = [];
     private BigInteger m_lastMoney;
 
     public SimulatedPlayer(GameDriver game, int seed = 1)
@@ -78,6 +82,7 @@ public sealed partial class SimulatedPlayer
     private void SitDown()
     {
         (m_money, m_businesses, m_clicker) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>());
+        m_clickerLevels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
         CountMoney();
     }
 
