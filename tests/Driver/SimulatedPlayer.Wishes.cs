@@ -57,10 +57,8 @@ public sealed partial class SimulatedPlayer
     }
 
     /// Of an hour of tapping, at the clicker's level so many levels on.
-    private double TapIncome(int levelsOn)
-    {
-        return (double)m_clickerLevels[ClickerLevel - 1 + levelsOn].Payments.At(TapsPerSecond / TapSpeed.MaxClicksPerSecond) * TapsPerSecond * 3600;
-    }
+    private double TapIncome(int levelsOn) =>
+        (double)m_clickerLevels[ClickerLevel - 1 + levelsOn].Payments.At(TapsPerSecond / TapSpeed.MaxClicksPerSecond) * TapsPerSecond * 3600;
 
     private void Open(BusinessDto type) => InBusinesses(() =>
     {

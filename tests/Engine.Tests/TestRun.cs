@@ -1,4 +1,3 @@
-
 namespace Engine.Tests;
 
 /// A running game without a window, with a scene that is empty at first.

@@ -1,4 +1,3 @@
-
 namespace App;
 
 /// All services, configurators and saved records of the game, in the order in which they are created and initialised.

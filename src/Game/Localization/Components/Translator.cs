@@ -1,4 +1,3 @@
-
 namespace OrvexPlugins.Localization;
 
 /// Keeps the text of its object in the current language.

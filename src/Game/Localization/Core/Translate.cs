@@ -1,4 +1,3 @@
-
 namespace OrvexPlugins.Localization;
 
 /// One table of texts: a row for each key, a column for each language, the header first.
