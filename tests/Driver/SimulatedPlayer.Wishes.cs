@@ -51,7 +51,7 @@ public sealed partial class SimulatedPlayer
                 yield return new($"business {type.Name}", type.Price, income, () => Open(type));
 
         foreach (var business in owned)
-            if (business is { IsTopLevel: false, Data.UpgradeIsProgress: false })
+            if (business is { IsTopLevel: false, Data.IsUpgrading: false })
                 yield return new($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(),
                     (double)(business.Dto.Levels[business.CurrentLevel + 1].Profit - business.Dto.Levels[business.CurrentLevel].Profit), () => Upgrade(business));
     }

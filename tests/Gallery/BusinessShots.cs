@@ -34,8 +34,21 @@ public static class BusinessShots
         Shot.Played("business-info", game => { Open(game); OpenOne(game); Tap(game, "Info"); }),
         Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); Tap(game, "Info"); }),
         Shot.Played("business-sell", game => { Open(game); OpenOne(game); Tap(game, "Info", "Sell"); }),
+        Shot.Played("mine-list", game => { OpenMine(game); }),
+        Shot.Played("mine", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); }),
+        Shot.Played("mine-upgrading", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); game.Tap("Upgrade"); game.Pass(20); }),
+        Shot.Played("mine-stock", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); game.Tap("Resources"); game.Pass(1); game.Tap("Gold"); game.Tap("Max"); game.Pass(1); }),
         Shot.Played("business-rename", game => { Open(game); OpenOne(game); Tap(game, "Info", "Rename"); }),
     ];
+
+    private static void OpenMine(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(200_000_000);
+        Buy(game, "mine", "Deep Vein");
+        Buy(game, "small_textile", "Silk");
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+    }
 
     private static void Open(GameDriver game, string name = "Silk & Thread")
     {

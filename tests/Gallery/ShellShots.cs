@@ -103,7 +103,7 @@ public static class ShellShots
         return new Scene(driver.Game, prepare == null ? driver.Errors : [], driver);
     });
 
-    private static void Show<TSignal, T>(GameDriver game, T payload)
+    private static void Show<TSignal, T>(GameDriver game, T payload) where TSignal : ISignal<T>
     {
         EventManagerWithContextClean.Trigger<TSignal, T>(payload);
         game.Pass(1);

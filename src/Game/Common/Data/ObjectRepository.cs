@@ -6,11 +6,9 @@ namespace Common.Data;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ObjectRepository(string objectType, string data)
 {
-    private string m_ObjectType = objectType;
-    private string m_Object = data;
 
-    public string ObjectType { get => m_ObjectType; set => m_ObjectType = value; }
-    public string Object { get => m_Object; set => m_Object = value; }
+    public string ObjectType { get; set; } = objectType;
+    public string Object { get; set; } = data;
 }
 
 /// What a saved file holds.

@@ -20,7 +20,7 @@ public sealed class EventManagerWithContextClean : IEventManager
     public void Subscribe<TSignal>(object listener, Action action, bool removeOnSceneChanged = true) =>
         Add<TSignal>(listener, new ActionWrapperWithZeroArgs { Action = action, Invoker = listener }, removeOnSceneChanged);
 
-    public void Subscribe<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true) =>
+    public void Subscribe<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true) where TSignal : ISignal<T> =>
         Add<TSignal>(listener, new ActionWrapperWithOneArgs<T> { Action = action, Invoker = listener }, removeOnSceneChanged);
 
     private void Add<TSignal>(object? listener, IActionWrapper wrapper, bool removeOnSceneChanged)
@@ -72,7 +72,7 @@ public sealed class EventManagerWithContextClean : IEventManager
     public void TriggerEvent<TSignal>() =>
         Deliver<TSignal, ActionWrapperWithZeroArgs>(wrapper => wrapper.Invoke());
 
-    public void TriggerEvent<TSignal, T>(T arg) =>
+    public void TriggerEvent<TSignal, T>(T arg) where TSignal : ISignal<T> =>
         Deliver<TSignal, ActionWrapperWithOneArgs<T>>(wrapper => wrapper.Invoke(arg));
 
     private void Deliver<TSignal, TWrapper>(Func<TWrapper, bool> invoke) where TWrapper : class, IActionWrapper
@@ -104,14 +104,14 @@ public sealed class EventManagerWithContextClean : IEventManager
     public static void Listen<TSignal>(object listener, Action action, bool removeOnSceneChanged = true) =>
         CurrentOrError()?.Subscribe<TSignal>(listener, action, removeOnSceneChanged);
 
-    public static void Listen<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true) =>
+    public static void Listen<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true) where TSignal : ISignal<T> =>
         CurrentOrError()?.Subscribe<TSignal, T>(listener, action, removeOnSceneChanged);
 
     public static void StopListen<TSignal>(object listener) => CurrentOrError()?.UnSubscribe<TSignal>(listener);
 
     public static void Trigger<TSignal>(Dictionary<Type, object> message) => CurrentOrError()?.TriggerEvent<TSignal>(message);
     public static void Trigger<TSignal>() => CurrentOrError()?.TriggerEvent<TSignal>();
-    public static void Trigger<TSignal, T>(T arg) => CurrentOrError()?.TriggerEvent<TSignal, T>(arg);
+    public static void Trigger<TSignal, T>(T arg) where TSignal : ISignal<T> => CurrentOrError()?.TriggerEvent<TSignal, T>(arg);
 
     private static EventManagerWithContextClean? CurrentOrError()
     {

@@ -10,14 +10,17 @@ public interface IEventManager
     /// Services that outlive the scene pass false for `removeOnSceneChanged`.
     void Subscribe<TSignal>(object listener, Action<Dictionary<Type, object>> action, bool removeOnSceneChanged = true);
     void Subscribe<TSignal>(object listener, Action action, bool removeOnSceneChanged = true);
-    void Subscribe<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true);
+    void Subscribe<TSignal, T>(object listener, Action<T> action, bool removeOnSceneChanged = true) where TSignal : ISignal<T>;
     void UnSubscribe<TSignal>(object listener);
 
     void TriggerEvent<TSignal>(Dictionary<Type, object> message);
     void TriggerEvent<TSignal>();
-    void TriggerEvent<TSignal, T>(T arg);
+    void TriggerEvent<TSignal, T>(T arg) where TSignal : ISignal<T>;
 
     /// Drops the subscriptions of that signal whose listener was destroyed.
     void UnsubscribeNulls<TSignal, TWrapper>() where TWrapper : IActionWrapper;
     void UnsubscribeSceneChangeListeners();
 }
+
+/// A signal that carries a T.
+public interface ISignal<T>;

@@ -7,9 +7,8 @@ namespace OrvexPlugins.LiveOps;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class LiveOpsData : IData
 {
-    private ZemtarLiveOpsResponseDto? m_LiveOpsDto;
 
-    public ZemtarLiveOpsResponseDto? LiveOpsDto { get => m_LiveOpsDto; set => m_LiveOpsDto = value; }
+    public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
 
     public string Name() => nameof(LiveOpsData);
     public void WhenCreateNewData() { }
@@ -19,11 +18,11 @@ public sealed class LiveOpsData : IData
 [Controller]
 public sealed class SimpleLiveOpsCacheManager
 {
-    private ZemtarLiveOpsResponseDto? m_LiveOpsDto;
+    private ZemtarLiveOpsResponseDto? LiveOpsDto;
 
     [Inject] private IDataManager m_DataManager = null!;
 
-    public ZemtarLiveOpsResponseDto? GetCachedDto() => m_LiveOpsDto;
-    public void Load() => m_LiveOpsDto = m_DataManager.GetData<LiveOpsData>().LiveOpsDto;
-    public void SetCachedObject(ZemtarLiveOpsResponseDto dto) => m_DataManager.GetData<LiveOpsData>().LiveOpsDto = m_LiveOpsDto = dto;
+    public ZemtarLiveOpsResponseDto? GetCachedDto() => LiveOpsDto;
+    public void Load() => LiveOpsDto = m_DataManager.GetData<LiveOpsData>().LiveOpsDto;
+    public void SetCachedObject(ZemtarLiveOpsResponseDto dto) => m_DataManager.GetData<LiveOpsData>().LiveOpsDto = LiveOpsDto = dto;
 }

@@ -1,9 +1,9 @@
 namespace Common.Sound;
 
 /// Asks for an effect; its payload is the key.
-public sealed class PlaySoundSignal;
+public sealed class PlaySoundSignal : TemplateEvents.ISignal<string>;
 
 /// The switches of the settings; the payload is the new state.
-public sealed class SoundChangeSignal;
+public sealed class SoundChangeSignal : TemplateEvents.ISignal<bool>;
 
-public sealed class MusicChangeSignal;
+public sealed class MusicChangeSignal : TemplateEvents.ISignal<bool>;

@@ -8,6 +8,7 @@ public sealed class WindowCreator
 {
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
+    private readonly Dictionary<string, WindowView> m_Shared = [];
 
     public bool CreateWindow<T>(string key, Node parent, [NotNullWhen(true)] out T? result) where T : class, IWindowGraphics
     {
@@ -17,4 +18,16 @@ public sealed class WindowCreator
         m_WindowsManager.Declare(key).Submit(result);
         return true;
     }
+
+    /// One window for everybody who asks by that key; it is made anew when its scene is gone.
+    public T GetShared<T>(string key, Node parent, Action<T> init) where T : WindowView
+    {
+        if (FindShared<T>(key) is { } existing) return existing;
+        if (!CreateWindow<T>(key, parent, out var made)) throw new InvalidOperationException($"there is no window {key}");
+        m_Shared[key] = made;
+        init(made);
+        return made;
+    }
+
+    public T? FindShared<T>(string key) where T : WindowView => m_Shared.GetValueOrDefault(key) is T found && found.Alive() ? found : null;
 }

@@ -1,13 +1,14 @@
 using Common.EventManager;
 using Engine;
 using Engine.Tests;
+using TemplateEvents;
 using Xunit;
 
 namespace Game.Tests;
 
 public class SignalBusTests : IDisposable
 {
-    private sealed class TapSignal;
+    private sealed class TapSignal : ISignal<int>;
     private sealed class OtherSignal;
     private sealed class Listener : Component;
 
@@ -54,14 +55,12 @@ public class SignalBusTests : IDisposable
         m_bus.Subscribe<OtherSignal>(this, Hear("other"));
 
         m_bus.TriggerEvent<TapSignal, int>(5);
-        m_bus.TriggerEvent<TapSignal, long>(6);
         m_bus.TriggerEvent<TapSignal>();
         m_bus.TriggerEvent<OtherSignal>();
 
         Assert.Equal(["5", "other"], m_heard);
         Assert.Collection(m_run.Errors,
             line => Assert.Contains("Listener already subscribed", line),
-            line => Assert.Contains("Invalid wrapper type", line),
             line => Assert.Contains("Invalid wrapper type", line));
     }
 

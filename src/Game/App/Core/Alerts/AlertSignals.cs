@@ -6,15 +6,15 @@ public sealed record NewAlertInfo(string Name, bool IsActive);
 public sealed record AvailableAlertInfo(string Name, int Count);
 
 /// [NewAlertInfo]
-public sealed class SetMainCanvasNewAlertStatusSignal;
+public sealed class SetMainCanvasNewAlertStatusSignal : TemplateEvents.ISignal<global::App.Core.Alerts.NewAlertInfo>;
 /// [AvailableAlertInfo]
-public sealed class SetMainCanvasAvailableAlertStatusSignal;
+public sealed class SetMainCanvasAvailableAlertStatusSignal : TemplateEvents.ISignal<global::App.Core.Alerts.AvailableAlertInfo>;
 
 // Each asks the feature of that name to look at its marks again.
 /// [IBusinessAvailableAlertHandler]
-public sealed class UpdateBusinessAvailableAlertSignal;
+public sealed class UpdateBusinessAvailableAlertSignal : TemplateEvents.ISignal<global::App.Core.Alerts.IBusinessAvailableAlertHandler>;
 /// [string: the category]
-public sealed class MergeBusinessPanelClickSignal;
+public sealed class MergeBusinessPanelClickSignal : TemplateEvents.ISignal<string>;
 public sealed class UpdateBusinessesAlertsSignal;
 public sealed class UpdateClickerAvailableAlertSignal;
 public sealed class UpdateEstateAvailableAlertSignal;

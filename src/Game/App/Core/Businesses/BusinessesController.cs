@@ -33,10 +33,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
-    [Inject] private PopupCanvas m_PopupCanvas = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
-    [Inject] private WindowCreator m_WindowCreator = null!;
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
@@ -44,7 +42,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
-    [Inject] private IBusinessNotificationsScheduler m_NotificationsScheduler = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
@@ -64,7 +61,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private BusinessesDto m_Dto = new();
     private BusinessCategoriesDto m_CategoriesDto = new();
     private BusinessesView m_View = null!;
-    private ControllersContainer m_Container = null!;
+    [Inject] private ControllersContainer m_Container = null!;
     private BusinessAlertController m_AlertController = null!;
     /// The saved record has a place for a boost in each tier; the game has one.
     private const int CurrentTier = 0;
@@ -81,6 +78,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public Node GetPanelsTransform() => m_View.GetPanelsTransform();
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());
     public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate) where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
+    public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
     public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
 
     public Result<BusinessCategoryDto> GetCategoryDto(string name)
@@ -110,14 +108,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
         m_View.Init(m_EventManager, m_Dto.Common.TotalBoostForAds);
-        m_Container = new ControllersContainer
-        {
-            ConfigLoader = m_ConfigLoader, AssetLoader = m_AssetLoader, BusinessesController = this, PopupCanvas = m_PopupCanvas,
-            EventManager = m_EventManager, WindowsManager = m_WindowsManager, SoftCurrencyController = m_SoftCurrencyController,
-            AdsController = m_AdsController, NotificationsScheduler = m_NotificationsScheduler, InterstitialController = m_InterstitialController,
-            AnalyticsEventsCommon = m_AnalyticsEventsCommon, AnalyticsEventsBusiness = m_AnalyticsEventsBusiness,
-            SkipItCurrencyController = m_SkipItCurrencyController, WindowCreator = m_WindowCreator, IconController = m_IconController,
-        };
         RestoreBusinesses();
         InitWindows();
         foreach (var business in m_Businesses.OfType<IBusinessNotificationController>()) business.ScheduleUpgradeNotifications();

@@ -9,6 +9,7 @@ public sealed class BusinessesCreator
     {
         Textile.FeatureName => new Textile(),
         Catering.FeatureName => new Catering(),
+        Mining.Mining.FeatureName => new Mining.Mining(),
         _ => null,
     };
 }

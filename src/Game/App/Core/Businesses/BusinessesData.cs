@@ -11,7 +11,6 @@ public sealed class BusinessesData : IData, IResettableData
 {
     private const int Tiers = 4;
 
-    private BigInteger m_TotalIncome;
     [JsonProperty(ItemConverterType = typeof(BusinessRecordConverter))] private List<IBusinessData>? m_Businesses;
     private BusinessTotalBoost? m_TotalBoost;
     private BusinessTotalBoost?[]? m_TotalBoosts;
@@ -19,7 +18,7 @@ public sealed class BusinessesData : IData, IResettableData
     // Saved files carry it under the name of a generated field.
     [JsonProperty("<AddedCapacity>k__BackingField")] private int m_AddedCapacity;
 
-    public BigInteger TotalIncome { get => m_TotalIncome; set => m_TotalIncome = value; }
+    public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get => m_Businesses ??= []; set => m_Businesses = value; }
     public Dictionary<string, NewAlertData> NewAlertsDatas => m_NewAlertsDatas ??= [];
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
@@ -28,7 +27,7 @@ public sealed class BusinessesData : IData, IResettableData
 
     public void WhenCreateNewData()
     {
-        (m_TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
         (m_Businesses, m_TotalBoosts, m_NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 

@@ -9,23 +9,24 @@ using Core.Canvases;
 namespace App.Core.Businesses;
 
 /// The services that every business uses; businesses are plain objects, so nothing is injected into them.
-public sealed class ControllersContainer
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class ControllersContainer : Component
 {
-    public required ConfigLoader ConfigLoader { get; init; }
-    public required AssetLoader AssetLoader { get; init; }
-    public required BusinessesController BusinessesController { get; init; }
-    public required PopupCanvas PopupCanvas { get; init; }
-    public required IEventManager EventManager { get; init; }
-    public required IWindowsManager WindowsManager { get; init; }
-    public required SoftCurrencyController SoftCurrencyController { get; init; }
-    public required AdsController AdsController { get; init; }
-    public required IBusinessNotificationsScheduler NotificationsScheduler { get; init; }
-    public required InterstitialController InterstitialController { get; init; }
-    public required IAnalyticsEventsCommon AnalyticsEventsCommon { get; init; }
-    public required IAnalyticsEventsBusiness AnalyticsEventsBusiness { get; init; }
-    public required SkipItCurrencyController SkipItCurrencyController { get; init; }
-    public required WindowCreator WindowCreator { get; init; }
-    public required IconController IconController { get; init; }
+    [field: Inject] public ConfigLoader ConfigLoader { get; private set; } = null!;
+    [field: Inject] public AssetLoader AssetLoader { get; private set; } = null!;
+    [field: Inject] public BusinessesController BusinessesController { get; private set; } = null!;
+    [field: Inject] public PopupCanvas PopupCanvas { get; private set; } = null!;
+    [field: Inject] public IEventManager EventManager { get; private set; } = null!;
+    [field: Inject] public IWindowsManager WindowsManager { get; private set; } = null!;
+    [field: Inject] public SoftCurrencyController SoftCurrencyController { get; private set; } = null!;
+    [field: Inject] public AdsController AdsController { get; private set; } = null!;
+    [field: Inject] public IBusinessNotificationsScheduler NotificationsScheduler { get; private set; } = null!;
+    [field: Inject] public InterstitialController InterstitialController { get; private set; } = null!;
+    [field: Inject] public IAnalyticsEventsCommon AnalyticsEventsCommon { get; private set; } = null!;
+    [field: Inject] public IAnalyticsEventsBusiness AnalyticsEventsBusiness { get; private set; } = null!;
+    [field: Inject] public SkipItCurrencyController SkipItCurrencyController { get; private set; } = null!;
+    [field: Inject] public WindowCreator WindowCreator { get; private set; } = null!;
+    [field: Inject] public IconController IconController { get; private set; } = null!;
 
     public PaidShortcut Shortcut => new(SkipItCurrencyController, AdsController, AnalyticsEventsCommon);
 }

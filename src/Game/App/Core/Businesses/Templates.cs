@@ -15,9 +15,12 @@ internal sealed class Templates : ITemplates
         templates.Add("BusinessInfoWindow", () => new BusinessInfoWindow());
         templates.Add("BusinessRenameWindow", () => new BusinessRenameWindow());
         templates.Add("ConfirmPopup", () => new ConfirmPopup());
-        templates.Add("TextilePanel", () => new LevelledBusinessPanel(new Fill(Look.Violet, Look.Sky, 0)));
-        templates.Add(Catering.Panel, () => new LevelledBusinessPanel(new Fill(Look.Orange, Look.Pink, 0)));
+        templates.Add("TextilePanel", () => new BusinessPanel(new Fill(Look.Violet, Look.Sky, 0)));
+        templates.Add(Catering.Panel, () => new BusinessPanel(new Fill(Look.Orange, Look.Pink, 0)));
         templates.Add("TextileView", () => new TextileView());
         templates.Add("CateringView", () => new CateringView());
+        templates.Add("MiningBusinessPanel", () => new BusinessPanel(Look.GoldFill));
+        templates.Add("MiningView", () => new Mining.MiningView());
+        templates.Add("MiningResourcesView", () => new Mining.MiningResourcesView());
     }
 }

@@ -12,13 +12,11 @@ public sealed class DiamondCurrencyData : ResourceData { public override string 
 [JsonObject(MemberSerialization.Fields)]
 public abstract class ResourceData : IData
 {
-    private long m_Value;
-    private bool m_WasCreatedJustNow;
 
-    public long Value { get => m_Value; set => m_Value = value; }
-    public bool WasCreatedJustNow { get => m_WasCreatedJustNow; set => m_WasCreatedJustNow = value; }
+    public long Value { get; set; }
+    public bool WasCreatedJustNow { get; set; }
 
     public abstract string Name();
-    public void WhenCreateNewData() => (m_Value, m_WasCreatedJustNow) = (0, true);
+    public void WhenCreateNewData() => (Value, WasCreatedJustNow) = (0, true);
     public void BeforeSerialize() { }
 }

@@ -6,16 +6,12 @@ namespace App.Core.Currency;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class RaidCounterData : IData
 {
-    private long m_Value;
-    private long m_MaxValue;
-    private long m_InfinityEndDate;
-    private bool m_WasCreatedJustNow;
 
-    public long Value { get => m_Value; set => m_Value = value; }
-    public long MaxValue { get => m_MaxValue; set => m_MaxValue = value; }
+    public long Value { get; set; }
+    public long MaxValue { get; set; }
     /// Unix seconds of the game clock.
-    public long InfinityEndDate { get => m_InfinityEndDate; set => m_InfinityEndDate = value; }
-    public bool WasCreatedJustNow { get => m_WasCreatedJustNow; set => m_WasCreatedJustNow = value; }
+    public long InfinityEndDate { get; set; }
+    public bool WasCreatedJustNow { get; set; }
 
     public abstract string Name();
     public abstract void WhenCreateNewData();
@@ -26,12 +22,10 @@ public abstract class RaidCounterData : IData
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InsuranceCurrencyData : RaidCounterData
 {
-    private bool m_ReadyShowOffer;
-    private bool m_CanBuyInfinity;
 
     /// An infinite time has ended, and nobody has offered the next one yet.
-    public bool ReadyShowOffer { get => m_ReadyShowOffer; set => m_ReadyShowOffer = value; }
-    public bool CanBuyInfinity { get => m_CanBuyInfinity; set => m_CanBuyInfinity = value; }
+    public bool ReadyShowOffer { get; set; }
+    public bool CanBuyInfinity { get; set; }
 
     public override string Name() => nameof(InsuranceCurrencyData);
     public override void WhenCreateNewData() => (Value, MaxValue, WasCreatedJustNow) = (2, 4, true);

@@ -9,13 +9,12 @@ namespace App.Core.Currency;
 public sealed class SoftCurrencyData : IData, IResettableData
 {
     private bool m_WasCreatedJustNow;
-    private BigInteger m_Value;
 
     public bool WasCreatedJustNow => m_WasCreatedJustNow;
-    public BigInteger Value { get => m_Value; set => m_Value = value; }
+    public BigInteger Value { get; set; }
 
     public string Name() => nameof(SoftCurrencyData);
-    public void WhenCreateNewData() => (m_WasCreatedJustNow, m_Value) = (true, 0);
+    public void WhenCreateNewData() => (m_WasCreatedJustNow, Value) = (true, 0);
     public void BeforeSerialize() { }
     public void Reset() => WhenCreateNewData();
 }

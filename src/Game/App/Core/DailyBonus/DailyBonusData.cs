@@ -14,7 +14,6 @@ public sealed class DailyBonusData : IData
     private bool m_RewardWasAlreadyCollected;
     private bool m_FirstTasksCompleted;
     private int m_Total7DaysReward;
-    private bool m_WasCreatedJustNow;
 
     /// From 1; 0 before the first day of a new streak.
     public int Day { get => m_CurrentDayIndex; set => m_CurrentDayIndex = value; }
@@ -26,9 +25,9 @@ public sealed class DailyBonusData : IData
     public bool IsCollected { get => m_RewardWasAlreadyCollected; set => m_RewardWasAlreadyCollected = value; }
     public bool IsUnlocked { get => m_FirstTasksCompleted; set => m_FirstTasksCompleted = value; }
     public int CompletedWeeks { get => m_Total7DaysReward; set => m_Total7DaysReward = value; }
-    public bool WasCreatedJustNow { get => m_WasCreatedJustNow; set => m_WasCreatedJustNow = value; }
+    public bool WasCreatedJustNow { get; set; }
 
     public string Name() => nameof(DailyBonusData);
-    public void WhenCreateNewData() => (m_WasCreatedJustNow, m_FirstTasksCompleted) = (true, false);
+    public void WhenCreateNewData() => (WasCreatedJustNow, m_FirstTasksCompleted) = (true, false);
     public void BeforeSerialize() { }
 }

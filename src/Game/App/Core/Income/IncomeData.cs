@@ -9,15 +9,13 @@ namespace App.Core.Income;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IData, IResettableData
 {
-    private long m_LastIncomeDate;
-    private BigInteger m_TotalIncome;
 
     /// Unix seconds of the game clock.
-    public long LastIncomeDate { get => m_LastIncomeDate; set => m_LastIncomeDate = value; }
-    public BigInteger TotalIncome { get => m_TotalIncome; set => m_TotalIncome = value; }
+    public long LastIncomeDate { get; set; }
+    public BigInteger TotalIncome { get; set; }
 
     public string Name() => nameof(IncomeData);
-    public void WhenCreateNewData() => (m_LastIncomeDate, m_TotalIncome) = (TimeMaster.UnixNow, 0);
+    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome) = (TimeMaster.UnixNow, 0);
     public void BeforeSerialize() { }
     public void Reset() => WhenCreateNewData();
 }

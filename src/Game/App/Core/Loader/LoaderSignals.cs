@@ -4,9 +4,9 @@ namespace App.Core.Loader;
 public sealed record CoreLoaderConfig(float Time, Action? OnCompleteAction = null);
 
 /// [CoreLoaderConfig]
-public sealed class ShowCoreLoaderSignal;
+public sealed class ShowCoreLoaderSignal : TemplateEvents.ISignal<global::App.Core.Loader.CoreLoaderConfig>;
 /// [CoreLoaderConfig]
-public sealed class HideCoreLoaderSignal;
+public sealed class HideCoreLoaderSignal : TemplateEvents.ISignal<global::App.Core.Loader.CoreLoaderConfig>;
 
 public static class LoaderConstants
 {

@@ -43,4 +43,4 @@ public interface IRaidEntity
 public sealed record RaidAnalyticInfo(RaidInfo RaidInfo, string Reason, string Place);
 
 /// [RaidAnalyticInfo] The player wants to pay the fine.
-public sealed class RaidPaySignal;
+public sealed class RaidPaySignal : TemplateEvents.ISignal<global::App.Core.Raid.RaidAnalyticInfo>;

@@ -22,4 +22,4 @@ public sealed record TopPushPanelConfig(
 }
 
 /// [TopPushPanelConfig]
-public sealed class ShowTopPushPanelSignal;
+public sealed class ShowTopPushPanelSignal : TemplateEvents.ISignal<global::App.Core.TopPush.TopPushPanelConfig>;

@@ -7,11 +7,9 @@ namespace Utils.PelmoTimerSystem.Example;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TimerTestData : IData
 {
-    private PelmoTimerData? m_PelmoTimer;
-    private PelmoTimerData? m_PelmoTimer2;
 
-    public PelmoTimerData? PelmoTimer { get => m_PelmoTimer; set => m_PelmoTimer = value; }
-    public PelmoTimerData? PelmoTimer2 { get => m_PelmoTimer2; set => m_PelmoTimer2 = value; }
+    public PelmoTimerData? PelmoTimer { get; set; }
+    public PelmoTimerData? PelmoTimer2 { get; set; }
 
     public string Name() => nameof(TimerTestData);
     public void WhenCreateNewData() { }

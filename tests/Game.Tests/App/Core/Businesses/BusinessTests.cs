@@ -293,35 +293,6 @@ public class BusinessTests
     }
 
     [Fact]
-    public void Businesses_that_share_an_income_view_show_and_keep_their_own_boosts()
-    {
-        using var game = Rich(5000);
-        Buy(game, "small_textile", "Left");
-        Buy(game, "small_textile", "Right");
-        var (businesses, bus) = (game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true), game.Get<IEventManager>());
-        var view = game.Get<PopupCanvas>().GetTransform().Add(new BusinessIncomeView());
-        var dtos = new Dictionary<string, IncomeBoostDto> { [BusinessBoostController.DefaultBusinessBoost] = Newtonsoft.Json.JsonConvert.DeserializeObject<IncomeBoostDto>("""{"percent": 100, "time_in_seconds": 60}""")! };
-        List<IBusinessBoost> saved = [];
-        var (left, right) = (new BusinessBoostController(saved, dtos, game.Get<AdsController>(), bus, view), new BusinessBoostController([], dtos, game.Get<AdsController>(), bus, view));
-        left.Init();
-        right.Init();
-        right.ConfigureOnBusinessOpen(businesses[1]);
-        // Its video ended when the other was on screen.
-        left.AddDefaultBoost();
-        Assert.Equal((2000, 1000, 1), ((int)left.GetIncome(1000), (int)right.GetIncome(1000), saved.Count));
-        Assert.True(game.Shows("+100% · 1m"));
-
-        left.ConfigureOnBusinessOpen(businesses[0]);
-        Assert.False(game.Shows("+100% · 1m"));
-        Assert.True(game.Shows("00:01:00"));
-        Assert.False(left.CheckBoosts());
-        game.Pass(62);
-        Assert.True(left.CheckBoosts());
-        Assert.Equal((false, 0), (left.Boost.IsExist, saved.Count));
-        Assert.True(game.Shows("+100% · 1m"));
-    }
-
-    [Fact]
     public void A_business_of_a_kind_that_this_game_does_not_know_waits_in_the_saved_game()
     {
         var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;

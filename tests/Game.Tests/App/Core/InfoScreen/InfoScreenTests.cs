@@ -17,7 +17,7 @@ public class InfoScreenTests
     {
         using var game = new GameDriver();
         game.Play();
-        void Open<TSignal>(string key)
+        void Open<TSignal>(string key) where TSignal : ISignal<string>
         {
             game.Get<IEventManager>().TriggerEvent<TSignal, string>(key);
             game.Pass(1);

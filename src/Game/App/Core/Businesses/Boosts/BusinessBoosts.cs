@@ -14,13 +14,10 @@ public interface IBusinessBoost
 [JsonObject(MemberSerialization.Fields)]
 public abstract class SavedBoost : IBusinessBoost
 {
-    private long m_StartDate;
-    private long m_EndDate;
-    private int m_Percent;
 
-    public long StartDate { get => m_StartDate; set => m_StartDate = value; }
-    public long EndDate { get => m_EndDate; set => m_EndDate = value; }
-    public int Percent { get => m_Percent; set => m_Percent = value; }
+    public long StartDate { get; set; }
+    public long EndDate { get; set; }
+    public int Percent { get; set; }
 }
 
 /// Bought for one business.

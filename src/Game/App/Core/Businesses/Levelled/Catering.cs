@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace App.Core.Businesses.Levelled;
 
 /// [Catering] The player starts the next upgrade of the business that the window shows.
-public sealed class StartUpgradeCateringSignal;
+public sealed class StartUpgradeCateringSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Catering>;
 /// [Catering] He ends it at once.
-public sealed class SkipCateringUpgradeSignal;
+public sealed class SkipCateringUpgradeSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Catering>;
 
 public sealed class Catering : LevelledBusiness
 {
@@ -16,24 +16,18 @@ public sealed class Catering : LevelledBusiness
 
     public override string Category => FeatureName;
     protected override string PanelKey => Panel;
-    protected override string ViewKey => "CateringView";
+    protected override string WindowKey => "CateringView";
     protected override string AdPlace => "catering";
-    protected override string TextTag => "catering";
+    protected override string TextTable => "catering";
     public override SKColor GetColor() => new(255, 125, 45);
     public override GradientColor GetGradientColor() => new(new(255, 125, 45), new(255, 111, 77));
 
     protected override LevelledBusinessData MakeData(string companyType, string displayName) => new CateringData(companyType, displayName);
     protected override void SendUpgrade(int level, string size) => Container.AnalyticsEventsBusiness.SendCateringUpgrade(level, size);
 
-    protected override void ListenToWindow()
+    protected override void Listen()
     {
-        Container.EventManager.Subscribe<StartUpgradeCateringSignal, Catering>(this, StartUpgrade);
-        Container.EventManager.Subscribe<SkipCateringUpgradeSignal, Catering>(this, SkipUpgrade);
-    }
-
-    protected override void StopListeningToWindow()
-    {
-        Container.EventManager.UnSubscribe<StartUpgradeCateringSignal>(this);
-        Container.EventManager.UnSubscribe<SkipCateringUpgradeSignal>(this);
+        On<StartUpgradeCateringSignal, Catering>(StartUpgrade);
+        On<SkipCateringUpgradeSignal, Catering>(SkipUpgrade);
     }
 }

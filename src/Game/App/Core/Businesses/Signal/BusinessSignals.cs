@@ -2,21 +2,21 @@ namespace App.Core.Businesses;
 
 // Buying. The player wants a business; he chose a category [BusinessCategoryDto], a company type [BusinessDto]; he buys it [CreateBusinessInfo].
 public sealed class StartCreateBusinessSignal;
-public sealed class BusinessCategoryCreateSignal;
-public sealed class CreateBusinessSignal;
-public sealed class CompleteCreateBusinessSignal;
+public sealed class BusinessCategoryCreateSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessCategoryDto>;
+public sealed class CreateBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessDto>;
+public sealed class CompleteCreateBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.CreateBusinessInfo>;
 
 // One business [IBusiness]: look at it, give it another name, double its income for a while.
-public sealed class OpenInfoBusinessWindowSignal;
-public sealed class StartBusinessRenameSignal;
-public sealed class BusinessBoostClickSignal;
+public sealed class OpenInfoBusinessWindowSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
+public sealed class StartBusinessRenameSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
+public sealed class BusinessBoostClickSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
 /// [BusinessRenameInfo]
-public sealed class BusinessRenameSignal;
+public sealed class BusinessRenameSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessRenameInfo>;
 
 // Selling: ask first [ConfirmPopupInfo], then do it [CloseBusinessInfo].
-public sealed class ShowCloseBusinessPopupSignal;
+public sealed class ShowCloseBusinessPopupSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Windows.ConfirmPopupInfo>;
 public sealed class HideCloseBusinessPopupSignal;
-public sealed class CloseBusinessSignal;
+public sealed class CloseBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.CloseBusinessInfo>;
 
 /// A business earns more or less than before.
 public sealed class BusinessUpdateIncomeSignal;

@@ -9,18 +9,15 @@ namespace App.Core.Clicker.Data;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ClickerData : IData, IResettableData, IClickerConfig
 {
-    private bool m_IsNew;
-    private int m_Level;
-    private BigInteger m_TotalEarnings;
     private float m_Speed;
     private AutoClickerDto? m_AutoClicker;
     private List<ClickerLevelDto>? m_Levels;
 
     /// Has no copy of the configuration yet.
-    public bool IsNew { get => m_IsNew; set => m_IsNew = value; }
+    public bool IsNew { get; set; }
     /// Index into the levels.
-    public int Level { get => m_Level; set => m_Level = value; }
-    public BigInteger TotalEarnings { get => m_TotalEarnings; set => m_TotalEarnings = value; }
+    public int Level { get; set; }
+    public BigInteger TotalEarnings { get; set; }
 
     public float Speed => m_Speed;
     public AutoClickerDto AutoClicker => m_AutoClicker ?? new AutoClickerDto();
@@ -30,9 +27,9 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
 
     public void WhenCreateNewData()
     {
-        m_Level = 0;
-        m_TotalEarnings = 0;
-        m_IsNew = true;
+        Level = 0;
+        TotalEarnings = 0;
+        IsNew = true;
     }
 
     public void BeforeSerialize() { }
@@ -46,7 +43,7 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     /// Called by the clicker when it takes the record.
     public void AfterDeserialize()
     {
-        if (m_AutoClicker == null || m_Levels is not { Count: > 0 }) m_IsNew = true;
+        if (m_AutoClicker == null || m_Levels is not { Count: > 0 }) IsNew = true;
     }
 
     public void SyncWithDto(IClickerConfig config)

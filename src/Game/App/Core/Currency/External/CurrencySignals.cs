@@ -1,18 +1,18 @@
 namespace App.Core.Currency.External
 {
     /// After every change of the balance, and once at the start. Carries the new balance.
-    public sealed class ChangeSoftCurrencySignal;
+    public sealed class ChangeSoftCurrencySignal : TemplateEvents.ISignal<System.Numerics.BigInteger>;
 
     /// The clicker has a new level. Carries its index.
-    public sealed class CompleteUpgradeClickerSignal;
+    public sealed class CompleteUpgradeClickerSignal : TemplateEvents.ISignal<int>;
 
     /// Both carry a `CurrencyValueInfo`.
-    public sealed class ChangeInsuranceCurrencySignal;
-    public sealed class ChangeLawsuitCurrencySignal;
+    public sealed class ChangeInsuranceCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.CurrencyValueInfo>;
+    public sealed class ChangeLawsuitCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.CurrencyValueInfo>;
 
     /// Each carries the view that wants to know, at once.
-    public sealed class GetInsuranceCurrencySignal;
-    public sealed class GetLawsuitCurrencySignal;
+    public sealed class GetInsuranceCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.IInsuranceCurrencyView>;
+    public sealed class GetLawsuitCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.ILawsuitCurrencyView>;
 }
 
 namespace Core.Currency.External.Signals
@@ -27,5 +27,5 @@ namespace Core.Currency.External.Signals
 namespace App.Core.Clicker.View
 {
     /// Carries an `ISoftCurrencyView` that wants to know the balance, at once.
-    public sealed class GetSoftCurrencySignal;
+    public sealed class GetSoftCurrencySignal : TemplateEvents.ISignal<global::App.Core.Currency.ISoftCurrencyView>;
 }

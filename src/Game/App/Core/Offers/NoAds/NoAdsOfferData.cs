@@ -7,17 +7,13 @@ namespace App.Core.Offers.NoAds;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NoAdsOfferData : IData, IOfferData
 {
-    private long m_NextShowDate;
-    private float m_TimeToFirstShow;
-    private int m_ViewedCount;
-    private int m_Status;
     private bool m_IsFirstShow = true;
 
     /// Unix seconds.
-    public long NextShowDate { get => m_NextShowDate; set => m_NextShowDate = value; }
-    public float TimeToFirstShow { get => m_TimeToFirstShow; set => m_TimeToFirstShow = value; }
-    public int ViewedCount { get => m_ViewedCount; set => m_ViewedCount = value; }
-    public int Status { get => m_Status; set => m_Status = value; }
+    public long NextShowDate { get; set; }
+    public float TimeToFirstShow { get; set; }
+    public int ViewedCount { get; set; }
+    public int Status { get; set; }
     public bool IsFirstShow => m_IsFirstShow;
 
     public string Name() => nameof(NoAdsOfferData);

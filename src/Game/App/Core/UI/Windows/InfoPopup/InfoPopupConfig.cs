@@ -12,4 +12,4 @@ public sealed record InfoPopupConfig(
     bool CloseOnAccept = true);
 
 /// [InfoPopupConfig]
-public sealed class OpenInfoPopupSignal;
+public sealed class OpenInfoPopupSignal : TemplateEvents.ISignal<global::App.Core.UI.Windows.InfoPopup.InfoPopupConfig>;

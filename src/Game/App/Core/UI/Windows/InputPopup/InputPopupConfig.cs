@@ -16,4 +16,4 @@ public sealed record InputPopupConfig(
     string CustomInputValidator = "");
 
 /// [InputPopupConfig]
-public sealed class OpenInputPopupSignal;
+public sealed class OpenInputPopupSignal : TemplateEvents.ISignal<global::App.Core.UI.Windows.InputPopup.InputPopupConfig>;

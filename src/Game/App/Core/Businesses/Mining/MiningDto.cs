@@ -1,0 +1,41 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses.Mining;
+
+public sealed class MiningDto
+{
+    private static readonly MiningResourceDto s_none = new();
+
+    /// One for each level.
+    [JsonProperty("customers")] public string[] Customers { get; private set; } = [];
+    [JsonProperty("resources")] public Dictionary<string, MiningResourceDto> Resources { get; private set; } = [];
+    [JsonProperty("start_profit")] public long StartProfit { get; private set; }
+    [JsonProperty("profit_coefficient")] public double ProfitCoefficient { get; private set; }
+
+    public BigInteger Factor => new(ProfitCoefficient * 1000);
+
+    /// Cents an hour; cut to whole cents at each level.
+    public BigInteger IncomeAt(int level)
+    {
+        var income = new BigInteger(StartProfit) * 100;
+        for (; level > 1; level--) income = income * Factor / 1000;
+        return income;
+    }
+
+    public MiningResourceDto this[string resource] => Resources.GetValueOrDefault(resource, s_none);
+}
+
+/// Whole carats and grams, whole dollars.
+public sealed class MiningResourceDto
+{
+    [JsonProperty("resource_mining")] public int Mining { get; private set; }
+    [JsonProperty("start_resource_mining")] public long StartMining { get; private set; }
+    [JsonProperty("resource_price")] public long Price { get; private set; }
+    [JsonProperty("base_resource_upgrade")] public double BaseUpgrade { get; private set; }
+    [JsonProperty("resource_coefficient")] public double Coefficient { get; private set; }
+
+    /// Hundredths that an upgrade of that level wants in stock.
+    public BigInteger ConditionAt(int level) =>
+        new BigInteger(BaseUpgrade * 100) * BigInteger.Pow(new BigInteger(Coefficient * 1000), level - 1) / BigInteger.Pow(1000, level - 1);
+}
