@@ -27,7 +27,7 @@ try
     game.Logged += log.Write;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
-    host.SetIcon(new ClickerButtonSprite());
+    host.SetIcon(new ClickerButtonSprite(ClickerLight.Cool));
     FrameLoop.Run(game, host);
     return 0;
 }

@@ -7,6 +7,7 @@ var measurements = new Dictionary<string, Action>
     ["window"] = OpenWindow.Run,
     ["hour"] = Hour.Run,
     ["frames"] = Frames.Run,
+    ["opening"] = Opening.Run,
     ["lists"] = Lists.Run,
 };
 

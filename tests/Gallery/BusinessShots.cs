@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Businesses.Levelled;
 using App.Core.Businesses.View;
 using App.Core.Currency;
 using App.Core.Raid;
@@ -19,13 +20,15 @@ public static class BusinessShots
     [
         Shot.Played("businesses-none", game => game.Tap("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
+        Shot.Played("businesses-grown", game => { Grow(game); game.Tap("BusinessesToggle"); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
         Shot.Played("business-categories", game => { Open(game); Tap(game, "Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); Common.EventManager.EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); Tap(game, "Create", "Textile"); }),
-        Shot.Played("business-create", game => { Open(game); Tap(game, "Create", "Catering", "big_catering"); }),
+        Shot.Played("business-create", game => { Open(game); Tap(game, "Create", "Catering", "small_catering"); }),
+        Shot.Played("business-create-poor", game => { Open(game); Tap(game, "Create", "Catering", "big_catering"); }),
         Shot.Played("business-window", game => { Open(game); OpenOne(game); }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
         Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); Tap(game, "Boost"); }),
@@ -57,6 +60,24 @@ public static class BusinessShots
         Buy(game, "small_catering", "Blue Cup");
         game.Tap("BusinessesToggle");
         game.Pass(0.5);
+    }
+
+    /// A workshop of three floors, a coffee bar of two.
+    internal static void Grow(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(50_000_000);
+        game.Get<SkipItCurrencyController>().Add(30, SkipItType.Paid);
+        Buy(game, "small_textile", "Silk & Thread");
+        Buy(game, "small_catering", "Blue Cup");
+        var businesses = game.Get<BusinessesController>().GetBusinesses<LevelledBusiness>(_ => true);
+        for (var i = 0; i < 14; i++)
+        {
+            Common.EventManager.EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)businesses[0]);
+            Common.EventManager.EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)businesses[0]);
+            if (i >= 7) continue;
+            Common.EventManager.EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)businesses[1]);
+            Common.EventManager.EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)businesses[1]);
+        }
     }
 
     /// All places taken, by a player who has everything.

@@ -23,7 +23,8 @@ public static class EyeCheck
                     var cover = Box(node, node.Rect);
                     texts.RemoveAll(text => cover.Contains(text.Box.Center));
                 }
-                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true } text)
+                // What fades is on its way.
+                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: 1 } text)
                 {
                     var (written, isCut) = text.Written;
                     var box = Box(node, written);

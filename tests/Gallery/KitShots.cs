@@ -24,9 +24,11 @@ public static class KitShots
                     Kit.Tile(MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45), 130),
                     Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
                     Kit.Counter(out var count)),
+                Kit.Segments(out var segments, Kit.Text(Look.Label, "All", TextAlign.Center), Kit.Text(Look.Label, "My cars", TextAlign.Center), Kit.Text(Look.Label, "On sale", TextAlign.Center)),
                 Kit.Bar(out var half, Look.ProgressFill),
                 Kit.Bar(out var most, Look.GoldFill, 36)).Fills(Look.Margin, 100, Look.Margin, 100);
             off.Interactable = false;
+            segments[0].IsOn = true;
             count.Content = "3";
             half.Value = 0.6f;
             most.Value = 0.9f;

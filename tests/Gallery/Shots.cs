@@ -23,12 +23,24 @@ public static class Shots
         }),
         Shot.Played("clicker-rewards", game =>
         {
+            BusinessShots.Grow(game);
             game.Get<SoftCurrencyController>().Add(4_825_075);
             game.Tap("Upgrade");
             for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
             game.Tap("Accept");
             for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }
+            game.Pass(0.8);
+        }),
+        Shot.Played("clicker-boost", game =>
+        {
+            BusinessShots.Grow(game);
+            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
+            game.Pass(2);
+            game.Tap("Accept");
+            game.Get<ClickerController>().Boost();
+            for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(900 + 40 * (i % 3), 1800)); }
+            game.Pass(0.06);
         }),
         Shot.Played("clicker-rich", game =>
         {

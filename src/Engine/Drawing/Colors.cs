@@ -26,6 +26,13 @@ public static class Colors
         return true;
     }
 
+    /// So far on the way from one colour to another: 0 is the first, 1 the second.
+    public static SKColor Mix(this SKColor color, SKColor other, double share)
+    {
+        byte Between(byte a, byte b) => (byte)Math.Clamp(Math.Round(a + (b - a) * share), 0, 255);
+        return new SKColor(Between(color.Red, other.Red), Between(color.Green, other.Green), Between(color.Blue, other.Blue), Between(color.Alpha, other.Alpha));
+    }
+
     /// As if seen through a glass of the other colour.
     public static SKColor Times(this SKColor color, SKColor other) =>
         new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255), (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));

@@ -60,6 +60,9 @@ public readonly record struct Shadow(SKColor Color, float Blur, float Down)
     /// Black at 43 %, moved down by 0.7 of the blur.
     public static Shadow Soft(float blur) => new(new SKColor(0, 0, 0, 110), blur, blur * 0.7f);
 
+    /// The light that a button of this colour throws.
+    public static Shadow Of(SKColor color) => new(color.WithAlpha(150), 34, 30);
+
     public Edges Overhang => Color.Alpha == 0 ? default : new(Blur * 2, MathF.Max(0, Blur * 2 - Down), Blur * 2, Blur * 2 + Down);
 
     public void Draw(SKCanvas canvas, SKRect rect, float radius)

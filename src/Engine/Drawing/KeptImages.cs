@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class KeptImages : IDisposable
 {
     // In whole screens.
-    private const int Room = 16, Largest = 2;
+    private const int Room = 6, Largest = 2;
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
     private readonly LinkedList<KeptImage> m_byUse = new();

@@ -31,6 +31,7 @@ public sealed partial class Text : Graphic
     private VerticalAlign m_verticalAlign = VerticalAlign.Middle;
     private Overflow m_overflow = Overflow.Shrink;
     private bool m_readsMarks = true;
+    private SKColor m_seam;
     private (float Width, Vector2 Size)? m_measured;
 
     public string Content { get => m_content; set => ChangeShape(ref m_content, value ?? ""); }
@@ -41,6 +42,8 @@ public sealed partial class Text : Graphic
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
     /// Off for what the player writes: it is shown as it stands.
     public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
+    /// Around each letter, so that it can be read before anything.
+    public SKColor Seam { get => m_seam; set => Change(ref m_seam, value); }
 
     /// The first text costs a tenth of a second; another thread can pay for it while the game starts.
     public static void Prepare()
@@ -74,7 +77,7 @@ public sealed partial class Text : Graphic
         }
     }
 
-    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, Ink);
+    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, (m_seam, Ink));
 
     // Accents and italics may stand out a little.
     protected internal override Edges Overhang => new(m_size * 0.15f);
@@ -137,7 +140,7 @@ public sealed partial class Text : Graphic
         };
         var content = SpacesInAmounts().Replace(m_content, "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
-            block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
+            block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color, HaloColor = m_seam, HaloWidth = m_seam.Alpha > 0 ? run.Size * 0.2f : 0 });
         return block;
     }
 

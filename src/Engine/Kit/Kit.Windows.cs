@@ -8,7 +8,7 @@ public static partial class Kit
     public static Node Screen(Node root)
     {
         root.Stretch();
-        root.Attach(new Panel { Fill = Look.NightFill, CatchesTaps = true });
+        root.Attach(new Panel { Fill = Look.NightFill, Glow = Look.Violet.WithAlpha(60), CatchesTaps = true });
         return root;
     }
 
@@ -17,8 +17,20 @@ public static partial class Kit
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         var frame = Popup(root, Canvas.Units.X - 2 * Look.Margin).Children[0];
-        frame.Add(Row(24, title.Grow(), RoundButton(out close, MaterialIconKind.Close, Look.WellFill, Look.Dim)).Named("Header"));
+        frame.Add(Row(24, title.Grow(), RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header"));
         frame.Holding(content);
+        return root;
+    }
+
+    /// A window with a picture for its head, as wide as itself.
+    public static Node Window(Node root, out Image head, float height, out Button close, params ReadOnlySpan<Node> content)
+    {
+        Popup(root, Canvas.Units.X - 2 * Look.Margin,
+            new Node("Head").High(height).As(out var picture),
+            Column(24, new Edges(56, 24, 56, 0), content),
+            RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Free().At(1, 1, -36, -36));
+        root.Children[0].Get<Line>()!.Padding = new Edges(0, 0, 0, 56);
+        head = picture.Attach(new Image());
         return root;
     }
 
@@ -59,8 +71,7 @@ public static partial class Kit
         var node = new Node("Sheet");
         node.Attach(new Panel
         {
-            Fill = Look.WindowFill, Radius = Look.WindowRadius, Edge = Look.WindowEdge, EdgeWidth = 4,
-            Shadow = Shadow.Soft(30), CatchesTaps = true,
+            Fill = Look.WindowFill, Radius = Look.WindowRadius, Rim = Look.ButtonRim, Shadow = Shadow.Soft(30), CatchesTaps = true,
         });
         node.Attach(new Line(Axis.Vertical) { Padding = new Edges(53, 62), Spacing = Look.Gap, FillsAcross = true });
         return node.Holding(content);

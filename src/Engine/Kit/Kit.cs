@@ -61,12 +61,19 @@ public static partial class Kit
         return node;
     }
 
+    /// A drawn thing before the light of its tier or kind.
+    public static Node Stage(Sprite? thing, SKColor light, float side) => Picture(out _, new StageSprite(thing, light), side).Named("Stage");
+
     // ---- frames
 
-    public static Node Frame(Fill fill, float radius, float shadow = 0, bool catchesTaps = false)
+    /// One with a shadow lies above something else: light falls on its upper edge.
+    public static Node Frame(Fill fill, float radius, float shadow = 0, bool catchesTaps = false) =>
+        Frame(fill, radius, shadow > 0 ? Shadow.Soft(shadow) : default, shadow > 0 ? Look.CardRim : 0, catchesTaps);
+
+    private static Node Frame(Fill fill, float radius, Shadow shadow, float rim, bool catchesTaps)
     {
         var node = new Node("Frame");
-        node.Attach(new Panel { Fill = fill, Radius = radius, Shadow = shadow > 0 ? Shadow.Soft(shadow) : default, CatchesTaps = catchesTaps });
+        node.Attach(new Panel { Fill = fill, Radius = radius, Shadow = shadow, Rim = rim, CatchesTaps = catchesTaps });
         return node;
     }
 
@@ -96,7 +103,7 @@ public static partial class Kit
     /// A pill in the top bar: a picture and a figure.
     public static Node Pill(params ReadOnlySpan<Node> children)
     {
-        var node = Frame(Look.TileFill, 73, 20, catchesTaps: true).Named("Pill").High(146);
+        var node = Frame(Look.CardFill, 73, 20, catchesTaps: true).Named("Pill").High(146);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 40, 0), Spacing = 28, AlignAcross = Align.Center });
         return node.Holding(children);
     }
@@ -116,7 +123,7 @@ public static partial class Kit
 
     public static Node Button(out Button button, out Text label, ButtonStyle style, string content = "", MaterialIconKind? icon = null)
     {
-        var node = ButtonFrame(out button, style.Fill, style.Height);
+        var node = ButtonFrame(out button, style.Fill, style.Height, shadow: style.Shadow);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 24, AlignAlong = Align.Center, AlignAcross = Align.Center });
         if (icon is { } kind) node.Add(Icon(kind, 72, style.Text));
         node.Add(Text(out label, Look.Heading.In(style.Text), content, TextAlign.Center).Named("Label"));
@@ -124,9 +131,10 @@ public static partial class Kit
     }
 
     /// A frame that can be pressed; the caller fills it.
-    public static Node ButtonFrame(out Button button, Fill fill, float height, float? radius = null)
+    public static Node ButtonFrame(out Button button, Fill fill, float height, float? radius = null, Shadow? shadow = null)
     {
-        var node = Frame(fill, radius ?? height * Look.ButtonRadius, 16, catchesTaps: true).Named("Button").High(height);
+        var rim = fill == Look.CardFill ? Look.CardRim : Look.ButtonRim;
+        var node = Frame(fill, radius ?? height * Look.ButtonRadius, shadow ?? Shadow.Soft(16), rim, catchesTaps: true).Named("Button").High(height);
         button = node.Attach(new Button());
         return node;
     }
@@ -139,14 +147,32 @@ public static partial class Kit
         return node;
     }
 
+    /// A switch of several, one of which is lit.
+    public static Node Segments(out Toggle[] toggles, params ReadOnlySpan<Node> labels)
+    {
+        var node = Frame(Look.WellFill, 66).Named("Segments").High(132);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(8), FillsAcross = true });
+        var group = node.Attach(new ToggleGroup());
+        toggles = new Toggle[labels.Length];
+        for (var i = 0; i < labels.Length; i++)
+        {
+            var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].Get<Text>()!);
+            var segment = node.Add(new Node($"Segment {i + 1}").Wide(0).Grow()).Holding(lit, labels[i].Fills(16, 0, 16));
+            segment.Attach(new Image { Alpha = 0, CatchesTaps = true });
+            toggles[i] = segment.Attach(new Toggle { Group = group, WhenOn = lit });
+            toggles[i].OnChanged.Add(isOn => label.Color = isOn ? Look.Text : Look.Dim);
+        }
+        return node;
+    }
+
     // ---- progress
 
     public static Node Bar(out Slider slider, Fill fill, float height = 62)
     {
         var node = Frame(Look.WellFill, height / 2).Named("Bar").High(height);
         node.Attach(new Mask { Radius = height / 2 });
-        var filled = Frame(fill, height / 2).Named("Filled").Fills();
-        node.Add(filled);
+        var light = Frame(SKColors.White.WithAlpha(70), height * 0.11f).Named("Light").AtTop(height * 0.22f, height * 0.18f, height * 0.35f);
+        var filled = node.Add(Frame(fill, height / 2).Named("Filled").Fills().Holding(light));
         slider = node.Attach(new Slider { FillArea = filled });
         return node;
     }

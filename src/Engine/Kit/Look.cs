@@ -12,25 +12,26 @@ public static class Look
         Violet = new(0x7B, 0x5C, 0xFF), Blue = new(0x5A, 0x8B, 0xFF), Sky = new(0x46, 0xAE, 0xFF),
         Teal = new(0x23, 0xD6, 0xC8), Pink = new(0xFF, 0x5C, 0x8A),
         Red = new(0xFF, 0x54, 0x64), DeepRed = new(0xC2, 0x2B, 0x45),
-        WindowEdge = new(0x2E, 0x3B, 0x7A), Night = new(0x0B, 0x10, 0x26);
+        Night = new(0x0B, 0x10, 0x26);
 
     public static readonly Fill
         NightFill = new(new(0x15, 0x1C, 0x3F), Night),
-        CardFill = new(new(0x1B, 0x24, 0x50), new(0x1F, 0x2A, 0x5C), 0),
-        TileFill = new(new(0x1F, 0x2A, 0x5C), new(0x24, 0x30, 0x68), 0),
-        WindowFill = new(new(0x20, 0x2B, 0x61), new(0x16, 0x1E, 0x48)),
+        CardFill = new(new(0x24, 0x30, 0x68), new(0x1A, 0x23, 0x4E)),
+        WindowFill = new(new(0x26, 0x32, 0x6E), new(0x14, 0x1B, 0x42)),
         WellFill = new SKColor(0x0F, 0x15, 0x34),
         GreenFill = new(Green, DeepGreen),
         GoldFill = new(Gold, Orange),
         VioletFill = new(Violet, Blue, 0),
         ProgressFill = new(Violet, Sky, 0),
         RedFill = new(Red, DeepRed),
-        PlainFill = new(new(0x24, 0x30, 0x68), new(0x1B, 0x24, 0x50));
+        PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A));
 
     public const float
         Margin = 53, Gap = 40, PopupWidth = 1172,
         CardRadius = 59, WindowRadius = 80, TileRadius = 0.28f, ButtonRadius = 0.34f,
-        MainButton = 172, SecondButton = 160, SmallestTap = 112;
+        MainButton = 172, SecondButton = 160, SmallestTap = 112,
+        /// The light on the upper edge of cards, and of what can be pressed.
+        CardRim = 0.18f, ButtonRim = 0.45f;
 
     public static readonly TextStyle
         Figure = new(112, Weight.Black, Text),
@@ -52,6 +53,9 @@ public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color
 /// What a button is for: its fill, and the colour of what stands on it.
 public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
 {
+    /// A coloured button throws its own light.
+    public Shadow Shadow => Fill == Look.PlainFill ? Shadow.Soft(16) : Shadow.Of(Fill.To);
+
     /// Buy, confirm, collect.
     public static readonly ButtonStyle Buy = new(Look.GreenFill, Look.Text, Look.MainButton);
     /// Tickets and rewards.

@@ -56,7 +56,7 @@ public sealed class Tween : Animation<Tween>
         new(seconds, () => { var from = get(); return t => set(Vector3.Lerp(from, end, (float)t)); });
 
     public static Tween To(Func<SKColor> get, Action<SKColor> set, SKColor end, double seconds) =>
-        new(seconds, () => { var from = get(); return t => set(Mix(from, end, t)); });
+        new(seconds, () => { var from = get(); return t => set(from.Mix(end, t)); });
 
     /// A value of its own, not read from anywhere; moves evenly.
     public static Tween Virtual(double from, double to, double seconds, Action<double> set) =>
@@ -66,10 +66,4 @@ public sealed class Tween : Animation<Tween>
     public static Tween Move(Node node, Vector2 to, double seconds) => To(() => node.AnchoredPosition, v => node.AnchoredPosition = v, to, seconds).Target(node);
     public static Tween Scale(Node node, float to, double seconds) => To(() => node.LocalScale, v => node.LocalScale = v, new Vector2(to), seconds).Target(node);
     public static Tween Rotate(Node node, float to, double seconds) => To(() => node.Rotation, v => node.Rotation = v, to, seconds).Target(node);
-
-    private static SKColor Mix(SKColor a, SKColor b, double t)
-    {
-        byte Part(byte x, byte y) => (byte)Math.Clamp(Math.Round(x + (y - x) * t), 0, 255);
-        return new SKColor(Part(a.Red, b.Red), Part(a.Green, b.Green), Part(a.Blue, b.Blue), Part(a.Alpha, b.Alpha));
-    }
 }

@@ -13,6 +13,7 @@ public static class FirstUse
     {
         Task.Run(IconSprite.Prepare);
         Task.Run(Text.Prepare);
+        Task.Run(DrawingSprite.Prepare);
         Task.Run(() =>
         {
             var answer = new ZemtarLiveOpsResponseDto("0", "", new() { ["key"] = 1.5 });

@@ -56,6 +56,8 @@ public sealed class NamedContentTests : IDisposable
             var type = call.Target.Name.StartsWith("Instantiate", StringComparison.Ordinal) ? typeof(Template) : call.Target.GetGenericArguments()[0];
             if (!type.IsGenericParameter) Check(Exists(type, call.Texts[0]), call, type.Name);
         }
+        foreach (var call in s_calls.Value.To(method => method.Name == nameof(AssetCatalog.Picture) && method.DeclaringType == typeof(AssetCatalog), "address"))
+            Check(Exists(typeof(Sprite), call.Texts[0]), call, "picture");
         foreach (var call in Raised<PlaySoundSignal>()) Check(Exists(typeof(Sound), call.Texts[0]), call, "sound");
         var screens = ShippedContent.Configuration("InfoScreensConfig")!["descriptions"]!;
         foreach (var call in Raised<ShowInfoScreenSignal>()) Check(screens[call.Texts[0]] != null, call, "explanation");

@@ -10,7 +10,7 @@ public sealed class Tooltip : Component
 
     public Tooltip()
     {
-        Kit.Frame(Look.TileFill, 36, 16).Named("Tooltip").Attach(this);
+        Kit.Frame(Look.CardFill, 36, 16).Named("Tooltip").Attach(this);
         m_CanvasGroup = Node.Attach(new AlphaGroup { Alpha = 0 });
         Node.Add(Kit.Text(out m_TooltipText, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills(30, 10, 30, 10));
         Node.SetActive(false);

@@ -33,6 +33,28 @@ public sealed class AssetCatalogTests : IDisposable
     }
 
     [Fact]
+    public void A_drawing_takes_the_colours_of_its_line()
+    {
+        var catalog = Catalog(content => content
+            .Add("A/Content/cars.pictures", "car_red car #FF0000\ncar_plain car\ncar_bad car #FF0000 #00FF00 #0000FF\nship ship #00FF00\n")
+            .Add("A/Content/car.svg", Drawing("ground"))
+            .Add("A/Content/ship.svg", Drawing("water")));
+
+        Assert.Equal(SKColors.Blue, Center(catalog.Load<Sprite>("car")!));
+        Assert.Equal(SKColors.Blue, Center(catalog.Load<Sprite>("car_plain")!));
+        Assert.Equal(SKColors.Red, Center(catalog.Load<Sprite>("car_red")!));
+        Assert.Equal(new SKColor(0, 255, 0), Center(catalog.Load<Sprite>("ship")!));
+        Assert.Equal(SKColors.White, Edge(catalog.Load<Sprite>("car")!));
+        Assert.Equal(SKColor.Empty, Edge(((DrawingSprite)catalog.Load<Sprite>("car")!).With(recipe => recipe with { HasGround = false })));
+        Assert.Contains("car_bad", Assert.Single(m_run.Errors));
+
+        static string Drawing(string low) => $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><defs><linearGradient id="a" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#00f"/></linearGradient></defs>
+            <rect y="90" width="100" height="10" fill="#fff" class="{low}"/><rect y="46" width="100" height="10" fill="url(#a)"/></svg>
+            """;
+    }
+
+    [Fact]
     public void Damaged_files_count_as_missing()
     {
         var catalog = Catalog(content => content.Add("A/Content/noise.wav", "noise"));

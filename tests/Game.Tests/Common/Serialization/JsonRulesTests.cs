@@ -19,7 +19,7 @@ public class JsonRulesTests
     {
         var text = m_serializer.Save(new Shop("Mill") { Capacity = 3 });
 
-        Assert.Equal("""{"m_Name":"Mill","m_Goods":["flour"],"<Capacity>k__BackingField":3,"<Founded>k__BackingField":1901,"m_Street":7}""", Flat(text));
+        Assert.Equal("""{"m_Name":"Mill","m_Goods":["flour"],"m_Capacity":3,"m_Founded":1901,"m_Street":7}""", Flat(text));
         var read = Load<Shop>(text);
         Assert.Equal(("Mill", 3, 1901, 7, "read"), (read.Name, read.Capacity, read.Founded, read.Street, read.State));
         Assert.Equal(["flour"], read.Goods);

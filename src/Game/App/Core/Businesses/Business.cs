@@ -53,6 +53,7 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
     public BusinessDto? Type { get; private set; }
     public BigInteger Income { get; private set; }
     public RaidInfo? Raid { get; private set; }
+    public Sprite? Picture => Houses.Of(Type?.Sprite, Progress, Raid != null);
     public Result<string> Size => new(Type?.Size, Type?.Size != null);
     public BigInteger GetIncome() => Income;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
@@ -251,11 +252,11 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
     }
 
     private void RefreshPanel() =>
-        m_Panel!.Show(Type?.Sprite, GetDisplayName(), LevelText, Income, Progress, Raid != null, Boosts.All.Count > 0, Data.IsUpgrading ? Data.UpgradeEndDate - Now : null);
+        m_Panel!.Show(Picture, GetDisplayName(), LevelText, Income, Progress, Raid != null, Data.IsUpgrading ? Data.UpgradeEndDate - Now : null);
 
     private void ShowAll(TWindow window)
     {
-        window.Show(this, Type?.Sprite, LevelText, Progress, Raid, Boosts.Own, Data.IsUpgrading, Container.SkipItCurrencyController.Value > 0);
+        window.Show(this, Picture, LevelText, Progress, Raid, Boosts.Own, Data.IsUpgrading, Container.SkipItCurrencyController.Value > 0);
         Show(window);
     }
 

@@ -32,7 +32,11 @@ public sealed partial class BusinessesController
             if (doUpdates) business.AddTotalIncome(share);
             sum += share;
         }
-        if (doUpdates) UpdateInfoWindow();
+        if (doUpdates)
+        {
+            UpdateInfoWindow();
+            m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<string>>([.. Kinds.Select(kind => "+" + m_Formatter.Format(kind.Aggregate(BigInteger.Zero, (all, business) => all + ShareOf(business))))]);
+        }
         return sum;
     }
 

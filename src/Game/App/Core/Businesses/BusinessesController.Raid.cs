@@ -44,8 +44,8 @@ public sealed partial class BusinessesController
         m_View.SecondUpdate();
         if (IsIncomeLocked == m_WasIncomeLocked) return;
         m_WasIncomeLocked = IsIncomeLocked;
-        UpdateView();
         NoteReadiness(() => m_Businesses.ForEach(business => business.SetRaidInfo(LockingRaid)));
+        UpdateView();
         m_InfoWindow.SetRaidInfo(LockingRaid);
     }
 

@@ -187,6 +187,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<HideCloseBusinessPopupSignal>(this, () => m_WindowsManager.Close("ConfirmPopup"));
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, UpdateView);
+        bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
         bus.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => m_View.SetSkipItStatus(count > 0));
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
@@ -224,7 +225,11 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         if (!m_View.Alive()) return;
         m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, IsIncomeLocked);
         m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
+        m_EventManager.TriggerEvent<StreetChangedSignal, IReadOnlyList<Sprite>>(BestHouses);
     }
+
+    private IEnumerable<IGrouping<string, IBusiness>> Kinds => m_Businesses.GroupBy(business => business.Category);
+    private IReadOnlyList<Sprite> BestHouses => [.. Kinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()];
 
     private void OpenCategories()
     {

@@ -30,6 +30,8 @@ public interface IBusiness : IDisposable
     string GetDisplayName();
     SKColor GetColor();
     GradientColor GetGradientColor();
+    /// Its house, as high as the business has grown.
+    Sprite? Picture { get; }
 
     void AddBoost(IBusinessBoost boost);
     void AddTotalIncome(BigInteger amount);

@@ -10,7 +10,7 @@ public sealed class LanguageToggle : Component
     public LanguageToggle(string languageKey, ToggleGroup group)
     {
         LanguageKey = languageKey;
-        var row = Kit.Frame(Look.TileFill, 48, 14, catchesTaps: true).Named(languageKey).High(160);
+        var row = Kit.Frame(Look.CardFill, 48, 14, catchesTaps: true).Named(languageKey).High(160);
         row.Attach(this);
         var chosen = row.Add(Kit.Frame(Look.VioletFill, 48).Fills().Free());
         row.Attach(new Line(Axis.Horizontal) { Padding = new Edges(50, 0), Spacing = 24, AlignAcross = Align.Center });

@@ -25,7 +25,7 @@ public sealed partial class TopPushView
         m_Panel = Kit.ButtonFrame(out m_PanelButton, Look.WindowFill, Height, 70).Named("Panel").AtTop(Height, sides: 64).Hidden();
         m_PanelButton.GoesPale = false;
         var frame = m_Panel.Get<Panel>()!;
-        (frame.Edge, frame.EdgeWidth) = (Look.WindowEdge, 4);
+        frame.Rim = Look.ButtonRim;
         m_Panel.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0, 46, 0), Spacing = 40, AlignAcross = Align.Center });
         m_Panel.Holding(
             Kit.Picture(out m_MainIconImage, null, 160),

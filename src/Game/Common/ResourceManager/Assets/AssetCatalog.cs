@@ -12,6 +12,9 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
 
     public static AssetCatalog Current => Runtime.Current.State<AssetCatalog>();
 
+    /// For views that bring their own pictures.
+    public static Sprite? Picture(string address) => Current.Load<Sprite>(address);
+
     /// The asset of that address, or none; what cannot be read is logged and counts as missing.
     public T? Load<T>(string address) where T : class
     {
@@ -28,8 +31,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
         if (type == typeof(Template)) return templates.GetValueOrDefault(address);
         if (type == typeof(TextAsset))
             return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, files.ReadText(text)) : null;
-        if (type == typeof(Sprite))
-            return files.Find(AssetKind.Drawing, address) is { } drawing ? new SvgSprite(address, files.ReadText(drawing)) : Pictures.GetValueOrDefault(address);
+        if (type == typeof(Sprite)) return Pictures.GetValueOrDefault(address);
         if (type == typeof(SpriteAtlas)) return Atlas(address);
         if (type == typeof(Sound))
             return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, files.ReadBytes(sound)) : null;
@@ -42,7 +44,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
     {
         if (m_Atlases.TryGetValue(address, out var known)) return known;
         if (files.Find(AssetKind.Pictures, address) is not { } file) return null;
-        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(file, files.ReadText(file)));
+        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(files, file));
     }
 
     /// A single picture may stand in any file, so the first one that is asked for reads them all.
@@ -53,8 +55,11 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
             if (m_Pictures != null) return m_Pictures;
             m_Pictures = [];
             foreach (var file in files.All(AssetKind.Pictures))
-                foreach (var sprite in PictureFile.Read(file, files.ReadText(file)))
+                foreach (var sprite in PictureFile.Read(files, file))
                     if (!m_Pictures.TryAdd(sprite.Name, sprite)) Log.Error(this, $"two pictures have the address {sprite.Name}");
+            // A line may say how the drawing of its own name looks.
+            foreach (var file in files.All(AssetKind.Drawing))
+                m_Pictures.TryAdd(Path.GetFileNameWithoutExtension(file), new DrawingSprite(Path.GetFileNameWithoutExtension(file), new DrawingRecipe(file), () => files.ReadText(file)));
             return m_Pictures;
         }
     }

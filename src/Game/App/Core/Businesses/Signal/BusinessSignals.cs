@@ -20,6 +20,12 @@ public sealed class CloseBusinessSignal : TemplateEvents.ISignal<global::App.Cor
 
 /// A business earns more or less than before.
 public sealed class BusinessUpdateIncomeSignal;
+/// A street has come onto the screen [Street], and wants to know its houses.
+public sealed class GetStreetSignal : ISignal<Street>;
+/// [IReadOnlyList<Sprite>]
+public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
+/// What each kind was paid just now [IReadOnlyList<string>], in the order of the houses.
+public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<string>>;
 /// The records are about to be saved.
 public sealed class BeforeSerializeBusinessDataSignal;
 /// The boost of all businesses is wanted.

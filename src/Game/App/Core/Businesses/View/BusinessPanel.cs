@@ -17,33 +17,34 @@ public sealed class BusinessPanel : Component
 
     public BusinessPanel(Fill fill)
     {
-        Node.High(363);
-        Node.Holding(Kit.ButtonFrame(out var button, Look.CardFill, 363, Look.CardRadius).Fills());
+        Node.High(270);
+        Node.Holding(Kit.ButtonFrame(out var button, Look.CardFill, 270, Look.CardRadius).Fills());
         Button = button;
-        button.Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(47, 47, 47, 44), Spacing = 38, FillsAcross = true, AlignAlong = Align.Center });
+        button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
         button.Node.Holding(
-            Kit.Row(44,
-                Kit.Picture(out m_Picture, null, 200),
-                Kit.Column(0,
-                    Kit.Text(out m_Name, Look.Heading).Named("Name"),
-                    Kit.Text(out m_Level, Look.Body.At(48)).Named("Level"),
-                    Kit.Text(out m_Income, Look.Value.At(54)).Named("Income")).Wide(0).Grow(),
-                Kit.Column(10, Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 64, Look.Gold).Named("Upgrading"), Kit.Text(out m_Timer, Look.Caption.In(Look.Gold), align: TextAlign.Right)).Wide(190).As(out m_TimerPanel),
-                Kit.Icon(MaterialIconKind.Lock, 80, Look.Red).As(out m_RaidPanel),
-                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)),
-            Kit.Bar(out m_Progress, fill, 26));
+            Kit.Picture(out m_Picture, null, 226),
+            Kit.Column(0,
+                Kit.Row(16,
+                    Kit.Column(0, Kit.Text(out m_Name, Look.Heading).Named("Name"), Kit.Text(out m_Level, Look.Body.At(42)).Named("Level")).Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)),
+                Kit.Row(16,
+                    Kit.Text(out m_Income, Look.Value.At(50)).Named("Income").Grow(),
+                    Kit.Row(12, Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
+                    Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
+                Kit.Space(8),
+                Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow());
         m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
 
     public Button Button { get; }
 
-    public void Show(Sprite? picture, string name, string level, BigInteger income, float progress, bool isRaided, bool isBoosted, long? secondsLeft)
+    public void Show(Sprite? picture, string name, string level, BigInteger income, float progress, bool isRaided, long? secondsLeft)
     {
-        m_Picture.Sprite = picture;
+        m_Picture.Sprite = picture.OnStage();
         (m_Name.Content, m_Level.Content) = (name, level);
         m_Income.Content = m_Formatter.FormatWithSign(isRaided ? BigInteger.Zero : income);
-        m_Income.Color = isRaided ? Look.Red : isBoosted ? Look.Green : Look.Sky;
+        m_Income.Color = isRaided ? Look.Red : Look.Green;
         m_Progress.Value = progress;
         m_RaidPanel.SetActive(isRaided);
         m_TimerPanel.SetActive(secondsLeft != null);

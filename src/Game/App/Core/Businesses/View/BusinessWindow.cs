@@ -82,7 +82,7 @@ public abstract class BusinessWindow : WindowView
     public void Show(IBusiness business, Sprite? picture, string subtitle, float progress, RaidInfo? raid, BusinessBoost? boost, bool isUpgrading, bool hasSkipIt)
     {
         (Business, m_RaidInfo, m_IsBoosted) = (business, raid, boost != null);
-        m_Picture.Sprite = picture;
+        m_Picture.Sprite = picture.OnStage();
         (m_Name.Content, m_Subtitle.Content, m_Level.Value) = (business.GetDisplayName(), subtitle, progress);
         m_Income.Content = Formatter.Format(raid != null ? BigInteger.Zero : business.GetIncome());
         m_Income.Color = raid != null ? Look.Red : m_IsBoosted ? Look.Green : Look.Text;

@@ -19,6 +19,8 @@ public sealed partial class BusinessesView
     {
         Kit.Screen(Node);
         Node.Holding(
+            Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
+            new Street().Node.AtTop(830, 1906),
             new TopBar().Node,
 
             Kit.Row(Look.Gap,
@@ -36,7 +38,7 @@ public sealed partial class BusinessesView
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
                 .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 85),
 
-            Kit.List(out m_Scroll, out var content).Fills(0, TopBar.Below + 250, 0, MainCanvasBottomPanelView.Height));
+            Kit.List(out m_Scroll, out var content, 24).Fills(0, TopBar.Below + 250, 0, MainCanvasBottomPanelView.Height));
 
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         content.Holding(
@@ -48,7 +50,7 @@ public sealed partial class BusinessesView
                 Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Store, new Fill(Look.Violet, Look.Sky, -45), 240)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
-            Kit.Column(Look.Gap).Named("Panels").As(out m_Panels),
+            Kit.Column(24).Named("Panels").As(out m_Panels),
             Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"));
         m_Create.Node.Add((m_AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 16));
     }

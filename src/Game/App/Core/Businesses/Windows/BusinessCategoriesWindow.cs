@@ -10,7 +10,7 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     private readonly Button m_Close;
     private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent, m_AllTaken;
-    private readonly Toggle[] m_TierToggles = new Toggle[Tiers];
+    private readonly Toggle[] m_TierToggles;
     private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
     private readonly Dictionary<string, BusinessCategoryPanel> m_Panels = [];
     private int m_Tier;
@@ -18,16 +18,14 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     public BusinessCategoriesWindow()
     {
-        var group = new ToggleGroup();
-        var toggles = Enumerable.Range(0, Tiers).Select(tier => MakeToggle(tier, group)).ToArray();
         Kit.Window(Node.Named("BusinessCategoriesWindow"), Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
-            Kit.Row(20, toggles).Named("Tiers").As(out m_TogglesPanel),
+            Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))]).Named("Tiers").As(out m_TogglesPanel),
             Kit.Card(Look.WellFill, new Edges(59, 59), 24,
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/all_taken"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/all_taken_text")).Named("All taken").As(out m_AllTaken),
             Kit.Column(Look.Gap).Named("Categories").As(out m_PanelsParent),
             Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
-        m_TogglesPanel.Attach(group);
+        for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);
     }
 
     public IReadOnlyDictionary<string, BusinessCategoryPanel> Panels => m_Panels;
@@ -68,23 +66,16 @@ public sealed class BusinessCategoriesWindow : WindowView
         foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == m_Tier);
     }
 
-    private Node MakeToggle(int tier, ToggleGroup group)
+    private void FillToggle(int tier)
     {
-        var back = Kit.Frame(Look.VioletFill, 40).Named("On").Fills();
-        var node = Kit.Frame(Look.WellFill, 40, catchesTaps: true).Named($"Tier {tier + 1}").High(Look.SmallestTap).Grow().Holding(
-            back,
-            Kit.Text(out var name, Look.Label.In(Look.Text), align: TextAlign.Center).Fills(10, 0, 10),
-            (m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 14));
+        var (toggle, name) = (m_TierToggles[tier], m_TierToggles[tier].Node.GetInChildren<Text>()!);
         name.Node.Attach(new Translator("general", "tier") { OnTextChanged = text => name.Content = string.Format(text, tier + 1) });
-        var toggle = m_TierToggles[tier] = node.Attach(new Toggle { Group = group });
-        back.SetActive(false);
+        toggle.Node.Add((m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 14));
         toggle.OnChanged.Add(isOn =>
         {
-            back.SetActive(isOn);
             if (!isOn) return;
             m_Tier = tier;
             Filter();
         });
-        return node;
     }
 }

@@ -17,7 +17,7 @@ public sealed class BusinessCategoryPanel : Component
         Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, 230, Look.CardRadius).Fills());
         m_Button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), Spacing = 40, AlignAcross = Align.Center });
         m_Button.Node.Holding(
-            Kit.Picture(out _, category.IconSprite, 160),
+            Kit.Picture(out _, category.IconSprite.OnStage(), 160),
             Kit.Column(4,
                 Kit.Text(Look.Heading, LocalizeStub.Localize(category.DisplayName)),
                 Kit.Text(Look.Label, $"{TranslationManager.TranslateRaw("open_business/from", "general")} {new SoftCurrencyFormatter().FormatWithStrip(lowestPrice)}")).Wide(0).Grow(),

@@ -62,7 +62,7 @@ public sealed class BusinessPanel : Component
     {
         Business = business;
         Node.Name = business.Name;
-        m_Picture.Sprite = business.Sprite;
+        m_Picture.Sprite = business.Sprite.OnStage();
         m_Name.Content = LocalizeStub.Localize(business.DisplayName);
         m_Price.Content = new SoftCurrencyFormatter().FormatWithStrip(business.Price);
     }

@@ -14,16 +14,15 @@ public sealed partial class BusinessCreateWindow
 
     public BusinessCreateWindow()
     {
-        Kit.Window(Node.Named("BusinessCreateWindow"),
-            Kit.Row(44, Kit.Picture(out m_Picture, null, 225), Kit.Text(out m_Type, Look.Title).Wide(0).Grow()),
-            out m_Close,
+        Kit.Window(Node.Named("BusinessCreateWindow"), out m_Picture, 1010, out m_Close,
+            Kit.Text(out m_Type, Look.Figure),
             Kit.Paragraph(out m_Description, Look.Body, align: TextAlign.Left),
             Kit.Row(24,
                 Kit.Field(out m_NameField, out var hint).Grow(),
                 Kit.RoundButton(out m_RandomName, MaterialIconKind.DiceMultiple, Look.PlainFill, Look.Text, Look.SecondButton).Named("Random name")),
             Kit.Fact(Kit.Text(Look.Label).Says("business", "business/price"), out m_Price),
             Kit.Paragraph(out m_NotEnoughText, Look.Label.In(Look.Red)).As(out m_NotEnough),
-            Kit.Button(out m_Buy, ButtonStyle.Buy).Named("Buy").Says("business", "business/buy"));
+            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("business", "business/buy"));
         hint.Node.Says("business", "business/name");
         m_NameField.Limit = LongestName;
     }

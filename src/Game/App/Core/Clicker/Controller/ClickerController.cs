@@ -230,7 +230,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
             m_SoftCurrencyController.Add(pay);
             m_Data.TotalEarnings += pay;
         }
-        if (IsWindowActive) m_View.ManualClick();
+        if (IsWindowActive) m_View.ManualClick(position, pay);
         m_EventManager.TriggerEvent<ClickHappenedSignal, ClickEventInfo>(new ClickEventInfo(position, now));
     }
 

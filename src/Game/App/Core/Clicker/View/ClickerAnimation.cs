@@ -27,14 +27,15 @@ public sealed class CircleSettings(Node circle)
         Speed < goal ? MathF.Min(Speed + step, goal) : MathF.Max(Speed - step, goal);
 }
 
-/// The circles grow a little with each press and turn faster while the player taps.
-public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Component, IPointerDown, IPointerUp, IUpdate
+/// The circles grow a little with each press and turn faster while the player taps. The button sinks.
+public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node? button = null) : Component, IPointerDown, IPointerUp, IUpdate
 {
     private const double m_PressingDuration = 0.1;
     private const double m_ReleaseDuration = 1.0;
     private const double m_ClickIncrementDelay = 0.1;
     private const float LargestScale = 1.3f;
     private const float PressGrowth = 0.02f;
+    private const float Depth = 20;
 
     private Sequence? m_Sequence;
     private bool m_IsPressed;
@@ -51,6 +52,7 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Co
         }
         m_Sequence?.Kill();
         m_Sequence = new Sequence();
+        Sink(Depth, 0.06);
         foreach (var settings in circles)
         {
             var circle = settings.Circle;
@@ -64,8 +66,14 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles) : Co
         m_IsPressed = false;
         m_Sequence?.Kill();
         m_Sequence = new Sequence();
+        Sink(0, 0.14);
         for (var i = 0; i < circles.Count; i++)
             m_Sequence.Insert(0.02 * i, Tween.Scale(circles[i].Circle, 1, m_ReleaseDuration + 0.02 * i).Ease(Ease.OutSine));
+    }
+
+    private void Sink(float depth, double seconds)
+    {
+        if (button != null) m_Sequence!.Insert(0, Tween.Move(button, new Vector2(0, -depth), seconds));
     }
 
     void IUpdate.Update()

@@ -1,4 +1,3 @@
-using Material.Icons;
 
 namespace App.Core.Clicker.View;
 
@@ -9,11 +8,11 @@ public sealed partial class ClickerRewardButtonsView
 
     public ClickerRewardButtonsView()
     {
-        m_Income = new("income", "boost", MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45));
-        m_AutoClick = new("autoclicker", "auto_clicker_name", MaterialIconKind.CursorDefaultClick, new Fill(Look.Violet, Look.Sky, 45));
-        m_InstantIncome = new("instant_income", "instant_income", MaterialIconKind.CashFast, new Fill(Look.Green, Look.Teal, 45));
-        m_IncomeTimer = new("income", MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45));
-        m_AutoClickTimer = new("autoclicker", MaterialIconKind.CursorDefaultClick, new Fill(Look.Violet, Look.Sky, 45));
+        m_Income = new("income", "boost", "rocket", Look.Violet);
+        m_AutoClick = new("autoclicker", "auto_clicker_name", "hand", Look.Sky);
+        m_InstantIncome = new("instant_income", "instant_income", "cash", Look.Green);
+        m_IncomeTimer = new("income", "rocket", Look.Orange);
+        m_AutoClickTimer = new("autoclicker", "hand", Look.Orange);
 
         Node.Attach(new Line(Axis.Horizontal) { Spacing = 27, FillsAcross = true });
         Node.Holding(m_IncomeTimer.Node, m_AutoClickTimer.Node, m_Income.Node, m_AutoClick.Node, m_InstantIncome.Node);

@@ -4,11 +4,18 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.View;
 
-/// A circle of six strokes with gaps, teal on one side and violet on the other.
-public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($"arcs {radius} {turn}")
+/// The colours of the button and of its circles: cool at rest, warm while a boost runs.
+public sealed record ClickerLight(SKColor Light, SKColor Pure, SKColor Dark, SKColor Edge, SKColor[] Circles)
 {
-    private const int Count = 6;
-    private const float Gap = 9;
+    public static readonly ClickerLight
+        Cool = new(new(0xB5, 0xA0, 0xFF), Look.Violet, new(0x4A, 0x35, 0xC8), new(0x2A, 0x1D, 0x86), [Look.Teal, Look.Sky, Look.Violet]),
+        Warm = new(new(0xFF, 0xE0, 0x8A), new(0xFF, 0x9A, 0x3D), new(0xE8, 0x46, 0x7E), new(0x7A, 0x1F, 0x5C), [Look.Pink, Look.Orange, Look.Gold]);
+}
+
+/// A circle of strokes with gaps, one colour on one side and another on the other.
+public sealed class ArcsSprite(float radius, float width, float turn, int count, ClickerLight light) : Sprite($"arcs {radius} {turn}")
+{
+    private const float Filled = 0.72f;
     /// Plain pieces, too short for the eye, cost a quarter of a gradient. The circles turn all the time.
     private const int Pieces = 8;
 
@@ -33,11 +40,11 @@ public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($
 
     private void Cut()
     {
-        const float arc = 360f / Count - Gap, length = arc / Pieces;
+        var (arc, length) = (360f / count * Filled, 360f / count * Filled / Pieces);
         using var pen = new SKPaint { IsStroke = true, StrokeWidth = width };
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < count; i++)
         {
-            var start = turn + i * 360f / Count + Gap / 2;
+            var start = turn + i * 360f / count;
             AddEnd(start);
             AddEnd(start + arc);
             for (var piece = 0; piece < Pieces; piece++)
@@ -59,36 +66,96 @@ public sealed class ArcsSprite(float radius, float width, float turn) : Sprite($
         m_Pieces.Add((end.Detach(), ColorAt(angle)));
     }
 
-    /// Teal at the upper left, violet at the lower right.
-    private static SKColor ColorAt(float angle)
+    /// The first colour at the upper left, the last at the lower right.
+    private SKColor ColorAt(float angle)
     {
         var place = 1 + MathF.Cos((angle - 45) * MathF.PI / 180);
-        var (from, to) = place < 1 ? (Look.Teal, Look.Sky) : (Look.Sky, Look.Violet);
-        byte Between(byte a, byte b) => (byte)(a + (b - a) * (place < 1 ? place : place - 1));
-        return new SKColor(Between(from.Red, to.Red), Between(from.Green, to.Green), Between(from.Blue, to.Blue));
+        return place < 1 ? light.Circles[0].Mix(light.Circles[1], place) : light.Circles[1].Mix(light.Circles[2], place - 1);
     }
 }
 
-/// The button itself: a violet ball with light on its upper half, and the sign of what it gives.
-public sealed class ClickerButtonSprite() : Sprite("clicker button")
+/// What the button stands on: it can be seen below it.
+public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge")
 {
+    public override Vector2 Size => new(600);
+    public override bool IsRound => true;
+    public override Edges Overhang(Vector2 size) => s_shadow.Overhang;
+    private static readonly Shadow s_shadow = Shadow.Soft(40);
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        s_shadow.Draw(canvas, rect, rect.Width / 2);
+        using var paint = new SKPaint { IsAntialias = true, Color = light.Edge };
+        canvas.DrawOval(rect, paint);
+    }
+}
+
+/// The button itself: a coin with a groove, light on its upper half, and the sign of what it gives.
+public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker button")
+{
+    private const float Inner = 0.84f;
+
     private readonly Sprite m_Sign = Kit.Sprite(MaterialIconKind.CurrencyUsd);
 
-    public override Vector2 Size => new(640);
+    public override Vector2 Size => new(600);
     public override bool IsRound => true;
-    public override Edges Overhang(Vector2 size) => ShadowOf(size.X).Overhang;
-    private static Shadow ShadowOf(float side) => Shadow.Soft(side * 0.04f);
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         var (center, radius) = (new SKPoint(rect.MidX, rect.MidY), rect.Width / 2);
-        ShadowOf(rect.Width).Draw(canvas, rect, radius);
-        using var paint = new SKPaint { IsAntialias = true };
-        using (paint.Shader = SKShader.CreateLinearGradient(new(rect.MidX, rect.Top), new(rect.MidX, rect.Bottom), [new(0x8E, 0x74, 0xFF), new(0x4A, 0x38, 0xC8)], SKShaderTileMode.Clamp))
-            canvas.DrawCircle(center, radius, paint);
-        var light = SKRect.Create(rect.Left + 0.055f * rect.Width, rect.Top + 0.04f * rect.Height, 0.89f * rect.Width, 0.8f * rect.Height);
-        using (paint.Shader = SKShader.CreateLinearGradient(new(rect.MidX, light.Top), new(rect.MidX, rect.MidY), [new(255, 255, 255, 90), new(255, 255, 255, 0)], SKShaderTileMode.Clamp))
-            canvas.DrawOval(light, paint);
-        m_Sign.Draw(canvas, SKRect.Inflate(rect, -0.24f * rect.Width, -0.24f * rect.Height), SKColors.White);
+        void Circle(float share, params SKColor[] colors)
+        {
+            var size = radius * share;
+            using var shader = SKShader.CreateLinearGradient(new(center.X, center.Y - size), new(center.X, center.Y + size), colors, SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = shader };
+            canvas.DrawCircle(center, size, paint);
+        }
+        Circle(1, SKColors.White, light.Pure);
+        Circle(0.985f, light.Light, light.Pure, light.Dark);
+        Circle(Inner, light.Dark, light.Pure, light.Light);
+        Circle(Inner - 0.03f, light.Light.Mix(light.Pure, 0.35), light.Pure, light.Dark);
+
+        canvas.Save();
+        canvas.ClipRoundRect(new SKRoundRect(SKRect.Inflate(rect, -(1.03f - Inner) * radius, -(1.03f - Inner) * radius), radius), antialias: true);
+        var gloss = SKRect.Create(rect.Left + 0.04f * rect.Width, rect.Top - 0.12f * rect.Height, 0.92f * rect.Width, 0.62f * rect.Height);
+        using (var white = new Fill(SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(20)).Paint(canvas, gloss)) canvas.DrawOval(gloss, white);
+        canvas.Restore();
+
+        var sign = SKRect.Inflate(rect, -0.21f * rect.Width, -0.21f * rect.Height);
+        m_Sign.Draw(canvas, sign with { Top = sign.Top + 16, Bottom = sign.Bottom + 16 }, light.Edge.WithAlpha(170));
+        m_Sign.Draw(canvas, sign, SKColors.White);
+    }
+}
+
+/// The sky behind the button while a boost runs: dusk, and rays from the button.
+public sealed class BoostSkySprite(float middle) : Sprite("boost")
+{
+    private const int Rays = 16;
+
+    // It has no proportion of its own.
+    public override Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        using (var dusk = new Fill(new(0x4C, 0x1D, 0x6B), new(0x14, 0x0C, 0x36)).Paint(canvas, rect)) canvas.DrawRect(rect, dusk);
+        new GlowSprite(new SKColor(0xFF, 0x4F, 0x7E, 220)).Draw(canvas, SKRect.Create(rect.MidX - 1100, middle - 1100, 2200, 2200), color);
+        using var shader = SKShader.CreateRadialGradient(new(rect.MidX, middle), 1000, [SKColors.White.WithAlpha(30), SKColors.White.WithAlpha(0)], [0.4f, 1], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { IsAntialias = true, Shader = shader };
+        for (var i = 0; i < Rays; i++) canvas.DrawArc(SKRect.Create(rect.MidX - 1000, middle - 1000, 2000, 2000), (i + 0.35f) * 360 / Rays, 10, useCenter: true, light);
+    }
+}
+
+/// A ring, for the place of a tap.
+public sealed class TapRingSprite() : Sprite("tap")
+{
+    public override Vector2 Size => new(240);
+    public override bool IsRound => true;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        new GlowSprite(SKColors.White.WithAlpha(150)).Draw(canvas, rect, color);
+        using var ring = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 9, Color = SKColors.White.WithAlpha(150) };
+        canvas.DrawCircle(rect.MidX, rect.MidY, rect.Width / 2 - 5, ring);
+        canvas.DrawCircle(rect.MidX, rect.MidY, rect.Width / 3, ring);
     }
 }

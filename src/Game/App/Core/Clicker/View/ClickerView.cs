@@ -100,9 +100,19 @@ public sealed partial class ClickerView : Component
 
     public void SetRewardAdStatus(bool isRewardReady, bool isClickerBoostActive, bool autoClickActive)
     {
-        m_IsBoostActive = isClickerBoostActive;
+        if (m_IsBoostActive != isClickerBoostActive) ShowBoost(isClickerBoostActive);
         m_RewardButtons.UpdateStatus(isRewardReady, isClickerBoostActive, autoClickActive, m_Level is { Level: > 1 });
         if (!m_IsStarted) SetValue(0);
+    }
+
+    /// What is cool stays until the warm covers it.
+    private void ShowBoost(bool isActive)
+    {
+        m_IsBoostActive = isActive;
+        m_CurrentPay.Color = m_Graph.Color = isActive ? Look.Gold : Look.Text;
+        foreach (var cool in m_Cool) cool.Alpha = 1;
+        Tween.To(() => m_Warm[0].Alpha, alpha => m_Warm.ForEach(warm => warm.Alpha = alpha), isActive ? 1 : 0, isActive ? 0.3 : 0.6).Target(this)
+            .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
     }
 
     public void SetFomoStatus(bool status) => m_RewardButtons.SetFomoStatus(status);
@@ -127,9 +137,11 @@ public sealed partial class ClickerView : Component
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
-    /// Plays a press, for every tap that pays.
-    public void ManualClick()
+    /// Plays a press, for every tap that pays. One without a place falls on the button.
+    public void ManualClick(Vector2 place, BigInteger pay)
     {
+        if (place == Vector2.Zero) place = m_Animation.Node.WorldPosition + new Vector2(Random.Shared.Next(-150, 150), Random.Shared.Next(-150, 150));
+        m_Taps.Show(place, "+" + m_Formatter.Format(pay), m_IsBoostActive);
         StartTask(PressAndRelease());
         IEnumerator PressAndRelease()
         {

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace App.Core.Clicker.View;
 
 /// The last seconds of tapping as a curve that moves to the left.
@@ -5,9 +7,11 @@ public sealed class TapGraph : Component
 {
     private const int VisibleSize = 150;
     private readonly float[] m_Values = new float[VisibleSize];
-    private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1) };
+    private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true };
 
     public TapGraph() => Node.Attach(m_Chart);
+
+    public SKColor Color { set => m_Chart.Color = value; }
 
     public void Fill(float value)
     {

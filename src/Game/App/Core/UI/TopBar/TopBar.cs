@@ -19,7 +19,7 @@ public sealed class TopBar : Component
         Node.Holding(
             Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
             Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
-            Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.TileFill, Look.Dim, Height).Named("Settings"));
+            Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.CardFill, Look.Dim, Height).Named("Settings"));
         Node.Attach(new SoftCurrencyView(balance));
         settings.OnClick.Set(() => EventManagerWithContextClean.Trigger<SettingsOpenSignal>());
     }

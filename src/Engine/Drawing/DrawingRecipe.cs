@@ -1,0 +1,40 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
+namespace Engine;
+
+/// A drawing in words: its file, and what is different from it. The files have names for what can be changed.
+public sealed partial record DrawingRecipe(string File)
+{
+    private static readonly SKColor s_shade = new(0x1B, 0x14, 0x46);
+
+    /// The colours of the gradients "a" and "b".
+    public SKColor? Main { get; init; }
+    public SKColor? Second { get; init; }
+    /// The shadow or the water below it, of the class "ground".
+    public bool HasGround { get; init; } = true;
+    /// How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.
+    public float Sunk { get; init; }
+    /// Nobody is at home.
+    public bool IsDark { get; init; }
+
+    internal string Apply(string svg)
+    {
+        svg = Gradients().Replace(svg, found => (found.Groups[2].Value == "a" ? Main : Second) is { } color ? found.Groups[1].Value + Stops(color) : found.Value);
+        if (!HasGround) svg = Grounds().Replace(svg, "");
+        if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
+        return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
+    }
+
+    /// From its light tone through the pure colour into the dusk.
+    private static string Stops(SKColor color) =>
+        $"<stop stop-color=\"{Hex(color.Mix(SKColors.White, 0.4))}\"/><stop offset=\".45\" stop-color=\"{Hex(color)}\"/><stop offset=\"1\" stop-color=\"{Hex(color.Mix(s_shade, 0.5))}\"/>";
+
+    private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+
+    [GeneratedRegex("(<linearGradient id=\"([ab])\"[^>]*>).*?(?=</linearGradient>)", RegexOptions.Singleline)]
+    private static partial Regex Gradients();
+    [GeneratedRegex("<[^<>]*class=\"ground\"[^<>]*/>")]
+    private static partial Regex Grounds();
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// Draws an SVG file as its recipe wants it. The file is read when the drawing is first painted, and again when it was forgotten since:
+/// what is shown is kept as an image, and all drawings of the game together would take 25 MB.
+public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string> read) : Sprite(name)
+{
+    /// Games run side by side, the reader does not.
+    private static readonly Lock s_reading = new();
+
+    private readonly WeakReference<SKPicture?> m_picture = new(null);
+
+    public DrawingRecipe Recipe { get; } = recipe;
+
+    /// What shines behind it.
+    public SKColor Light => Recipe.Main ?? Look.Violet;
+
+    /// The same drawing, changed.
+    public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(Recipe), read);
+
+    /// The first one costs a fifth of a second; another thread can pay for it while the game starts. Here is a little of all that drawings are made of.
+    public static void Prepare() => Read("""
+        <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 9 9"><defs>
+        <linearGradient id="a" x2="1"><stop offset=".5" stop-color="#fff"/><stop offset="1" stop-opacity="0"/></linearGradient>
+        <radialGradient id="b"><stop stop-color="#fff"/><stop offset="1"/></radialGradient><clipPath id="c"><path d="M0 0H9V9z"/></clipPath></defs>
+        <g clip-path="url(#c)" transform="translate(0 1) rotate(9)"><rect id="d" width="9" height="9" rx="1" fill="url(#a)" opacity=".5"/><circle r="1" fill="url(#b)"/><ellipse rx="1" ry="2"/>
+        <path d="M0 0C1 1 2 2 3 3S4 4 5 5Q6 6 7 7T8 8L9 9A1 1 0 0 0 8 8h1v1l1 1c0 1 1 1 1 0s1 1 1 0q1 1 2 2t1 1a1 1 0 0 0 1 1z" fill="none" stroke="url(#a)" stroke-width="2" stroke-linecap="round" stroke-linejoin="round" stroke-dasharray="3 2"/></g>
+        <use xlink:href="#d" transform="matrix(1 0 0 1 0 0)"/></svg>
+        """);
+
+    // Those made alike share what is kept of them.
+    public override bool Equals(object? other) => other is DrawingSprite drawing && drawing.Recipe == Recipe;
+    public override int GetHashCode() => Recipe.GetHashCode();
+
+    private SKPicture Picture
+    {
+        get
+        {
+            if (!m_picture.TryGetTarget(out var picture)) m_picture.SetTarget(picture = Read(Recipe.Apply(read())) ?? throw new InvalidDataException($"{Name} is no drawing"));
+            return picture;
+        }
+    }
+
+    public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        var picture = Picture;
+        var bounds = picture.CullRect;
+        canvas.Save();
+        canvas.Translate(rect.Left, rect.Top);
+        canvas.Scale(rect.Width / bounds.Width, rect.Height / bounds.Height);
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        using var tint = color == SKColors.White ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate) };
+        canvas.DrawPicture(picture, tint);
+        canvas.Restore();
+        GC.KeepAlive(picture);
+    }
+
+    private static SKPicture? Read(string svg)
+    {
+        lock (s_reading) return new SKSvg().FromSvg(svg);
+    }
+}

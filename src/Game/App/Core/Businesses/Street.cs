@@ -1,0 +1,98 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The player's own street before the dark town: the best house of each kind that he owns, then an empty plot.
+/// It has one size wherever it stands, so that all screens share its pictures.
+public sealed class Street : Component
+{
+    /// From its upper edge to the feet of the houses.
+    public const float Ground = 700;
+    private const float Pavement = 130, Side = 460, Foot = 440f / 512, FloorHeight = 80f / 512;
+    private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
+
+    private readonly Image[] m_Houses = new Image[4];
+    private readonly Image[] m_Lights = new Image[4];
+    private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
+
+    public Street()
+    {
+        Node.Named("Street").AtTop(Ground + Pavement);
+        var row = new Node("Houses").AtTop(Ground + 10);
+        row.Attach(new Mask());
+        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
+        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("House").Hidden().At(0, 0, Middle(i) - Side / 2, 10 - (1 - Foot) * Side));
+        var pavement = new Node("Pavement").AtBottom(Pavement);
+        pavement.Attach(new Image { Sprite = new PavementSprite() });
+        Node.Holding(
+            Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290).Named("Moon").At(1, 1, -10, 125),
+            Kit.Picture(out _, AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
+            row, pavement);
+    }
+
+    private static float Middle(int place) => 205 + 345 * place;
+
+    protected override void OnStarted()
+    {
+        EventManagerWithContextClean.Trigger<GetStreetSignal, Street>(this);
+        EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this, Show);
+        EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<string>>(this, Earn);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
+        EventManagerWithContextClean.StopListen<StreetEarnedSignal>(this);
+    }
+
+    public void Show(IReadOnlyList<Sprite> houses)
+    {
+        for (var i = 0; i < m_Houses.Length; i++)
+        {
+            var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i] : i == houses.Count ? m_Plot : null);
+            if (Equals(old, house)) continue;
+            m_Houses[i].Node.SetActive(house != null);
+            m_Houses[i].Sprite = house;
+            m_Lights[i].Sprite = i < houses.Count && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
+            m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);
+            if (old != null && i < houses.Count) Rise(m_Houses[i].Node, IsSame(old, house) ? FloorHeight * Side : Side);
+        }
+    }
+
+    /// What the kinds have just earned stands over their houses for a moment.
+    private void Earn(IReadOnlyList<string> sums)
+    {
+        if (!Node.ActiveInHierarchy) return;
+        for (var i = 0; i < Math.Min(sums.Count, m_Houses.Length); i++)
+        {
+            var roof = m_Houses[i].Sprite is DrawingSprite house ? (408 - house.Recipe.Sunk) / 512 * Side : 0;
+            var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(280, 92).At(0, 1, Middle(i) - 140, roof + 130 - Ground);
+            Node.Add(sum.Holding(Kit.Text(Look.Label.In(Look.Text), sums[i], TextAlign.Center).Fills(20, 0, 20))).Appear();
+            this.CallLater(sum.Destroy, SecondsOfIncome);
+        }
+    }
+
+    private static bool IsSame(Sprite? old, Sprite? house) => old is DrawingSprite a && house is DrawingSprite b && a.Recipe.File == b.Recipe.File;
+
+    /// Out of the ground: a new house as a whole, an old one by the floor that it has won.
+    private static void Rise(Node house, float height)
+    {
+        var place = new Vector2(house.AnchoredPosition.X, 10 - (1 - Foot) * Side);
+        house.AnchoredPosition = place - new Vector2(0, height);
+        Tween.Move(house, place, SecondsToRise).Ease(Ease.OutCubic);
+    }
+
+    internal static void DrawPavement(SKCanvas canvas, SKRect rect)
+    {
+        using (var stone = new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49, 0)).Paint(canvas, rect)) canvas.DrawRect(rect, stone);
+        using var curb = new SKPaint { Color = SKColors.White.WithAlpha(70) };
+        canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
+    }
+
+    private sealed class PavementSprite() : Sprite("pavement")
+    {
+        public override Vector2 Size => default;
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => DrawPavement(canvas, rect);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using Common.EventManager;
+using Driver;
+using Engine;
+
+namespace Benchmarks;
+
+/// How long the game stands still when something with many pictures opens: at first they are drawn, later they are kept.
+internal static class Opening
+{
+    public static void Run()
+    {
+        using var driver = new GameDriver();
+        using var screen = new MemoryScreen(720, 1480);
+        driver.Host.Screen = screen;
+        driver.Play();
+        driver.Get<SoftCurrencyController>().Add(20_000_000);
+        var type = driver.Get<BusinessesController>().GetBusinessDto("small_catering")!;
+        foreach (var name in new[] { "Blue Cup", "Red Cup" })
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, type));
+        driver.Pass(2);
+
+        Measure(driver, "businesses", () => driver.Find("BusinessesToggle")!.Get<Toggle>()!.IsOn = true, () => driver.Tap("ClickerToggle"));
+        Measure(driver, "buying a business", () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(type), () => driver.Press(Key.Escape));
+    }
+
+    private static void Measure(GameDriver driver, string name, Action open, Action close)
+    {
+        var times = Enumerable.Range(0, 20).Select(_ => LongestFrame(driver, open, close)).ToArray();
+        Console.WriteLine($"{name,-38} {times[0],5:0.0} ms at first, then {times.Skip(1).Order().ElementAt(9):0.0}; {driver.Game.Renderer.KeptBytes >> 20} MB of pictures are kept");
+    }
+
+    private static double LongestFrame(GameDriver driver, Action open, Action close)
+    {
+        open();
+        var longest = 0.0;
+        for (var i = 0; i < 60; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            driver.Frame();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        close();
+        driver.Pass(1);
+        return longest;
+    }
+}
