@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Driver;
 using Xunit;
 
@@ -15,19 +14,18 @@ public class StartTests
         Assert.Empty(game.Errors);
     }
 
-    /// Writes the table anew where it differs, so that only the change has to be committed.
+    /// Writes the order anew where it differs, so that only the change has to be committed.
     [Fact]
-    public void The_readme_shows_the_order_of_the_start()
+    public void Controllers_start_in_the_known_order()
     {
         using var game = new GameDriver();
         game.Play();
-        var table = string.Concat(game.Lines.Select(line => line.Split("starts in this order:\n")).Where(parts => parts.Length == 2).Select(parts => parts[1] + "\n"));
-        var readme = Path.Combine(RepositoryFolder(), "src/Game/App/README.md");
-        var text = File.ReadAllText(readme).ReplaceLineEndings("\n");
-        if (text.Contains($"```\n{table}```")) return;
+        var order = string.Concat(game.Lines.Select(line => line.Split("starts in this order:\n")).Where(parts => parts.Length == 2).Select(parts => parts[1] + "\n"));
+        var file = Path.Combine(RepositoryFolder(), "tests/Game.Tests/start-order.txt");
+        if (File.ReadAllText(file).ReplaceLineEndings("\n") == order) return;
 
-        File.WriteAllText(readme, Regex.Replace(text, "(?<=```\n)StartHivornPhase:.*?(?=```)", table, RegexOptions.Singleline));
-        Assert.Fail($"The order of the start has changed. {readme} shows the new one now: commit it.");
+        File.WriteAllText(file, order);
+        Assert.Fail($"The order of the start has changed. {file} shows the new one now: commit it.");
     }
 
     private static string RepositoryFolder()

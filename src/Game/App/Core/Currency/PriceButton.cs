@@ -1,0 +1,73 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency.External;
+
+namespace App.Core.Currency;
+
+/// A button that costs money. It knows the balance: while that is too small the price is red, the button rests, and the player reads how much he lacks.
+public sealed class PriceButton : Component, ISoftCurrencyView
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_PriceText;
+    private readonly Text? m_Missing;
+    private BigInteger m_Price, m_Balance;
+    private bool m_IsAllowed = true;
+
+    /// Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.
+    public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true)
+    {
+        Node.Named("Price button").Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
+        Node.Add(Kit.Button(out var button, out m_PriceText, style));
+        Button = button;
+        if (label != null) button.Node.Add(Kit.Text(Look.Heading.In(style.Text)).Named("Action").Says(table!, label)).SetFirst();
+        m_PriceText.Node.Named("Price");
+        if (tellsMissing) Node.Add(Kit.Paragraph(out m_Missing, Look.Label.In(Look.Red)).Named("Missing").Hidden());
+        PriceColor = style.Text;
+    }
+
+    public Button Button { get; }
+    public SkiaSharp.SKColor PriceColor { get; }
+    public bool IsEnough => m_Balance >= m_Price;
+
+    /// In cents.
+    public BigInteger Price
+    {
+        get => m_Price;
+        set
+        {
+            m_Price = value;
+            m_PriceText.Content = m_Formatter.FormatWithStrip(value);
+            Refresh();
+        }
+    }
+
+    /// What else the purchase depends on.
+    public bool IsAllowed
+    {
+        get => m_IsAllowed;
+        set
+        {
+            m_IsAllowed = value;
+            Refresh();
+        }
+    }
+
+    public void SetValue(BigInteger value)
+    {
+        m_Balance = value;
+        Refresh();
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+
+    private void Refresh()
+    {
+        Button.Interactable = m_IsAllowed && IsEnough;
+        m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
+        if (m_Missing == null) return;
+        m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
+        if (!IsEnough) m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.Format(m_Price - m_Balance));
+    }
+}
