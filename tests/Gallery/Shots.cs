@@ -14,6 +14,7 @@ public static class Shots
         .. DrawingShots.All,
         .. KitShots.All,
         .. BusinessShots.All,
+        .. InvestmentShots.All,
         .. ServiceShots.All,
         .. ShellShots.All,
         Shot.Played("clicker", _ => { }),

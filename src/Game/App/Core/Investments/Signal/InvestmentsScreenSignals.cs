@@ -3,3 +3,8 @@ namespace App.Core.Investments.Signal;
 // The tab was switched on, or off.
 public sealed class OpenInvestmentsScreenSignal;
 public sealed class CloseInvestmentsScreenSignal;
+
+/// The tab of a market went on or off.
+public sealed record InvestmentToggleStatusInfo(int Id, bool IsOn);
+/// [InvestmentToggleStatusInfo]
+public sealed class InvestmentToggleChangeStatusSignal : TemplateEvents.ISignal<global::App.Core.Investments.Signal.InvestmentToggleStatusInfo>;

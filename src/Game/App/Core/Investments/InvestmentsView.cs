@@ -1,0 +1,30 @@
+using App.Core.Alerts;
+using App.Core.Investments.Signal;
+
+namespace App.Core.Investments;
+
+/// The tabs of the markets, with room for one market below.
+public sealed partial class InvestmentsView : Component
+{
+    private Dictionary<string, AlertBadge> m_AlertBadges = [];
+
+    public void Init(IEventManager eventManager)
+    {
+        m_AlertBadges = new() { ["Stocks"] = m_StocksAlertBadge, ["Estate"] = m_EstateAlertBadge, ["Crypto"] = m_CryptoAlertBadge };
+        for (var i = 0; i < m_Toggles.Length; i++)
+        {
+            var id = i;
+            m_Toggles[i].OnChanged.Add(isOn => eventManager.TriggerEvent<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(new InvestmentToggleStatusInfo(id, isOn)));
+        }
+    }
+
+    public Node GetTransform() => m_Parent;
+
+    public void SetToggleStatus(int index, bool isOn)
+    {
+        if (index >= 0 && index < m_Toggles.Length) m_Toggles[index].IsOn = isOn;
+    }
+
+    public void SetNewAlertStatus(string alertName, bool isActive) => m_AlertBadges.GetValueOrDefault(alertName)?.SetNewAlertStatus(isActive);
+    public void SetAvailableAlertStatus(string alertName, int count) => m_AlertBadges.GetValueOrDefault(alertName)?.TrySetAvailableAlertStatus(count > 0, 0);
+}
