@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
+/// What content does at its edges: it gives way and comes back, it stops, or it goes on.
+public enum ScrollMovement { Elastic, Clamped, Unrestricted }
+
 /// Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.
-public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
+public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     /// What is left of the speed after a second.
     private const float Momentum = 0.135f;
@@ -23,6 +26,9 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
     public Node? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
+    public ScrollMovement Movement { get; set; }
+    /// Goes on for a while when it is let go.
+    public bool Inertia { get; set; } = true;
     /// Of the content, in units a second; also while it is dragged or follows the wheel.
     public Vector2 Velocity { get; set; }
     /// Raised after a movement, once a frame at most.
@@ -80,6 +86,7 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
     /// How far the content would have to move to fill the viewport again; short content stands at the top left.
     private Vector2 Gap(Vector2 moved = default)
     {
+        if (Movement == ScrollMovement.Unrestricted) return Vector2.Zero;
         var ((min, max), view) = (Bounds(), View.Rect);
         (min, max) = (min + moved, max + moved);
         var gap = Vector2.Zero;
@@ -97,12 +104,26 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
         return new Vector2(MathF.Abs(gap.X) < 0.01f ? 0 : gap.X, MathF.Abs(gap.Y) < 0.01f ? 0 : gap.Y);
     }
 
+    /// Puts the content elsewhere, as far as its edges allow, without giving it speed. A drag goes on from there.
+    protected void Shift(Vector2 by)
+    {
+        by += Gap(by);
+        Content!.AnchoredPosition += by;
+        m_contentStart += by;
+        m_last.Position = Content.AnchoredPosition;
+    }
+
     // ---- by hand
 
     bool IGrab.Takes(Vector2 movement) => MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Horizontal : Vertical;
     void IGrab.OnGrab() => Stop();
 
-    void IBeginDrag.OnBeginDrag(PointerEvent e)
+    void IBeginDrag.OnBeginDrag(PointerEvent e) => BeginDrag(e);
+    void IDrag.OnDrag(PointerEvent e) => Drag(e);
+    void IEndDrag.OnEndDrag(PointerEvent e) => EndDrag(e);
+    void IWheel.OnWheel(PointerEvent e) => Wheel(e);
+
+    protected virtual void BeginDrag(PointerEvent e)
     {
         if (m_pointer != null) return;
         m_pointer = e.Pointer;
@@ -112,18 +133,20 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
         (m_dragStart, m_contentStart) = (View.FromWorld(e.Position - free), Content.AnchoredPosition);
     }
 
-    void IDrag.OnDrag(PointerEvent e)
+    protected virtual void Drag(PointerEvent e)
     {
         if (Content == null || m_pointer != e.Pointer) return;
         var moved = View.FromWorld(e.Position) - m_dragStart;
         var step = m_contentStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0) - Content.AnchoredPosition;
         var gap = Gap(step);
-        Content.AnchoredPosition += step + gap - Stretched(gap);
+        Content.AnchoredPosition += step + gap - (Movement == ScrollMovement.Elastic ? Stretched(gap) : Vector2.Zero);
     }
 
-    void IEndDrag.OnEndDrag(PointerEvent e)
+    protected virtual void EndDrag(PointerEvent e)
     {
-        if (m_pointer == e.Pointer) m_pointer = null;
+        if (m_pointer != e.Pointer) return;
+        m_pointer = null;
+        if (!Inertia) Stop();
     }
 
     /// Content gives way less and less beyond its edge.
@@ -133,7 +156,7 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
         return gap * 0.55f / (Vector2.Abs(gap) * 0.55f / size + Vector2.One);
     }
 
-    void IWheel.OnWheel(PointerEvent e)
+    protected virtual void Wheel(PointerEvent e)
     {
         var steps = !Vertical && e.Movement.X == 0 ? new Vector2(e.Movement.Y, 0) : e.Movement;
         Velocity = Vector2.Zero;
@@ -182,12 +205,15 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
         for (var i = 0; i < 2; i++)
         {
             if (m_wheelLeft[i] != 0) place[i] += FollowWheel(i, seconds);
+            else if (gap[i] != 0 && Movement == ScrollMovement.Clamped) (place[i], velocity[i]) = (place[i] + gap[i], 0);
             else if (gap[i] != 0) place[i] += SpringBack(gap[i], ref velocity, i, seconds);
             else if (MathF.Abs(velocity[i]) > SlowestSpeed)
             {
                 var left = MathF.Pow(Momentum, seconds);
-                place[i] += velocity[i] * (left - 1) / MathF.Log(Momentum);
-                velocity[i] *= left;
+                var step = velocity[i] * (left - 1) / MathF.Log(Momentum);
+                var stop = Movement == ScrollMovement.Clamped ? GapAfter(i, step) : 0;
+                place[i] += step + stop;
+                velocity[i] = stop != 0 ? 0 : velocity[i] * left;
             }
             else velocity[i] = 0;
         }
@@ -199,11 +225,16 @@ public sealed class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDra
     {
         var left = m_wheelLeft[axis];
         var step = MathF.Abs(left) < 1 ? left : left * (1 - MathF.Exp(-WheelRate * seconds));
-        var moved = Vector2.Zero;
-        moved[axis] = step;
-        var gap = Gap(moved)[axis];
+        var gap = GapAfter(axis, step);
         m_wheelLeft[axis] = gap != 0 ? 0 : left - step;
         return step + gap;
+    }
+
+    private float GapAfter(int axis, float step)
+    {
+        var moved = Vector2.Zero;
+        moved[axis] = step;
+        return Gap(moved)[axis];
     }
 
     /// A spring that comes to rest without swinging.

@@ -1,3 +1,5 @@
+using Material.Icons;
+
 namespace Engine;
 
 public static partial class Kit
@@ -9,6 +11,16 @@ public static partial class Kit
         var placeholder = Text(out hint, Look.Label, align: align).Named("Hint").Fills(50, 0, 50);
         node.Holding(placeholder, Text(out var label, Look.Heading, align: align).Fills(50, 0, 50));
         field = node.Attach(new TextField { Label = label, Placeholder = placeholder });
+        return node;
+    }
+
+    /// One of several words, from a list that opens when it is tapped.
+    public static Node Dropdown(out Dropdown dropdown, params string[] options)
+    {
+        var node = Frame(Look.WellFill, 30, catchesTaps: true).Named("Dropdown").High(Look.SmallestTap);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0), Spacing = 24, AlignAcross = Align.Center });
+        node.Holding(Text(out var label, Look.Value).Grow(), Icon(MaterialIconKind.ChevronDown, 60, Look.Dim));
+        dropdown = node.Attach(new Dropdown(label, options));
         return node;
     }
 }

@@ -96,4 +96,30 @@ public class ControlTests
         Assert.Equal([10, 5, 0, 3, 2, 0, 2], heard);
         Assert.Equal(0.5f, fill.AnchorMax.X);
     }
+
+    [Theory]
+    [InlineData(2000, -1)]
+    [InlineData(100, 1)]
+    public void A_dropdown_opens_where_there_is_room_and_tells_a_new_choice(float height, int side)
+    {
+        using var screen = new TestScreen();
+        screen.Canvas.Add(Kit.Dropdown(out var dropdown, "one", "two", "three").At(0, 0, 300, height));
+        dropdown.Node.SetSize(Axis.Horizontal, 600);
+        var heard = new List<int>();
+        dropdown.OnChanged.Add(heard.Add);
+        screen.Tap(400, height + 50);
+        screen.Run.Frames(30);
+        // The last one is the farthest below the field, or the nearest above it.
+        screen.Tap(400, height + 50 + side * (side < 0 ? 3 : 1) * Look.SmallestTap);
+        Assert.Equal([2], heard);
+        Assert.Equal("three", dropdown.Chosen);
+        screen.Run.Frames(30);
+        screen.Tap(400, height + 50);
+        screen.Run.Frames(30);
+        screen.Tap(1200, 1500);
+        screen.Run.Frames(30);
+        Assert.Null(screen.Canvas.Find("Options"));
+        Assert.Equal([2], heard);
+        Assert.Empty(screen.Run.Errors);
+    }
 }
