@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Raid;
 using App.Core.UI;
 using Material.Icons;
 
@@ -8,10 +9,10 @@ public sealed partial class BusinessesView
 {
     private const float FigureSize = 100;
 
-    private readonly Text m_Income, m_Count, m_BoostText, m_BoostInProgress, m_BoostTime, m_Fine, m_RaidText, m_RaidTime;
-    private readonly Button m_Create, m_BoostButton, m_Pay;
-    private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow, m_AdIcon, m_TicketIcon, m_RaidPanel;
-    private readonly Slider m_RaidProgress;
+    private readonly Text m_Income, m_Count, m_BoostText, m_BoostInProgress, m_BoostTime;
+    private readonly Button m_Create, m_BoostButton;
+    private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow, m_AdIcon, m_TicketIcon;
+    private readonly RaidPanel m_RaidPanel;
     private readonly ScrollView m_Scroll;
     private readonly AlertBadge m_AlertBadge;
 
@@ -42,10 +43,7 @@ public sealed partial class BusinessesView
 
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         content.Holding(
-            Kit.Card(
-                Kit.Row(Look.Gap, Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red), Kit.Paragraph(out m_RaidText, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_RaidTime, Look.Value.In(Look.Gold))),
-                Kit.Bar(out m_RaidProgress, Look.RedFill, 24),
-                Kit.Button(out m_Pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").As(out m_RaidPanel),
+            (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(
                 Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Store, new Fill(Look.Violet, Look.Sky, -45), 240)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),

@@ -9,7 +9,6 @@ namespace App.Core.Businesses.View;
 public sealed partial class BusinessesView : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private RaidInfo? m_RaidInfo;
     private BusinessTotalBoost? m_Boost;
     private bool m_IsAdLoaded, m_IsIncomeLocked, m_HasSkipIt;
 
@@ -17,10 +16,6 @@ public sealed partial class BusinessesView : Component
     {
         m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
         m_BoostButton.OnClick.Set(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
-        m_Pay.OnClick.Set(() =>
-        {
-            if (m_RaidInfo != null) eventManager.TriggerEvent<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, "fine_business", "business"));
-        });
         m_BoostText.Content = Utils.BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
         m_BoostInProgress.Content = Utils.BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
         UpdateBoost(null);
@@ -78,28 +73,19 @@ public sealed partial class BusinessesView : Component
     private void UpdateBoostButton() => m_BoostButton.Node.SetActive((m_IsAdLoaded || m_HasSkipIt) && m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf);
 
     private void UpdateIncomeColor() => m_Income.Color =
-        m_RaidInfo != null && TimeMaster.UnixNow >= m_RaidInfo.IncomeLockDate ? Look.Red : m_Boost != null ? Look.Green : Look.Text;
+        m_RaidPanel.IsIncomeLocked ? Look.Red : m_Boost != null ? Look.Green : Look.Text;
 
     // ---- raid
 
     public void UpdateRaidInfo(RaidInfo? raidInfo)
     {
-        m_RaidInfo = raidInfo;
-        m_RaidPanel.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.Format(raidInfo.FineToPay));
-        SecondUpdate();
+        m_RaidPanel.UpdateRaidInfo(raidInfo);
+        UpdateIncomeColor();
     }
 
-    /// Before the income is locked a clock shows how long it still flows.
     public void SecondUpdate()
     {
-        if (m_RaidInfo is not { } raid) return;
-        var now = TimeMaster.UnixNow;
-        var isLocked = now >= raid.IncomeLockDate;
-        m_RaidText.Content = LocalizeStub.Localize(isLocked ? "business/raided" : "business/raid_coming");
-        m_RaidTime.Node.SetActive(!isLocked);
-        m_RaidTime.Content = ClockText.Of(raid.IncomeLockDate - now);
-        m_RaidProgress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+        m_RaidPanel.UpdateRaidTimer();
         UpdateIncomeColor();
     }
 }

@@ -1,0 +1,50 @@
+using App.Core.Businesses.View;
+using App.Core.Currency;
+using Material.Icons;
+using Utils.Timer;
+
+namespace App.Core.Raid;
+
+/// On the screen of what was raided: how long the money still flows, and the fine.
+public sealed class RaidPanel : Component
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_Text, m_Time, m_Fine;
+    private readonly Slider m_Progress;
+    private RaidInfo? m_RaidInfo;
+
+    /// `reason` and `place` tell where a fine was paid.
+    public RaidPanel(string reason, string place)
+    {
+        Kit.Card(
+            Kit.Row(Look.Gap, Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red), Kit.Paragraph(out m_Text, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
+            Kit.Bar(out m_Progress, Look.RedFill, 24),
+            Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
+        pay.OnClick.Set(() =>
+        {
+            if (m_RaidInfo != null) EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, reason, place));
+        });
+    }
+
+    /// Nothing comes in until the fine is paid.
+    public bool IsIncomeLocked => m_RaidInfo is { } raid && TimeMaster.UnixNow >= raid.IncomeLockDate;
+
+    public void UpdateRaidInfo(RaidInfo? raidInfo)
+    {
+        m_RaidInfo = raidInfo;
+        Node.SetActive(raidInfo != null);
+        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.Format(raidInfo.FineToPay));
+        UpdateRaidTimer();
+    }
+
+    /// Every second.
+    public void UpdateRaidTimer()
+    {
+        if (m_RaidInfo is not { } raid) return;
+        var now = TimeMaster.UnixNow;
+        m_Text.Content = LocalizeStub.Localize(IsIncomeLocked ? "business/raided" : "business/raid_coming");
+        m_Time.Node.SetActive(!IsIncomeLocked);
+        m_Time.Content = ClockText.Of(raid.IncomeLockDate - now);
+        m_Progress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+    }
+}
