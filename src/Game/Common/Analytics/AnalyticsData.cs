@@ -6,19 +6,11 @@ namespace Common.Analytics;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AnalyticsData : IData
 {
-    private AnalyticsLiveOpsDto? m_AnalyticsLiveOpsDto = null;
-
-    public AnalyticsLiveOpsDto? AnalyticsLiveOpsDto => m_AnalyticsLiveOpsDto;
-
-    public string Name() => nameof(AnalyticsData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
+    public AnalyticsLiveOpsDto? AnalyticsLiveOpsDto { get; private set; }
 }
 
 [JsonObject(MemberSerialization.Fields)]
 public sealed class AnalyticsLiveOpsDto
 {
-    private string? m_AttributionEnvironment = null;
-
-    public string? AttributionEnvironment => m_AttributionEnvironment;
+    public string AttributionEnvironment { get; private set; } = "";
 }

@@ -82,22 +82,30 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         if (m_DataLoader.Read(file) is not { } entries) return false;
 
         var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
-        var read = new List<(ObjectRepository Entry, IData Data)>();
+        var (read, texts) = (new Dictionary<string, IData>(), new List<ObjectRepository>());
         foreach (var entry in entries)
         {
-            if (!types.TryGetValue(entry.ObjectType ?? "", out var type))
-                Log.Error(null, $"DataManager >>> key: {entry.ObjectType} not found, so skipped");
-            else if (m_MemorySerializer.Load<IData>(entry.Object ?? "", type) is { IsExist: true } result)
-                read.Add((entry, result.Object));
+            var name = entry.ObjectType;
+            if (!types.TryGetValue(name, out var type))
+            {
+                Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
+                texts.Add(entry);
+            }
+            else if (m_MemorySerializer.Load<IData>(entry.Object, type) is { IsExist: true } whole)
+            {
+                read[name] = whole.Object;
+                texts.Add(entry);
+            }
             else
             {
-                Log.Error(null, $"DataManager >>> error with : {entry.ObjectType}");
+                Log.Error(null, $"DataManager >>> error with : {name}");
                 m_DataLoader.MarkDamaged(file);
                 if (!keepsReadable) return false;
+                if (m_MemorySerializer.LoadDamaged<IData>(entry.Object, type) is { IsExist: true } rest) read[name] = rest.Object;
             }
         }
-        m_DataFull.AddAllData(read.Select(found => found.Entry));
-        foreach (var (entry, data) in read) m_DataNodes[entry.ObjectType] = data;
+        m_DataFull.AddAllData(texts);
+        foreach (var (name, data) in read) m_DataNodes[name] = data;
         return read.Count > 0;
     }
 

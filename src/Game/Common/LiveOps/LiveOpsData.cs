@@ -7,12 +7,7 @@ namespace OrvexPlugins.LiveOps;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class LiveOpsData : IData
 {
-
     public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
-
-    public string Name() => nameof(LiveOpsData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
 }
 
 [Controller]

@@ -22,14 +22,11 @@ public sealed class PlayerCommonData : IData
     public bool IsAdsInterstitialDisabled { get; set; }
     public bool IsBannerDisabled { get; set; }
 
-    public string Name() => nameof(PlayerCommonData);
-
     public void WhenCreateNewData()
     {
         FirstSession = RefDateTime.Now;
         IsFirstLaunch = true;
     }
 
-    public void BeforeSerialize() { }
     public void IncreaseInApp() => InAppCounter++;
 }

@@ -6,27 +6,18 @@ namespace Common.ReferralSystem.Data;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ReferralData : IData
 {
-    private List<int>? m_Referrals = [];
-    private string? m_Code = "";
-    private string? m_ReferralByCode = "";
-    private string? m_ReferralByDeeplinkCode = "";
-
     /// Who registered with the player's code, as the server said last.
-    public List<int> Referrals { get => m_Referrals ??= []; set => m_Referrals = value; }
+    public List<int> Referrals { get; set; } = [];
     /// The player's own code.
-    public string Code { get => m_Code ?? ""; set => m_Code = value; }
+    public string Code { get; set; } = "";
     /// The code with which the player registered himself.
-    public string ReferralByCode { get => m_ReferralByCode ?? ""; set => m_ReferralByCode = value; }
+    public string ReferralByCode { get; set; } = "";
     /// Came with a link and waits to be registered.
-    public string ReferralByDeeplinkCode { get => m_ReferralByDeeplinkCode ?? ""; set => m_ReferralByDeeplinkCode = value; }
-
-    public string Name() => nameof(ReferralData);
+    public string ReferralByDeeplinkCode { get; set; } = "";
 
     public void WhenCreateNewData()
     {
-        m_Referrals = [];
-        m_Code = m_ReferralByCode = m_ReferralByDeeplinkCode = "";
+        Referrals = [];
+        Code = ReferralByCode = ReferralByDeeplinkCode = "";
     }
-
-    public void BeforeSerialize() { }
 }

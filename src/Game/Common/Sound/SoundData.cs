@@ -19,8 +19,4 @@ public sealed class SoundData : IData
     /// 0 while switched off.
     public float SoundVolume => m_EnableSound ? m_PreferredSoundVolume : 0;
     public float MusicVolume => m_EnableMusic ? m_PreferredMusicVolume : 0;
-
-    public string Name() => nameof(SoundData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
 }

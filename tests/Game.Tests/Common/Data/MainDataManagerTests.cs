@@ -141,15 +141,17 @@ public class MainDataManagerTests
     public void Records_come_and_go_with_the_versions_of_the_game()
     {
         using var game = new SavedGame(money: 70);
+        game.Shops.Names = ["Mill"];
         game.Store.SaveByExit();
         game.Start(records: () => [new PurseData()]);
         Assert.Equal(70, game.Purse.Money);
         Assert.False(game.Store.GetData("ShopsData").IsExist);
 
+        game.Purse.Money = 80;
         game.Store.SaveByExit();
         game.Start();
-        Assert.Equal(70, game.Purse.Money);
-        Assert.Empty(game.Shops.Names);
+        Assert.Equal(80, game.Purse.Money);
+        Assert.Equal(["Mill"], game.Shops.Names);
     }
 
     [Fact]

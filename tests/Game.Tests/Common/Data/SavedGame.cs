@@ -61,9 +61,7 @@ internal sealed class PurseData : IData, IResettableData
     public long Money;
     public object? Odd;
 
-    public string Name() => nameof(PurseData);
     public void WhenCreateNewData() => Money = 5;
-    public void BeforeSerialize() { }
     public void Reset() => Money = 0;
 }
 
@@ -74,8 +72,6 @@ internal sealed class ShopsData : IData, IResettableData
     public List<string> Names = [];
     [NonSerialized] public Func<List<string>>? Owner;
 
-    public string Name() => nameof(ShopsData);
-    public void WhenCreateNewData() { }
     public void BeforeSerialize() => Names = Owner?.Invoke() ?? Names;
     public void Reset() => Names = [];
 }

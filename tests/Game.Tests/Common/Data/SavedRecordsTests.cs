@@ -6,6 +6,7 @@ using Common.Serialization.Encoder;
 using Common.Serialization.Json;
 using Driver;
 using Engine.Tests;
+using MasterFSM;
 using Newtonsoft.Json.Serialization;
 using Xunit;
 
@@ -72,6 +73,21 @@ public class SavedRecordsTests
                    where member is { Ignored: false, Writable: false } && contract.CreatorParameters.GetClosestMatchProperty(member.PropertyName!) == null
                    select $"{found.Class.Name}.{member.PropertyName}";
         Assert.DoesNotContain(lost, member => member != "PlayerCommonData.IsFirstLaunch");
+    }
+
+    /// A class that forgets to override what its base class left to the interface is never asked.
+    [Fact]
+    public void Steps_and_records_hear_every_call_they_answer()
+    {
+        var deaf = from type in s_classes
+                   where type is { IsInterface: false, IsAbstract: false, IsGenericTypeDefinition: false }
+                   from contract in new[] { typeof(IControlEntity), typeof(IData), typeof(IResettableData) }
+                   where type.IsAssignableTo(contract)
+                   let map = type.GetInterfaceMap(contract)
+                   from call in Enumerable.Range(0, map.InterfaceMethods.Length)
+                   where map.TargetMethods[call].DeclaringType!.IsInterface && type.GetMethod(map.InterfaceMethods[call].Name, []) != null
+                   select $"{type.Name}.{map.InterfaceMethods[call].Name}";
+        Assert.Empty(deaf);
     }
 
     /// All that a saved record can hold.

@@ -23,7 +23,7 @@ public class JsonRulesTests
         var read = Load<Shop>(text);
         Assert.Equal(("Mill", 3, 1901, 7, "read"), (read.Name, read.Capacity, read.Founded, read.Street, read.State));
         Assert.Equal(["flour"], read.Goods);
-        Assert.Null(Load<Shop>("{}").Goods);
+        Assert.Empty(Load<Shop>("{}").Goods);
     }
 
     [Fact]

@@ -5,11 +5,6 @@ namespace App.Core.AssetBundles.Data;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AssetBundleData : IData
 {
-
     /// Whether test bundles are asked for, from the next start on.
     public bool IsTestModeEnabled { get; set; }
-
-    public string Name() => nameof(AssetBundleData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
 }

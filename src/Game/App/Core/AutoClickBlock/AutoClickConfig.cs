@@ -67,9 +67,7 @@ public sealed class AutoClickBlockData : IData, IAutoClickConfig
     public IntervalCriteria IntervalCriteria => new(m_IntervalCriteria.m_Enabled, m_IntervalCriteria.m_ClickCount, m_IntervalCriteria.m_MaxError);
     public FrequencyCriteria FrequencyCriteria => new(m_FrequencyCriteria.m_Enabled, m_FrequencyCriteria.m_ClickCount, m_FrequencyCriteria.m_MinFrequency);
 
-    public string Name() => nameof(AutoClickBlockData);
     public void WhenCreateNewData() => m_IsNew = true;
-    public void BeforeSerialize() { }
 
     public void SyncWithDto(IAutoClickConfig config)
     {

@@ -11,30 +11,24 @@ public sealed class BusinessesData : IData, IResettableData
 {
     private const int Tiers = 4;
 
-    [JsonProperty(ItemConverterType = typeof(BusinessRecordConverter))] private List<IBusinessData>? m_Businesses;
     private BusinessTotalBoost? m_TotalBoost;
-    private BusinessTotalBoost?[]? m_TotalBoosts;
-    private Dictionary<string, NewAlertData>? m_NewAlertsDatas;
+    private BusinessTotalBoost?[] m_TotalBoosts = new BusinessTotalBoost?[Tiers];
     // Saved files carry it under the name of a generated field.
     [JsonProperty("<AddedCapacity>k__BackingField")] private int m_AddedCapacity;
 
     public BigInteger TotalIncome { get; set; }
-    public List<IBusinessData> Businesses { get => m_Businesses ??= []; set => m_Businesses = value; }
-    public Dictionary<string, NewAlertData> NewAlertsDatas => m_NewAlertsDatas ??= [];
+    public List<IBusinessData> Businesses { get; set; } = [];
+    public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
-
-    public string Name() => nameof(BusinessesData);
 
     public void WhenCreateNewData()
     {
         (TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
-        (m_Businesses, m_TotalBoosts, m_NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
+        (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 
     /// The businesses put their records in.
     public void BeforeSerialize() => EventManagerWithContextClean.Trigger<BeforeSerializeBusinessDataSignal>();
-
-    public void Reset() => WhenCreateNewData();
 
     /// The boost of all businesses; there is a place for each tier.
     public BusinessTotalBoost? GetTotalBoost(int index) => index is >= 0 and < Tiers ? TotalBoosts[index] : null;

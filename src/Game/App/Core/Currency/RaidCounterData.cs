@@ -6,28 +6,23 @@ namespace App.Core.Currency;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class RaidCounterData : IData
 {
-
     public long Value { get; set; }
     public long MaxValue { get; set; }
     /// Unix seconds of the game clock.
     public long InfinityEndDate { get; set; }
     public bool WasCreatedJustNow { get; set; }
 
-    public abstract string Name();
     public abstract void WhenCreateNewData();
-    public void BeforeSerialize() { }
 }
 
 /// The player's insurances against raids.
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InsuranceCurrencyData : RaidCounterData
 {
-
     /// An infinite time has ended, and nobody has offered the next one yet.
     public bool ReadyShowOffer { get; set; }
     public bool CanBuyInfinity { get; set; }
 
-    public override string Name() => nameof(InsuranceCurrencyData);
     public override void WhenCreateNewData() => (Value, MaxValue, WasCreatedJustNow) = (2, 4, true);
 }
 
@@ -35,10 +30,7 @@ public sealed class InsuranceCurrencyData : RaidCounterData
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class LawsuitCurrencyData : RaidCounterData
 {
-    private long m_LastRestoreDateUtc;
+    public long LastRestoreDateUtc { get; private set; }
 
-    public long LastRestoreDateUtc => m_LastRestoreDateUtc;
-
-    public override string Name() => nameof(LawsuitCurrencyData);
-    public override void WhenCreateNewData() => (Value, MaxValue, WasCreatedJustNow, m_LastRestoreDateUtc) = (3, 3, true, 0);
+    public override void WhenCreateNewData() => (Value, MaxValue, WasCreatedJustNow, LastRestoreDateUtc) = (3, 3, true, 0);
 }

@@ -8,13 +8,8 @@ namespace App.Core.Currency;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SoftCurrencyData : IData, IResettableData
 {
-    private bool m_WasCreatedJustNow;
-
-    public bool WasCreatedJustNow => m_WasCreatedJustNow;
+    public bool WasCreatedJustNow { get; private set; }
     public BigInteger Value { get; set; }
 
-    public string Name() => nameof(SoftCurrencyData);
-    public void WhenCreateNewData() => (m_WasCreatedJustNow, Value) = (true, 0);
-    public void BeforeSerialize() { }
-    public void Reset() => WhenCreateNewData();
+    public void WhenCreateNewData() => (WasCreatedJustNow, Value) = (true, 0);
 }

@@ -27,7 +27,5 @@ public sealed class DailyBonusData : IData
     public int CompletedWeeks { get => m_Total7DaysReward; set => m_Total7DaysReward = value; }
     public bool WasCreatedJustNow { get; set; }
 
-    public string Name() => nameof(DailyBonusData);
     public void WhenCreateNewData() => (WasCreatedJustNow, m_FirstTasksCompleted) = (true, false);
-    public void BeforeSerialize() { }
 }

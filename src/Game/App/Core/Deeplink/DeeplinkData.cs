@@ -6,11 +6,7 @@ namespace App.Core.Deeplink;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class DeeplinkData : IData
 {
-    private string m_Deeplink = "";
+    public string Deeplink { get; set; } = "";
 
-    public string Deeplink { get => m_Deeplink ?? ""; set => m_Deeplink = value; }
-
-    public string Name() => nameof(DeeplinkData);
-    public void WhenCreateNewData() => m_Deeplink = "";
-    public void BeforeSerialize() { }
+    public void WhenCreateNewData() => Deeplink = "";
 }

@@ -5,10 +5,7 @@ namespace App.Core.Haptic;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class HapticData : IData
 {
-
     public bool IsActive { get; set; } = true;
 
-    public string Name() => nameof(HapticData);
     public void WhenCreateNewData() => IsActive = true;
-    public void BeforeSerialize() { }
 }

@@ -9,13 +9,9 @@ namespace App.Core.Income;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IData, IResettableData
 {
-
     /// Unix seconds of the game clock.
     public long LastIncomeDate { get; set; }
     public BigInteger TotalIncome { get; set; }
 
-    public string Name() => nameof(IncomeData);
     public void WhenCreateNewData() => (LastIncomeDate, TotalIncome) = (TimeMaster.UnixNow, 0);
-    public void BeforeSerialize() { }
-    public void Reset() => WhenCreateNewData();
 }

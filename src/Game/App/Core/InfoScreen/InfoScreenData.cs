@@ -6,16 +6,13 @@ namespace App.Core.InfoScreen;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InfoScreenData : IData
 {
-    private List<string>? m_ShownTutors;
+    private List<string> m_ShownTutors = [];
 
-    public string Name() => nameof(InfoScreenData);
     public void WhenCreateNewData() => m_ShownTutors = [];
-    public void BeforeSerialize() { }
 
     /// Answers whether this is the first time.
     public bool AddShownTutor(string key)
     {
-        m_ShownTutors ??= [];
         if (m_ShownTutors.Contains(key)) return false;
         m_ShownTutors.Add(key);
         return true;

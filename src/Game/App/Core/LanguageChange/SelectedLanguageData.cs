@@ -6,11 +6,5 @@ namespace App.Core.LanguageChange;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SelectedLanguageData : IData
 {
-    private string m_ActiveLanguage = "";
-
-    public string ActiveLanguage { get => m_ActiveLanguage ?? ""; set => m_ActiveLanguage = value; }
-
-    public string Name() => nameof(SelectedLanguageData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
+    public string ActiveLanguage { get; set; } = "";
 }

@@ -7,22 +7,14 @@ namespace App.Core.Notifications;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NotificationsData : IData, IResettableData
 {
-    private List<PushData>? m_CachedNotifications = [];
+    public List<PushData> CachedNotifications { get; set; } = [];
 
-    public List<PushData> CachedNotifications { get => m_CachedNotifications ??= []; set => m_CachedNotifications = value; }
-
-    public string Name() => nameof(NotificationsData);
-    public void WhenCreateNewData() => Reset();
-    public void BeforeSerialize() { }
-    public void Reset() => m_CachedNotifications = [];
+    public void WhenCreateNewData() => CachedNotifications = [];
 }
 
 [JsonObject(MemberSerialization.Fields)]
 public sealed class PushData(long originalTimeUnix, long plannedTimeUnix)
 {
-    private readonly long m_OriginalTimeUnix = originalTimeUnix;
-    private readonly long m_PlannedTimeUnix = plannedTimeUnix;
-
-    public long OriginalTimeUnix => m_OriginalTimeUnix;
-    public long PlannedTimeUnix => m_PlannedTimeUnix;
+    public long OriginalTimeUnix { get; } = originalTimeUnix;
+    public long PlannedTimeUnix { get; } = plannedTimeUnix;
 }

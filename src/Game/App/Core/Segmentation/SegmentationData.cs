@@ -6,31 +6,21 @@ namespace App.Core.Segmentation;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SegmentationData : IData
 {
-    private List<SegmentData>? m_Segments = [];
+    public List<SegmentData> Segments { get; private set; } = [];
 
-    public List<SegmentData> Segments => m_Segments ??= [];
-
-    public string Name() => nameof(SegmentationData);
-    public void WhenCreateNewData() => m_Segments = [];
-    public void BeforeSerialize() { }
+    public void WhenCreateNewData() => Segments = [];
 }
 
 [JsonObject(MemberSerialization.Fields)]
 public sealed class SegmentData
 {
-    private string m_Key = "";
-    private List<PropertyData>? m_Properties;
-
-    public string Key { get => m_Key; set => m_Key = value; }
-    public List<PropertyData>? Properties { get => m_Properties; set => m_Properties = value; }
+    public string Key { get; set; } = "";
+    public List<PropertyData> Properties { get; set; } = [];
 }
 
 [JsonObject(MemberSerialization.Fields)]
 public sealed class PropertyData
 {
-    private string m_Key = "";
-    private double m_Value;
-
-    public string Key { get => m_Key; set => m_Key = value; }
-    public double Value { get => m_Value; set => m_Value = value; }
+    public string Key { get; set; } = "";
+    public double Value { get; set; }
 }

@@ -10,26 +10,19 @@ public enum SkipItType { Free, Paid }
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SkipItCurrencyData : IData, IResettableData
 {
-    private bool m_WasCreatedJustNow;
-
     public BigInteger FreeCount { get; set; }
     public BigInteger PaidCount { get; set; }
-    public bool WasCreatedJustNow => m_WasCreatedJustNow;
+    public bool WasCreatedJustNow { get; private set; }
     /// Gets the free tickets by his clicker's level, everyone else by watching videos.
     public bool IsNewPlayer { get; set; }
     public bool FreeRewardWasReceived { get; set; }
     public int RewardAdCount { get; set; }
 
-    public string Name() => nameof(SkipItCurrencyData);
-
     public void WhenCreateNewData()
     {
         FreeCount = 0;
         FreeRewardWasReceived = false;
-        m_WasCreatedJustNow = true;
+        WasCreatedJustNow = true;
         RewardAdCount = 0;
     }
-
-    public void BeforeSerialize() { }
-    public void Reset() => WhenCreateNewData();
 }

@@ -1,4 +1,6 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace Common.Serialization.Json;
 
@@ -7,15 +9,36 @@ public interface IJsonForm
 {
     string Write(object? data);
     object? Read(string text, Type type);
+    /// From a text that `Read` refuses: all of it that can be read.
+    object? ReadDamaged(string text, Type type) => Read(text, type);
 }
 
 /// The game's own, by the rules of `JsonSettings`.
-public sealed class RuledJson : IJsonForm
+public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
 {
-    private readonly JsonSettings m_JsonSettings = new();
+    private readonly JsonSettings m_JsonSettings = new(savedTypes);
 
     public string Write(object? data) => JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings());
-    public object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, m_JsonSettings.GetStandardSettings());
+    public object? Read(string text, Type type)
+    {
+        using var reader = new JsonTextReader(new StringReader(text));
+        return Read(reader, type, Unread.In(() => JToken.Parse(text), mayStay: error => error.InnerException is UnknownClassException));
+    }
+
+    public object? ReadDamaged(string text, Type type)
+    {
+        // Read ahead as a whole: this reader knows where it goes on after an error.
+        var whole = JToken.Parse(text);
+        return Read(whole.CreateReader(), type, Unread.In(() => whole, mayStay: _ => true));
+    }
+
+    private object? Read(Newtonsoft.Json.JsonReader reader, Type type, EventHandler<ErrorEventArgs> onError)
+    {
+        var settings = m_JsonSettings.GetStandardSettings();
+        settings.Error = onError;
+        settings.CheckAdditionalContent = true;
+        return JsonSerializer.Create(settings).Deserialize(reader, type);
+    }
 }
 
 /// The platform's, with nothing but public members. Neither of the two reads all that the other wrote.

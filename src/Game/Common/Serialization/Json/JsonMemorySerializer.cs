@@ -21,11 +21,14 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder, IJsonForm? fo
         }
     }
 
-    public Result<T> Load<T>(string stringData, Type type)
+    public Result<T> Load<T>(string stringData, Type type) => Read<T>(stringData, type, m_Form.Read);
+    public Result<T> LoadDamaged<T>(string stringData, Type type) => Read<T>(stringData, type, m_Form.ReadDamaged);
+
+    private Result<T> Read<T>(string stringData, Type type, Func<string, Type, object?> form)
     {
         try
         {
-            var read = m_Form.Read(m_SaveDataEncoder.Decode(stringData) ?? "", type);
+            var read = form(m_SaveDataEncoder.Decode(stringData) ?? "", type);
             return read == null ? default : new Result<T>((T)read, true);
         }
         catch (Exception e)

@@ -21,6 +21,9 @@ internal sealed class MemberRules : DefaultContractResolver
             contract.DefaultCreator = () => RuntimeHelpers.GetUninitializedObject(type);
             contract.DefaultCreatorNonPublic = false;
         }
+        // Before the class's own step after reading, which may count on it.
+        if (contract.Properties.Select(property => property.ValueProvider).OfType<SavedMember>().ToArray() is { Length: > 0 } members)
+            contract.OnDeserializedCallbacks.Insert(0, (record, _) => { foreach (var member in members) member.Complete(record, this); });
         return contract;
     }
 
@@ -38,6 +41,8 @@ internal sealed class MemberRules : DefaultContractResolver
         // Which kind of list it is does not matter; only its elements carry names.
         if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
             property.TypeNameHandling = TypeNameHandling.None;
+        if (member is FieldInfo field && memberSerialization == MemberSerialization.Fields && !field.FieldType.IsValueType && !property.Ignored)
+            property.ValueProvider = new SavedMember(field, property.PropertyName!, property.ValueProvider!);
         return property;
     }
 }

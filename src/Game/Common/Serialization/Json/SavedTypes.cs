@@ -23,7 +23,7 @@ public sealed class SavedTypes : ISerializationBinder
     public static SavedTypes OfTheGame { get; } = new(typeof(SavedTypes).Assembly.GetTypes());
 
     public Type BindToType(string? assemblyName, string typeName) =>
-        m_ByName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"no class is saved as {typeName}");
+        m_ByName.GetValueOrDefault(typeName) ?? throw new UnknownClassException($"no class is saved as {typeName}");
 
     /// What could not be read back is not written either.
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
@@ -32,3 +32,6 @@ public sealed class SavedTypes : ISerializationBinder
         typeName = m_Names.GetValueOrDefault(serializedType) ?? throw new JsonSerializationException($"{serializedType} has no {nameof(SavedNameAttribute)}");
     }
 }
+
+/// The text names a class that this game does not have.
+public sealed class UnknownClassException(string message) : JsonSerializationException(message);

@@ -7,11 +7,6 @@ namespace Utils.PelmoTimerSystem.Example;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TimerTestData : IData
 {
-
     public PelmoTimerData? PelmoTimer { get; set; }
     public PelmoTimerData? PelmoTimer2 { get; set; }
-
-    public string Name() => nameof(TimerTestData);
-    public void WhenCreateNewData() { }
-    public void BeforeSerialize() { }
 }

@@ -23,16 +23,12 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     public AutoClickerDto AutoClicker => m_AutoClicker ?? new AutoClickerDto();
     public IReadOnlyList<ClickerLevelDto> Levels => m_Levels ?? [];
 
-    public string Name() => nameof(ClickerData);
-
     public void WhenCreateNewData()
     {
         Level = 0;
         TotalEarnings = 0;
         IsNew = true;
     }
-
-    public void BeforeSerialize() { }
 
     public void Reset()
     {

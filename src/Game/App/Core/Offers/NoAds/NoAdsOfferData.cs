@@ -7,16 +7,12 @@ namespace App.Core.Offers.NoAds;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NoAdsOfferData : IData, IOfferData
 {
-    private bool m_IsFirstShow = true;
-
     /// Unix seconds.
     public long NextShowDate { get; set; }
     public float TimeToFirstShow { get; set; }
     public int ViewedCount { get; set; }
     public int Status { get; set; }
-    public bool IsFirstShow => m_IsFirstShow;
+    public bool IsFirstShow { get; private set; } = true;
 
-    public string Name() => nameof(NoAdsOfferData);
-    public void WhenCreateNewData() => m_IsFirstShow = true;
-    public void BeforeSerialize() { }
+    public void WhenCreateNewData() => IsFirstShow = true;
 }

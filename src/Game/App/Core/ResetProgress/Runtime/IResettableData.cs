@@ -1,7 +1,7 @@
 namespace App.Core.ResetProgress.Runtime;
 
 /// A saved record that a progress reset clears.
-public interface IResettableData
+public interface IResettableData : IData
 {
-    void Reset();
+    void Reset() => WhenCreateNewData();
 }
