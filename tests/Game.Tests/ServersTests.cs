@@ -77,11 +77,27 @@ public sealed class ServersTests : IDisposable
         Assert.Equal(12, LoadedItemBundles());
     }
 
-    private void Use(LoopbackServer server)
+    [Theory]
+    [InlineData("\"\"")]
+    [InlineData("null")]
+    public void A_service_without_an_address_is_not_looked_for_elsewhere(string none)
     {
-        var settings = Path.Combine(m_game.Folder, "settings.json");
-        File.WriteAllText(settings, """{"addresses":{"liveOps":"X","geoIp":"X","bundles":"X","game":"X","referral":"X"}}""".Replace("X", server.Address));
-        ServiceSettings.Use(settings);
+        var heard = new List<string>();
+        WebAccess.Current.Network = new ScriptedServer { Answer = request => { heard.Add(request.Url); return null; } };
+        Use("""{"addresses":{"liveOps":NONE,"geoIp":NONE,"bundles":NONE,"game":NONE,"referral":"https://elsewhere.test"},"keys":null}""".Replace("NONE", none));
+        Assert.True(ReachesTheCoreScene(5));
+        Assert.Equal(12, LoadedItemBundles());
+        Assert.Empty(heard);
+    }
+
+    private void Use(LoopbackServer server) =>
+        Use("""{"addresses":{"liveOps":"X","geoIp":"X","bundles":"X","game":"X","referral":"X"}}""".Replace("X", server.Address));
+
+    private void Use(string settings)
+    {
+        var file = Path.Combine(m_game.Folder, "settings.json");
+        File.WriteAllText(file, settings);
+        ServiceSettings.Use(file);
     }
 
     /// Real answers take real time, so the frames do too.

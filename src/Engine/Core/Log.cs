@@ -10,6 +10,9 @@ public readonly record struct LogLine(LogKind Kind, string Message, string? Stac
 /// The log of the running game: on the console, and for whoever listens.
 public static class Log
 {
+    /// Takes what is said while no game runs, or while nobody listens to it.
+    public static Action<LogLine> Unheard { get; set; } = line => Console.Error.WriteLine(line);
+
     public static void Info(object? owner, string message) => Write(LogKind.Info, owner, message);
     public static void Warning(object? owner, string message) => Write(LogKind.Warning, owner, message);
     public static void Error(object? owner, string message) => Write(LogKind.Error, owner, message);
@@ -28,7 +31,7 @@ public static class Log
     {
         var line = new LogLine(kind, owner == null ? message : $"[{NameOf(owner)}] {message}", stack);
         if (Runtime.CurrentOrNone is { } runtime) runtime.Hear(line);
-        else Console.Error.WriteLine(line);
+        else Unheard(line);
     }
 
     private static string NameOf(object owner) => owner switch

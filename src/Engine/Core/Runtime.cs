@@ -128,7 +128,7 @@ public sealed class Runtime : IDisposable
 
     internal void Hear(LogLine line)
     {
-        if (Logged == null) { Console.Error.WriteLine(line); return; }
+        if (Logged == null) { Log.Unheard(line); return; }
         try { Logged(line); }
         catch (Exception e) { Console.Error.WriteLine($"{line}\nnot written to the log: {e}"); }
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Common.Platform;
 using Common.Serialization;
 
 namespace Common.PelmoWebRequestSystem;
@@ -9,7 +10,7 @@ public static class PelmoWebRequestConstants
     public const int MaxRequestsInQueue = 3;
 }
 
-/// Sends short JSON requests one after the other, a few at a time.
+/// Sends short JSON requests one after the other, a few at a time. Those that never leave the process need not wait for their turn.
 [Controller]
 public sealed class PelmoWebRequestController
 {
@@ -46,7 +47,9 @@ public sealed class PelmoWebRequestController
     private Future<PelmoResponse<T>> Enqueue<T>(string method, RequestParams requestParams, PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
     {
         var future = new Future<PelmoResponse<T>>(new PelmoResponse<T>(default, 0, false), false, onComplete);
-        m_RequestQueue.Enqueue((new PelmoRequestHandler<T>(method, requestParams, m_Serializer, future, token), token));
+        var handler = new PelmoRequestHandler<T>(method, requestParams, m_Serializer, future, token);
+        if (ServiceAddresses.IsEmbedded(WebAccess.Current.AddressOf(requestParams.Url))) handler.Run();
+        else m_RequestQueue.Enqueue((handler, token));
         return future;
     }
 }

@@ -6,7 +6,7 @@ namespace Common.Platform;
 /// A file that tells where outside services are, and with which keys they are used. What it does not name stays inside the process.
 public sealed record ServiceSettings
 {
-    private static readonly JsonSerializerSettings s_Strict = new() { MissingMemberHandling = MissingMemberHandling.Error };
+    private static readonly JsonSerializerSettings s_Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore };
 
     public ServiceAddresses Addresses { get; init; } = new();
     public KeyMasterHolder Keys { get; init; } = new();

@@ -60,6 +60,17 @@ public sealed class RequestQueueTests : IDisposable
     }
 
     [Fact]
+    public void What_is_answered_inside_the_process_waits_for_no_turn()
+    {
+        WebAccess.Current.Addresses = new ServiceAddresses();
+        var answers = Enumerable.Range(0, 5).Select(_ => m_queue.Get<Response<long>>(new RequestParams("/api/time", null, 3, 0))).ToArray();
+        Assert.All(answers, answer => Assert.False(answer.IsCompleted));
+        m_run.Frames(2, 0);
+        Assert.All(answers, answer => Assert.True(answer.GetResult().Success));
+        Assert.Empty(m_server.Heard);
+    }
+
+    [Fact]
     public void A_cancelled_request_calls_nobody_but_ends_for_whoever_waits()
     {
         m_server.Gate = new TaskCompletionSource();

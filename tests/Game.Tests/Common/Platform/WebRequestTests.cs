@@ -28,6 +28,18 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void The_system_is_asked_for_its_network_once_a_second()
+    {
+        var asked = 0;
+        var web = WebAccess.Current;
+        (web.Addresses, web.HasNetwork) = (new ServiceAddresses { Game = "https://elsewhere.test" }, () => ++asked < 3);
+        for (var i = 0; i < 60; i++, m_run.Frames(1, 1.0 / 30)) _ = web.IsReachable;
+        Assert.Equal(2, asked);
+        m_run.Frames(1, 1);
+        Assert.False(web.IsReachable);
+    }
+
+    [Fact]
     public void How_a_request_ends()
     {
         var web = WebAccess.Current;

@@ -1,15 +1,15 @@
 namespace Common.Platform;
 
-/// Where the maker's servers are. Without settings they are inside the process; an empty address means that the service is not used.
+/// Where the maker's servers are. An empty address asks none: what ships with the game answers, if anything can.
 public sealed record ServiceAddresses
 {
     /// A name that can never resolve: requests for it are answered by `EmbeddedServices`.
     public const string EmbeddedHost = "services.quorvi.invalid";
     private const string Embedded = "https://" + EmbeddedHost;
 
-    public string LiveOps { get; init; } = Embedded;
-    public string GeoIp { get; init; } = Embedded;
-    public string Bundles { get; init; } = Embedded;
+    public string LiveOps { get; init => field = OrEmbedded(value); } = Embedded;
+    public string GeoIp { get; init => field = OrEmbedded(value); } = Embedded;
+    public string Bundles { get; init => field = OrEmbedded(value); } = Embedded;
     /// Player keys and letters.
     public string Game { get; init; } = "";
     public string BugReport { get; init; } = "";
@@ -24,6 +24,8 @@ public sealed record ServiceAddresses
     /// The first that is neither empty nor like "https://name", or none.
     public string? FindMistake() => Array.Find(All, address =>
         address != "" && (address.EndsWith('/') || !Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http")));
+
+    private static string OrEmbedded(string address) => address == "" ? Embedded : address;
 
     public static bool IsEmbedded(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host == EmbeddedHost;
 }

@@ -3,7 +3,11 @@ namespace Common.Platform;
 /// How the running game reaches its servers: the ones inside the process, and the ones elsewhere.
 public sealed class WebAccess
 {
+    /// Some ask in every frame; the system is asked once a second.
+    private const double m_MemoryOfNetwork = 1;
+
     private bool m_AreAllEmbedded = true;
+    private (bool HasNetwork, double AskedAt)? m_Known;
 
     public static WebAccess Current => Runtime.Current.State<WebAccess>();
 
@@ -11,10 +15,19 @@ public sealed class WebAccess
     public IWebTransport Network { get; set; } = new HttpTransport();
     public IWebTransport Embedded { get; set; } = new EmbeddedServices();
     /// What the system says of its network.
-    public Func<bool> HasNetwork { get; set; } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
+    public Func<bool> HasNetwork { get; set => (field, m_Known) = (value, null); } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
 
     /// With all services inside the process there is nothing that could be out of reach.
-    public bool IsReachable => m_AreAllEmbedded || HasNetwork();
+    public bool IsReachable => m_AreAllEmbedded || AskSystem();
 
+    /// A path alone belongs to the live-ops server.
+    public string AddressOf(string url) => url.StartsWith('/') ? Addresses.LiveOps + url : url;
     public IWebTransport TransportFor(string url) => ServiceAddresses.IsEmbedded(url) ? Embedded : Network;
+
+    private bool AskSystem()
+    {
+        var now = Runtime.Current.RealSinceStart;
+        if (m_Known is not { } known || now - known.AskedAt >= m_MemoryOfNetwork) m_Known = known = (HasNetwork(), now);
+        return known.HasNetwork;
+    }
 }

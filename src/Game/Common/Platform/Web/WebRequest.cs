@@ -5,7 +5,7 @@ namespace Common.Platform;
 public enum WebResult { InProgress, Success, ConnectionError, ProtocolError, DataProcessingError }
 
 /// One request to a server, the only way in which the game sends any. It ends between two frames, never inside `Send`.
-/// Tasks wait for it by yielding it. An address that begins with "/" is one of the live-ops server.
+/// Tasks wait for it by yielding it.
 public sealed class WebRequest(string method, string url, int timeout) : IFinished
 {
     private readonly CancellationTokenSource m_Abort = new();
@@ -14,7 +14,7 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     public static WebRequest PostJson(string url, string json, int timeout) => new("POST", url, timeout) { Body = json };
 
     public string Method => method;
-    public string Url { get; } = url.StartsWith('/') ? WebAccess.Current.Addresses.LiveOps + url : url;
+    public string Url { get; } = WebAccess.Current.AddressOf(url);
     /// Seconds for the whole answer; 0 waits for as long as it takes.
     public int Timeout => timeout;
     /// JSON text.
