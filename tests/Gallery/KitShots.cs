@@ -118,6 +118,14 @@ public static class KitShots
             bar.Value = 0.58f;
             return root;
         }),
+        Shot.Of("kit-window-long", () =>
+        {
+            Node[] rows = [.. Enumerable.Range(1, 24).Select(i => Kit.Card(Kit.Row(Look.Gap, Kit.Tile(MaterialIconKind.Factory, Look.VioletFill, 110), Kit.Text(Look.Heading, $"Row {i}").Grow())))];
+            var root = Kit.Window(new Node("Window"), Kit.Text(Look.Title, "Higher than the screen"), out _,
+                [.. rows, Kit.Row(Look.Gap, Kit.Button(out _, ButtonStyle.Plain, "Not now").Grow(), Kit.Button(out _, ButtonStyle.Buy, "Buy").Grow())]);
+            root.GetInChildren<ScrollView>()!.VerticalPosition = 0.6f;
+            return root;
+        }),
         Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"),
             Kit.Message(MaterialIconKind.Ticket, Look.GoldFill,
                 Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),

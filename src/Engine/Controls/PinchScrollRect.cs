@@ -44,6 +44,9 @@ public sealed class PinchScrollRect : ScrollView, IUpdate
 
     // ---- fingers
 
+    /// Two fingers can always zoom.
+    protected override bool CanMove(Axis axis) => true;
+
     protected override void BeginDrag(PointerEvent e)
     {
         if (m_first == null) m_first = e;

@@ -113,9 +113,18 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         m_last.Position = Content.AnchoredPosition;
     }
 
+    /// What fits stands still.
+    protected virtual bool CanMove(Axis axis)
+    {
+        if (Content == null || !(axis == Axis.Horizontal ? Horizontal : Vertical)) return false;
+        var (min, max) = Bounds();
+        return max[(int)axis] - min[(int)axis] > View.Size[(int)axis] + 0.5f;
+    }
+
     // ---- by hand
 
-    bool IGrab.Takes(Vector2 movement) => MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Horizontal : Vertical;
+    bool IGrab.CanMove => CanMove(Axis.Horizontal) || CanMove(Axis.Vertical);
+    bool IGrab.Takes(Vector2 movement) => CanMove(MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Axis.Horizontal : Axis.Vertical);
     void IGrab.OnGrab() => Stop();
 
     void IBeginDrag.OnBeginDrag(PointerEvent e) => BeginDrag(e);

@@ -25,11 +25,11 @@ public sealed partial class Node
         set { WrittenSize = value; SetRect(ref m_sizeDelta, value); }
     }
 
-    /// Of the pivot, from the anchors' place. In a group, the group says where that is.
+    /// Of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.
     public Vector2 AnchoredPosition
     {
         get { SettleLayout(); return m_anchoredPosition; }
-        set { if (!IsArranged) SetPlace(ref m_anchoredPosition, value); }
+        set { if (!IsArranged || !Parent!.Arrangement!.ActiveGroup!.Holds) SetPlace(ref m_anchoredPosition, value); }
     }
 
     public Vector2 LocalScale { get => m_scale; set => SetPlace(ref m_scale, value); }
@@ -218,6 +218,9 @@ public sealed partial class Node
         ForgetRect();
         PictureChanged();
     }
+
+    /// How far below the parent's top edge it begins, when it hangs from there.
+    internal float Down => m_anchorMin.Y == 1 && m_anchorMax.Y == 1 ? -m_anchoredPosition.Y - SizeNow.Y * (1 - m_pivot.Y) : 0;
 
     /// Hangs it from the parent's top left corner; answers whether its length changed.
     internal bool Put(Axis axis, float start, float length)

@@ -5,7 +5,12 @@ public sealed class Mask : Component
 {
     private Edges m_padding;
     private float m_radius;
+    private Node? m_content;
 
     public Edges Padding { get => m_padding; set { m_padding = value; Node.PictureChanged(); } }
     public float Radius { get => m_radius; set { m_radius = value; Node.PictureChanged(); } }
+    /// With one, nothing is cut while it is not higher than the object.
+    public Node? Content { get => m_content; set { m_content = value; Node.PictureChanged(); } }
+
+    internal bool Cuts => m_content == null || m_content.Height > Node.Height + 0.5f;
 }

@@ -149,7 +149,7 @@ public sealed class Renderer : IDisposable
         {
             if (!components[i].Enabled) continue;
             if (components[i] is AlphaGroup group) alpha *= Math.Clamp(group.Alpha, 0, 1);
-            else if (components[i] is Mask found) mask = found;
+            else if (components[i] is Mask { Cuts: true } found) mask = found;
             else if (components[i] is Canvas other && other != canvas) return;
         }
         if (alpha <= 0) return;

@@ -27,7 +27,7 @@ internal static class HitTest
             {
                 case AlphaGroup { CatchesTaps: false }: return null;
                 case Canvas other when other != canvas: return null;
-                case Mask mask: isOpen = Inside(node.Rect, mask.Padding, point); break;
+                case Mask { Cuts: true } mask: isOpen = Inside(node.Rect, mask.Padding, point); break;
                 case Graphic { CatchesTaps: true }: catches = true; break;
                 // A list can be moved by the gaps between its rows, too.
                 case IGrab: catches = true; break;

@@ -26,6 +26,8 @@ public interface IWheel { void OnWheel(PointerEvent e); }
 /// Hears a press that may become a drag of it, and can leave a movement to what lies above.
 internal interface IGrab
 {
+    /// Off while there is nothing to move: what is tapped there may move a little, as elsewhere.
+    bool CanMove { get; }
     void OnGrab();
     bool Takes(Vector2 movement);
 }

@@ -100,7 +100,7 @@ internal sealed class Press
 
     private static Node? TargetOf(Node? hit) => Receiver.Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
 
-    private static bool IsDraggable(Component component) => component is IBeginDrag or IDrag or IEndDrag;
+    private static bool IsDraggable(Component component) => component is (IBeginDrag or IDrag or IEndDrag) and not IGrab { CanMove: false };
 
     private PointerEvent Event() => new(m_pointer, m_position, m_movement);
 

@@ -65,7 +65,8 @@ internal sealed class Arrangement(Node node)
     {
         var item = m_item is { Enabled: true } ? m_item : null;
         var least = (axis == Axis.Horizontal ? item?.MinWidth : item?.MinHeight) ?? 0;
-        return Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 || Grow > 0 ? least : DefaultLength));
+        var wanted = Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 || Grow > 0 ? least : DefaultLength));
+        return axis == Axis.Vertical && item?.MaxHeight is { } most ? Math.Min(wanted, most) : wanted;
     }
 
     /// Named by its LayoutItem.
@@ -85,13 +86,13 @@ internal sealed class Arrangement(Node node)
         ? m_contentWidth ??= m_group?.Content(axis) ?? m_text!.Measure().X
         : m_contentHeight ??= m_group?.Content(axis) ?? m_text!.Measure(node.SizeNow.X).Y;
 
-    /// How far a row that lacks room may squeeze it: texts give way, what has a fixed size does not.
-    public static float Least(Node node)
+    /// How far a line that lacks room may squeeze it: texts give way in a row, panes in a column, what has a fixed size does not.
+    public static float Least(Node node, Axis axis)
     {
-        if (node.Arrangement is not { } own) return Wanted(node, Axis.Horizontal);
-        if (own.m_item is { Enabled: true, MinWidth: { } least }) return least;
-        if (own.Asked(Axis.Horizontal) is { } asked) return asked;
-        return own.ActiveGroup?.Least() ?? (own.m_text != null ? 0 : own.Wanted(Axis.Horizontal));
+        if (node.Arrangement is not { } own) return Wanted(node, axis);
+        if ((axis == Axis.Horizontal ? own.m_item?.MinWidth : own.m_item?.MinHeight) is { } least && own.m_item!.Enabled) return least;
+        if (own.Asked(axis) is { } asked) return asked;
+        return own.ActiveGroup?.Least(axis) ?? (own.m_text != null && axis == Axis.Horizontal ? 0 : own.Wanted(axis));
     }
 
     // ---- what it gets

@@ -23,7 +23,7 @@ public sealed class Grid : Group
     public bool FromRight { get => m_fromRight; set => Change(ref m_fromRight, value); }
     public bool FromBottom { get => m_fromBottom; set => Change(ref m_fromBottom, value); }
 
-    internal override float Least() => Content(Axis.Horizontal);
+    internal override float Least(Axis axis) => Content(axis);
 
     internal override float Content(Axis axis)
     {

@@ -9,8 +9,10 @@ public abstract class Group : Component
 
     /// The room that the children need, padding included; widths are settled before heights are asked for.
     internal abstract float Content(Axis axis);
-    internal abstract float Least();
+    internal abstract float Least(Axis axis);
     internal abstract void Arrange(Axis axis);
+    /// Says where its children stand, not only how large they are.
+    internal virtual bool Holds => true;
 
     protected void Change<T>(ref T field, T value)
     {

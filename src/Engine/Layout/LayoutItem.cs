@@ -3,12 +3,13 @@ namespace Engine;
 /// What one child asks of the group it stands in. Without it: the size that was written, else what its text or its own children need.
 public sealed class LayoutItem : Component
 {
-    private float? m_minWidth, m_minHeight, m_width, m_height;
+    private float? m_minWidth, m_minHeight, m_maxHeight, m_width, m_height;
     private float m_grow;
     private bool m_isIgnored;
 
     public float? MinWidth { get => m_minWidth; set => Change(ref m_minWidth, value); }
     public float? MinHeight { get => m_minHeight; set => Change(ref m_minHeight, value); }
+    public float? MaxHeight { get => m_maxHeight; set => Change(ref m_maxHeight, value); }
     public float? Width { get => m_width; set => Change(ref m_width, value); }
     public float? Height { get => m_height; set => Change(ref m_height, value); }
     /// Its share of the room that the others leave along the line; never less than it needs.

@@ -17,7 +17,7 @@ public sealed class Line(Axis axis) : Group
     public bool FillsAcross { get => m_fillsAcross; set => Change(ref m_fillsAcross, value); }
 
     internal override float Content(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Wanted(child, axis));
-    internal override float Least() => PaddingAlong(Axis.Horizontal) + Sum(Axis.Horizontal, Arrangement.Least);
+    internal override float Least(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Least(child, axis));
 
     private float Sum(Axis axis, Func<Node, float> length)
     {
@@ -41,7 +41,7 @@ public sealed class Line(Axis axis) : Group
         var lengths = children.ConvertAll(child => Arrangement.Wanted(child, Axis));
         var left = room - lengths.Sum() - m_spacing * (children.Count - 1);
         if (left > 0) left = Grow(children, lengths, left);
-        else if (left < 0 && Axis == Axis.Horizontal) left = Squeeze(children, lengths, left);
+        else if (left < 0) left = Squeeze(children, lengths, left);
 
         var start = PaddingBefore(Axis) + left * (int)m_alignAlong / 2;
         for (var i = 0; i < children.Count; i++)
@@ -66,9 +66,9 @@ public sealed class Line(Axis axis) : Group
     }
 
     /// Answers what is lacking still.
-    private static float Squeeze(List<Node> children, List<float> lengths, float left)
+    private float Squeeze(List<Node> children, List<float> lengths, float left)
     {
-        var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.Least(child))).ToArray();
+        var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.Least(child, Axis))).ToArray();
         var all = spare.Sum();
         if (all == 0) return left;
         var part = Math.Min(1, -left / all);
@@ -82,7 +82,7 @@ public sealed class Line(Axis axis) : Group
         foreach (var child in children)
         {
             var length = m_fillsAcross && Arrangement.Given(child, across) == null ? room : Arrangement.Wanted(child, across);
-            if (length > room && across == Axis.Horizontal) length = Math.Max(room, Math.Min(length, Arrangement.Least(child)));
+            if (length > room && across == Axis.Horizontal) length = Math.Max(room, Math.Min(length, Arrangement.Least(child, across)));
             Arrangement.Put(child, across, PaddingBefore(across) + (room - length) * (int)m_alignAcross / 2, length);
         }
     }
