@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Businesses.Levelled;
 using App.Core.Clicker.Controller;
 using Common.Config;
 using Engine;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Businesses.Levelled;
-using App.Core.Businesses.View;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Utils;
 
 /// Durations with the short words of the current language.
@@ -24,6 +26,21 @@ public static class TimeExtensions
 
     internal static string Unit(long count, string key) => count + Word(key);
     private static string Word(string key) => LocalizeStub.LocalizeFast(key, "general");
+}
+
+/// How the game writes a duration: "15 s", "4 min 05 s", "1 h 05 min", "2 d 05 h". What is over is "0 s".
+public static class TimeText
+{
+    public static string Of(long seconds) => Math.Max(0, seconds) switch
+    {
+        < 60 and var left => Part(left, TimeExtensions.Seconds),
+        < 3600 and var left => $"{Part(left / 60, TimeExtensions.Minutes)} {Part(left % 60, TimeExtensions.Seconds, 2)}",
+        < 86400 and var left => $"{Part(left / 3600, TimeExtensions.Hours)} {Part(left % 3600 / 60, TimeExtensions.Minutes, 2)}",
+        var left => $"{Part(left / 86400, TimeExtensions.Days)} {Part(left % 86400 / 3600, TimeExtensions.Hours, 2)}",
+    };
+
+    private static string Part(long count, string unit, int digits = 1) =>
+        $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }
 
 /// "27h 5m 9s": hours are not counted in days.

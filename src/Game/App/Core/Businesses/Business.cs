@@ -4,61 +4,69 @@ using App.Core.Alerts;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.UI.Utility;
+using Common.Analytics;
 using Common.ApplicationQuit.Signals;
 using SkiaSharp;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// What all kinds do alike: one upgrade at a time, boosts, a panel in the list, a window that the businesses of a kind share.
-/// A ticket or a video ends an upgrade at once or raises the income for a while.
-public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificationController, IBusinessAvailableAlertHandler
+/// What all kinds do alike: a record, a card in the list, a window that the businesses of a kind share, one look at the clock a second.
+/// A record that is `IBoostedData` brings boosts, one that is `IUpgradedData` upgrades that take time.
+public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotificationController, IBusinessAvailableAlertHandler
     where TData : BusinessData where TWindow : BusinessWindow
 {
     private readonly List<Action> m_StopListening = [];
-    private BusinessPanel? m_Panel;
+    private BusinessCard? m_Card;
     private TaskHandle? m_SecondTask;
-    private bool m_AdStatus;
 
-    // ---- what the kinds differ in
+    // ---- what every kind says of itself
 
     public abstract string Category { get; }
-    protected abstract string PanelKey { get; }
-    protected abstract string WindowKey { get; }
-    protected abstract string AdPlace { get; }
-    /// The table with the kind's name, for notifications.
-    protected abstract string TextTable { get; }
+    /// The addresses of its card and of its window.
+    protected virtual string PanelKey => Category + "Panel";
+    protected virtual string WindowKey => Category + "View";
     public abstract SKColor GetColor();
     public abstract GradientColor GetGradientColor();
     public abstract BigInteger GetCapitalization();
-    /// An hour, without boosts.
-    protected abstract BigInteger BaseIncome { get; }
-    protected abstract long UpgradeSeconds { get; }
-    public abstract bool CanUpgrade { get; }
     public abstract string LevelText { get; }
     public abstract float Progress { get; }
     protected abstract TData MakeData(string companyType, string displayName);
-    /// Reads its configuration and mends its record.
+    /// Reads its configuration and mends its record. An error here keeps the business out of the game, and its record in the file.
     protected abstract void Load();
-    protected abstract void Listen();
-    /// An upgrade has ended.
-    protected abstract void RaiseLevel();
+    /// Shows what is the kind's own; the rest is there.
     protected abstract void Show(TWindow window);
+
+    // ---- what it may add
+
+    protected virtual void Listen() { }
+    /// An hour, without boosts. Call `UpdateIncome` when it changes.
+    protected virtual BigInteger BaseIncome => 0;
+    /// How much can be done now that is worth a mark.
+    protected virtual int AvailableCount => 0;
+    protected virtual void OnSecond(long now) { }
+    /// Of the running upgrade.
+    protected virtual long UpgradeSeconds => 0;
+    /// An upgrade has ended.
+    protected virtual void CompleteUpgrade() { }
 
     // ---- what others read
 
     protected ControllersContainer Container { get; private set; } = null!;
     public TData Data { get; private set; } = null!;
-    public BoostList Boosts { get; private set; } = null!;
-    public BusinessDto? Type { get; private set; }
-    public BigInteger Income { get; private set; }
+    public BusinessBoostController Boosts { get; private set; } = null!;
+    public BusinessDto Type { get; private set; } = null!;
+    public string TypeName => LocalizeStub.Localize(Type.DisplayName);
+    public BusinessBoost? Boost => Boosts.Boost;
     public RaidInfo? Raid { get; private set; }
-    public Sprite? Picture => Houses.Of(Type?.Sprite, Progress, Raid != null);
-    public Result<string> Size => new(Type?.Size, Type?.Size != null);
-    public BigInteger GetIncome() => Income;
+    public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null);
+    public Result<string> Size => new(Type.Size, Type.Size != null);
+    private BigInteger m_Income;
+    public virtual BigInteger GetIncome() => m_Income;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
     public string GetDisplayName() => Data.DisplayName;
-    public IBusinessData GetData() => Data;
+    public virtual IBusinessData GetData() => Data;
+    protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
 
     // ---- life
@@ -73,9 +81,9 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
     public void Init(ControllersContainer container)
     {
         Container = container;
-        Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType());
+        Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType()) ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
+        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts ??= [] : []);
         Load();
-        Boosts = new BoostList(Data.Boosts);
         UpdateIncome();
         Listen();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
@@ -84,11 +92,12 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
         StartSeconds();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         m_StopListening.ForEach(stop => stop());
+        m_StopListening.Clear();
         m_SecondTask?.Stop();
-        if (Data.IsUpgrading) Container.NotificationsScheduler.DeactivateUpgradeNotification(Data.UpgradeEndDate);
+        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
     }
 
     /// Until the business is sold, or its scene ends.
@@ -104,6 +113,12 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
         m_StopListening.Add(() => Container.EventManager.UnSubscribe<TSignal>(this));
     }
 
+    /// Every business of a kind hears the buttons of their window; only the one that it shows acts.
+    protected void OnMine<TSignal, T>(Action action) where TSignal : ISignal<T> where T : IBusiness =>
+        On<TSignal, T>(business => { if (ReferenceEquals(business, this)) action(); });
+
+    // ---- time
+
     private void StartSeconds()
     {
         m_SecondTask?.Stop();
@@ -116,119 +131,138 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
         while (true)
         {
             yield return Wait.RealSeconds(1);
-            var now = Now;
-            if (Data.IsUpgrading && now >= Data.UpgradeEndDate)
-            {
-                Upgrade();
-                continue;
-            }
-            if (Data.IsUpgrading) ShowTimer(now);
-            if (Container.AdsController.IsRewardReady != m_AdStatus) ShowAdStatus();
-            if (Boosts.DropEnded(now)) OnBoostsChanged();
-            else if (Boosts.Own is { } boost) ShownWindow?.UpdateBoostTimer(boost.EndDate - now);
+            Settle(Now);
+            ShowTimers();
         }
+    }
+
+    public void Settle(long now)
+    {
+        if (RunningUpgrade is { } upgrade && now >= upgrade.UpgradeEndDate) EndUpgrade();
+        if (Boosts.CheckBoosts(now)) OnIncomeChanged();
+        OnSecond(now);
     }
 
     // ---- income
 
-    public void AddTotalIncome(BigInteger amount) => Data.TotalIncome += amount;
+    public virtual void AddTotalIncome(BigInteger amount) => Data.TotalIncome += amount;
     public virtual BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
 
-    private void UpdateIncome()
+    protected void UpdateIncome()
     {
-        Income = Boosts.Raise(BaseIncome, Now);
+        m_Income = Boosts.GetIncome(BaseIncome, Now);
         Container.EventManager.TriggerEvent<BusinessUpdateIncomeSignal>();
+    }
+
+    protected void OnIncomeChanged()
+    {
+        UpdateIncome();
+        Refresh();
     }
 
     // ---- upgrades
 
+    private IUpgradedData? RunningUpgrade => Data is IUpgradedData { IsUpgrading: true } upgrade ? upgrade : null;
+    public bool IsUpgrading => RunningUpgrade != null;
+    public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
+
+    /// The caller has made sure that none runs, and has taken the price.
     protected void StartUpgrade()
     {
-        Data.IsUpgrading = true;
-        Data.UpgradeEndDate = Now + UpgradeSeconds;
+        var upgrade = (IUpgradedData)Data;
+        (upgrade.IsUpgrading, upgrade.UpgradeEndDate) = (true, Now + UpgradeSeconds);
         ScheduleUpgradeNotifications();
-        Refresh();
-        ShowTimer(Now);
-        ShowAdStatus();
-    }
-
-    protected void SkipUpgrade()
-    {
-        if (Data.IsUpgrading) Container.Shortcut.Take(AdPlace, "skip_time", Upgrade);
-    }
-
-    /// The time is over, or was skipped; a video may end after the upgrade did.
-    private void Upgrade()
-    {
-        if (!Data.IsUpgrading) return;
-        Data.IsUpgrading = false;
-        RaiseLevel();
-        UpdateIncome();
-        Container.NotificationsScheduler.DeactivateUpgradeNotification(Data.UpgradeEndDate);
         Refresh();
         UpdateAlert();
     }
 
-    protected void UpdateAlert() => Container.EventManager.TriggerEvent<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this);
+    protected void SkipUpgrade()
+    {
+        if (RunningUpgrade is not { } upgrade) return;
+        var end = upgrade.UpgradeEndDate;
+        // The upgrade may end during the break, and the next one begin.
+        Container.Shortcut.Take(AdPlace, "skip_time", () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+    }
+
+    private void EndUpgrade()
+    {
+        var upgrade = RunningUpgrade!;
+        upgrade.IsUpgrading = false;
+        Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
+        CompleteUpgrade();
+        OnIncomeChanged();
+        UpdateAlert();
+    }
 
     public void ScheduleUpgradeNotifications()
     {
-        if (!Data.IsUpgrading || Container.BusinessesController.GetCategoryDto(Category) is not { IsExist: true } category) return;
-        Container.NotificationsScheduler.ActivateUpgradeNotification(TranslationManager.TranslateRaw(category.Object.DisplayName, TextTable), Data.UpgradeEndDate);
-    }
-
-    public int UpdateAvailableAlerts()
-    {
-        var count = CanUpgrade ? 1 : 0;
-        ShownWindow?.SetAvailableAlertStatus(count);
-        m_Panel?.SetAvailableAlertStatus(count);
-        return count;
+        if (RunningUpgrade is { } upgrade && Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
+            Container.NotificationsScheduler.ActivateUpgradeNotification(LocalizeStub.Localize(category.Object.DisplayName), upgrade.UpgradeEndDate);
     }
 
     // ---- boosts
 
-    private void BuyBoost() => Container.Shortcut.Take(AdPlace, "business_boost", () =>
+    private void BuyBoost()
     {
-        var dto = Container.BusinessesController.BoostForAds;
-        AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
-    });
+        if (Boost == null) Container.Shortcut.Take(AdPlace, "business_boost", () =>
+        {
+            var dto = Container.BusinessesController.BoostForAds;
+            if (Boost == null) AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
+        });
+    }
 
     public void AddBoost(IBusinessBoost boost)
     {
-        if (Boosts.TryAdd(boost, Now)) OnBoostsChanged();
+        if (Data is IBoostedData && Boosts.AddBoost(boost, Now)) OnIncomeChanged();
     }
 
-    private void OnBoostsChanged()
+    // ---- marks
+
+    protected void UpdateAlert() => Container.EventManager.TriggerEvent<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this);
+
+    public int UpdateAvailableAlerts()
     {
-        UpdateIncome();
-        Refresh();
+        var count = AvailableCount;
+        ShownWindow?.SetAvailableAlertStatus(count);
+        m_Card?.SetAvailableAlertStatus(count);
+        return count;
     }
 
     // ---- screen
 
-    protected TWindow Window => Container.WindowCreator.GetShared<TWindow>(WindowKey, Container.PopupCanvas.GetTransform(), window => window.Init(Container.EventManager));
+    private TWindow Window => Shared<TWindow>(WindowKey, window =>
+    {
+        window.Init(Container.EventManager);
+        var boost = Container.BusinessesController.BoostForAds;
+        window.IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
+    });
     /// While it shows this business.
-    private TWindow? ShownWindow => Container.WindowCreator.FindShared<TWindow>(WindowKey) is { IsActive: true } window && window.Business == this ? window : null;
+    protected TWindow? ShownWindow => FindShared<TWindow>(WindowKey) is { IsActive: true } window && ReferenceEquals(window.Business, this) ? window : null;
+
+    /// A window that all businesses of the kind share.
+    protected T Shared<T>(string key, Action<T> init) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init);
+    protected T? FindShared<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key);
 
     public void SetActivePanel(bool isActive)
     {
-        if (m_Panel == null)
+        if (m_Card == null)
         {
-            m_Panel = Container.AssetLoader.InstantiateSync<BusinessPanel>(PanelKey, Container.BusinessesController.GetPanelsTransform())!;
-            m_Panel.Button.OnClick.Set(Open);
+            m_Card = Container.AssetLoader.InstantiateSync<BusinessCard>(PanelKey, Container.BusinessesController.GetPanelsTransform())!;
+            m_Card.Button.OnClick.Set(Open);
         }
-        if (isActive) RefreshPanel();
-        m_Panel.Node.SetActive(isActive);
-        if (isActive && Runtime.Current.IsPlayable) m_Panel.Node.Appear();
+        if (isActive) m_Card.Show(this);
+        m_Card.Node.SetActive(isActive);
+        if (isActive && Runtime.Current.IsPlayable) m_Card.Node.Appear();
     }
 
-    public void SetRaidInfo(RaidInfo? raidInfo)
+    public virtual void SetRaidInfo(RaidInfo? raidInfo)
     {
         Raid = raidInfo;
-        if (m_Panel != null) Refresh();
+        // A saved business hears of its raid before it starts.
+        if (m_Card != null) Refresh();
     }
 
-    public void SetName(string name)
+    public virtual void SetName(string name)
     {
         Data.DisplayName = name;
         Refresh();
@@ -236,41 +270,39 @@ public abstract class Business<TData, TWindow> : IBusiness, IBusinessNotificatio
 
     private void Open()
     {
+        Window.SetBusiness(this);
         ShowAll(Window);
-        if (Data.IsUpgrading) ShowTimer(Now, Window);
-        m_AdStatus = Container.AdsController.IsRewardReady;
-        Window.SetAdStatus(m_AdStatus);
         Container.WindowsManager.Open(WindowKey);
-        UpdateAvailableAlerts();
         Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
     }
 
-    protected void Refresh()
+    public void Refresh()
     {
-        if (m_Panel != null) RefreshPanel();
+        m_Card?.Show(this);
         if (ShownWindow is { } window) ShowAll(window);
     }
 
-    private void RefreshPanel() =>
-        m_Panel!.Show(Picture, GetDisplayName(), LevelText, Income, Progress, Raid != null, Data.IsUpgrading ? Data.UpgradeEndDate - Now : null);
-
     private void ShowAll(TWindow window)
     {
-        window.Show(this, Picture, LevelText, Progress, Raid, Boosts.Own, Data.IsUpgrading, Container.SkipItCurrencyController.Value > 0);
+        window.ShowCommon(this);
         Show(window);
+        ShowTimers(window);
+        window.SetAvailableAlertStatus(AvailableCount);
     }
 
-    private void ShowTimer(long now, TWindow? window = null)
+    private void ShowTimers() => ShowTimers(ShownWindow);
+
+    private void ShowTimers(TWindow? window)
     {
-        var left = Data.UpgradeEndDate - now;
-        m_Panel?.UpdateTimer(left);
-        (window ?? ShownWindow)?.UpdateTimer(left, 1 - Math.Clamp((float)left / Math.Max(1, UpgradeSeconds), 0, 1));
+        var now = Now;
+        if (UpgradeSecondsLeft is { } left)
+        {
+            m_Card?.UpdateTimer(left);
+            window?.UpgradeTimer?.UpdateProgress(new(left, 1 - Math.Clamp((float)left / Math.Max(1, UpgradeSeconds), 0, 1)));
+        }
+        if (Boost is { } boost) window?.IncomeView?.UpdateBoostTimer(boost.EndDate - now);
     }
 
-    private void ShowAdStatus()
-    {
-        m_AdStatus = Container.AdsController.IsRewardReady;
-        // Readiness is the same for all: the window takes it whatever business it shows.
-        Container.WindowCreator.FindShared<TWindow>(WindowKey)?.SetAdStatus(m_AdStatus);
-    }
+    protected void ShowInterstitial(string reason) =>
+        Container.InterstitialController.ShowInterstitial(_ => Container.AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AdPlace, reason));
 }

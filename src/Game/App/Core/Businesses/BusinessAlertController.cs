@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Businesses.Windows;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;

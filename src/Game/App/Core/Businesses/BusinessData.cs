@@ -3,21 +3,32 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of every business, whatever its kind.
+/// What is saved of every business. A kind adds plain properties; `Level` is saved as "m_Level".
 [JsonObject(MemberSerialization.Fields)]
 public abstract class BusinessData(string companyType, string name) : IBusinessData
 {
     private readonly string m_CompanyType = companyType;
     private string m_Name = name;
-    private List<IBusinessBoost>? m_Boosts = [];
 
     public string DisplayName { get => m_Name; set => m_Name = value; }
-    /// Of the last upgrade that was started.
-    public long UpgradeEndDate { get; set; }
-    public abstract bool IsUpgrading { get; set; }
-    public BigInteger TotalIncome { get; set; }
-    public List<IBusinessBoost> Boosts => m_Boosts ??= [];
+    /// All that it has earned.
+    public abstract BigInteger TotalIncome { get; set; }
 
     public string GetCompanyType() => m_CompanyType;
     public abstract string GetCategory();
+}
+
+/// The record of a business that holds boosts.
+public interface IBoostedData
+{
+    /// None in a file that lacks them.
+    List<IBusinessBoost>? Boosts { get; set; }
+}
+
+/// The record of a business with upgrades that take time, one after the other.
+public interface IUpgradedData
+{
+    bool IsUpgrading { get; set; }
+    /// Of the last upgrade that was started, in Unix seconds.
+    long UpgradeEndDate { get; set; }
 }

@@ -45,7 +45,15 @@ public sealed partial class BusinessesController
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
+    /// What ended meanwhile is settled at once: who looks in for half a second is not paid at the old level for the next ten hours.
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
+    {
+        var sum = PayOffline(now, lastIncomeTime);
+        foreach (var business in m_Businesses) business.Settle(now);
+        return sum;
+    }
+
+    private BigInteger PayOffline(long now, long lastIncomeTime)
     {
         // Until the raid took hold, the money still flowed.
         if (m_RaidEntityData is { IsLocked: true } raid && raid.IncomeLockDate < now) now = raid.IncomeLockDate;

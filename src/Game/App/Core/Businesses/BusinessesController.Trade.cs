@@ -18,17 +18,16 @@ public sealed partial class BusinessesController
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;
-
-        NoteReadiness(() =>
+        try { NoteReadiness(() => Open(business, info)); }
+        catch (Exception e)
         {
-            m_Businesses.Add(business);
-            business.CreateData(type.Name, info.Name);
-            business.Init(m_Container);
-            business.SetActivePanel(true);
-            m_BusinessRenameController.AddUsedName(business.GetDisplayName());
-            if (RunningBoost is { } boost) business.AddBoost(boost);
-            business.SetRaidInfo(LockingRaid);
-        });
+            Log.Exception(null, e, $"[Businesses Controller] Create business [{type.Name}] fail. The money is given back.");
+            m_Businesses.Remove(business);
+            business.Dispose();
+            m_SoftCurrencyController.Add(type.Price);
+            UpdateView();
+            return;
+        }
         UpdateView();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
@@ -36,6 +35,17 @@ public sealed partial class BusinessesController
         else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
         m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
+    }
+
+    private void Open(IBusiness business, CreateBusinessInfo info)
+    {
+        business.CreateData(info.Business.Name, info.Name);
+        business.Init(m_Container);
+        business.SetActivePanel(true);
+        m_Businesses.Add(business);
+        m_BusinessRenameController.AddUsedName(business.GetDisplayName());
+        if (RunningBoost is { } boost) business.AddBoost(boost);
+        business.SetRaidInfo(LockingRaid);
     }
 
     private void Sell(CloseBusinessInfo info)

@@ -1,8 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Businesses.Signal;
-using App.Core.Businesses.View;
-using App.Core.Businesses.Windows;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Notifications;
@@ -55,7 +52,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private readonly BusinessesCreator m_BusinessesCreator = new();
     private readonly List<IBusiness> m_Businesses = [];
-    /// Saved by a game that knows more kinds than this one; they stay in the file.
+    /// What this game cannot run, because a kind or a company type is gone; it stays in the file.
     private readonly List<IBusinessData> m_UnknownBusinesses = [];
     private BusinessesData m_Data = null!;
     private BusinessesDto m_Dto = new();
@@ -87,7 +84,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         return new(category, category != null);
     }
 
-    private IEnumerable<BusinessDto> TypesOf(string category) => m_Dto.Businesses.Where(type => type.Category == category);
+    private IEnumerable<BusinessDto> TypesOf(string category) => m_Dto.Businesses.Where(type => type.Category == category && m_BusinessesCreator.Knows(category));
     private PaidShortcut Shortcut => new(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon);
 
     // ---- start-up
@@ -142,19 +139,33 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         {
             if (m_BusinessesCreator.Create(data.GetCategory()) is not { } business)
             {
-                Log.Error(null, $"[Businesses Controller] Create business [{data.GetCompanyType()}] fail.");
-                m_UnknownBusinesses.Add(data);
+                SetAside(data, "no such kind");
                 continue;
             }
             business.SetData(data);
             m_Businesses.Add(business);
             business.SetRaidInfo(LockingRaid);
         }
-        foreach (var business in m_Businesses)
+        foreach (var business in m_Businesses.ToArray())
         {
-            business.Init(m_Container);
-            business.SetActivePanel(true);
+            try
+            {
+                business.Init(m_Container);
+                business.SetActivePanel(true);
+            }
+            catch (Exception e)
+            {
+                m_Businesses.Remove(business);
+                SetAside(business.GetData(), e.Message);
+                business.Dispose();
+            }
         }
+    }
+
+    private void SetAside(IBusinessData data, string reason)
+    {
+        Log.Error(null, $"[Businesses Controller] Create business [{data.GetCompanyType()}] fail. It waits in the saved game: {reason}");
+        m_UnknownBusinesses.Add(data);
     }
 
     private void InitWindows()

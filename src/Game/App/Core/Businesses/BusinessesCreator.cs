@@ -1,15 +1,24 @@
-using App.Core.Businesses.Levelled;
-
 namespace App.Core.Businesses;
+
+/// Marks the class of a kind with its category. One that serves several categories takes the category in its constructor.
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
+public sealed class BusinessKindAttribute(string category) : Attribute
+{
+    public string Category { get; } = category;
+}
 
 /// Makes a business of a category. None for a category whose kind does not exist.
 public sealed class BusinessesCreator
 {
-    public IBusiness? Create(string category) => category switch
-    {
-        Textile.FeatureName => new Textile(),
-        Catering.FeatureName => new Catering(),
-        Mining.Mining.FeatureName => new Mining.Mining(),
-        _ => null,
-    };
+    private static readonly Lazy<Dictionary<string, Type>> s_kinds = new(() => (
+        from type in typeof(IBusiness).Assembly.GetTypes()
+        where type is { IsAbstract: false, IsClass: true } && type.IsAssignableTo(typeof(IBusiness))
+        from BusinessKindAttribute kind in type.GetCustomAttributes(typeof(BusinessKindAttribute), false)
+        select (kind.Category, type)).ToDictionary());
+
+    public bool Knows(string category) => s_kinds.Value.ContainsKey(category);
+
+    public IBusiness? Create(string category) => s_kinds.Value.GetValueOrDefault(category) is { } kind
+        ? (IBusiness)Activator.CreateInstance(kind, kind.GetConstructor([typeof(string)]) == null ? [] : [category])!
+        : null;
 }

@@ -36,6 +36,27 @@ public interface IBusiness : IDisposable
     void AddBoost(IBusinessBoost boost);
     void AddTotalIncome(BigInteger amount);
     void SetName(string name);
+    /// Ends what is over by now: upgrades, boosts, and whatever else runs out in a kind.
+    void Settle(long now);
+}
+
+/// What its card and its window show of every business.
+public interface IShownBusiness : IBusiness
+{
+    /// "Coffee bar".
+    string TypeName { get; }
+    /// How far it has come: "level 3 of 20".
+    string LevelText { get; }
+    /// The same, from 0 to 1.
+    float Progress { get; }
+    /// Of the running upgrade.
+    long? UpgradeSecondsLeft { get; }
+    /// The one that was bought for it.
+    BusinessBoost? Boost { get; }
+    /// While it stops the income.
+    RaidInfo? Raid { get; }
+    /// Fills the window that shows it, and its card.
+    void Refresh();
 }
 
 /// What is saved of one business.

@@ -1,6 +1,3 @@
-using App.Core.Businesses.Levelled;
-using App.Core.Businesses.View;
-using App.Core.Businesses.Windows;
 
 namespace App.Core.Businesses;
 
@@ -15,12 +12,9 @@ internal sealed class Templates : ITemplates
         templates.Add("BusinessInfoWindow", () => new BusinessInfoWindow());
         templates.Add("BusinessRenameWindow", () => new BusinessRenameWindow());
         templates.Add("ConfirmPopup", () => new ConfirmPopup());
-        templates.Add("TextilePanel", () => new BusinessPanel(new Fill(Look.Violet, Look.Sky, 0)));
-        templates.Add(Catering.Panel, () => new BusinessPanel(new Fill(Look.Orange, Look.Pink, 0)));
+        templates.Add("TextilePanel", () => new BusinessCard(new Fill(Look.Violet, Look.Sky, 0)));
+        templates.Add(Catering.Panel, () => new BusinessCard(new Fill(Look.Orange, Look.Pink, 0)));
         templates.Add("TextileView", () => new TextileView());
         templates.Add("CateringView", () => new CateringView());
-        templates.Add("MiningBusinessPanel", () => new BusinessPanel(Look.GoldFill));
-        templates.Add("MiningView", () => new Mining.MiningView());
-        templates.Add("MiningResourcesView", () => new Mining.MiningResourcesView());
     }
 }

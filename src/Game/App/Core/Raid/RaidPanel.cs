@@ -1,4 +1,3 @@
-using App.Core.Businesses.View;
 using App.Core.Currency;
 using Material.Icons;
 using Utils.Timer;
@@ -44,7 +43,7 @@ public sealed class RaidPanel : Component
         var now = TimeMaster.UnixNow;
         m_Text.Content = LocalizeStub.Localize(IsIncomeLocked ? "business/raided" : "business/raid_coming");
         m_Time.Node.SetActive(!IsIncomeLocked);
-        m_Time.Content = ClockText.Of(raid.IncomeLockDate - now);
+        m_Time.Content = TimeText.Of(raid.IncomeLockDate - now);
         m_Progress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
     }
 }

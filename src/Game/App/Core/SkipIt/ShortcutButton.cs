@@ -1,15 +1,82 @@
+using System.Numerics;
+using App.Core.SecondNotifier;
+using Common.Advertisement;
 using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// A button that costs a ticket, or a video when there is none; it shows which.
-public static class ShortcutButton
+/// A button that costs a ticket, or a break when there is none; it shows which, and is gone while there is no break to be had.
+public sealed class ShortcutButton : Component
 {
-    public static Node Make(out Button button, ButtonStyle style, out Node ad, out Node ticket)
+    /// What comes up under the finger takes no tap that was meant for something else.
+    private const double SecondsOfRest = 0.6;
+
+    private readonly Node m_Ad, m_Ticket;
+    private readonly Text m_Label;
+    private bool m_IsAllowed = true, m_IsListening;
+    private double m_ShownAt;
+
+    public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
-        var node = Kit.Button(out button, style);
-        node.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, 72, style.Text).Named("Video").As(out ad)).SetFirst();
-        node.Add(Kit.Icon(MaterialIconKind.Ticket, 72, style.Text).Named("Ticket").As(out ticket)).SetFirst();
-        return node;
+        var (node, icon) = (Kit.Button(out var button, out m_Label, style), textSize * 1.2f ?? 72);
+        node.Attach(this);
+        node.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
+        node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
+        if (textSize is { } size) m_Label.Size = size;
+        if (label != null) node.Says(table!, label);
+        Button = button;
+    }
+
+    public Button Button { get; }
+    public string Label { set => m_Label.Content = value; }
+
+    /// What else it depends on, besides a ticket or a break.
+    public bool IsAllowed
+    {
+        get => m_IsAllowed;
+        set
+        {
+            m_IsAllowed = value;
+            Refresh();
+        }
+    }
+
+    public void Init(Action onTaken) => Button.OnClick.Set(() =>
+    {
+        if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) onTaken();
+    });
+
+    protected override void OnEnabled() => m_ShownAt = Runtime.RealSinceStart;
+
+    protected override void OnStarted() => Refresh();
+
+    protected override void OnDestroyed()
+    {
+        if (!m_IsListening) return;
+        EventManagerWithContextClean.StopListen<ChangeSkipItCurrencySignal>(this);
+        EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+    }
+
+    private void Refresh()
+    {
+        Listen();
+        var game = ApplicationContext.GetContext()!;
+        ShowPrice(game.GetBean<SkipItCurrencyController>().Value);
+        Node.SetActive(m_IsAllowed && game.GetBean<AdsController>().IsRewardReady);
+    }
+
+    /// Also while it is hidden: a break may become possible.
+    private void Listen()
+    {
+        if (m_IsListening) return;
+        m_IsListening = true;
+        EventManagerWithContextClean.Listen<ChangeSkipItCurrencySignal, BigInteger>(this, ShowPrice);
+        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
+    }
+
+    private void ShowPrice(BigInteger tickets)
+    {
+        m_Ticket.SetActive(tickets > 0);
+        m_Ad.SetActive(tickets <= 0);
     }
 }

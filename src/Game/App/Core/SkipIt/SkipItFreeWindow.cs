@@ -1,4 +1,4 @@
-using App.Core.Businesses.View;
+using App.Core.Businesses;
 
 namespace App.Core.SkipIt;
 

@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// Gives a feature's views their addresses. Every class named `Templates` that implements this is found by itself.
+/// Gives a feature's views their addresses. Every class whose name ends in `Templates` and that implements this is found by itself.
 public interface ITemplates
 {
     void Register(TemplateList templates);
@@ -27,7 +27,7 @@ public sealed class TemplateList
     {
         var found = new TemplateList();
         foreach (var type in typeof(ITemplates).Assembly.GetTypes())
-            if (type.Name == "Templates" && Activator.CreateInstance(type) is ITemplates templates) templates.Register(found);
+            if (!type.IsInterface && type.Name.EndsWith("Templates", StringComparison.Ordinal) && Activator.CreateInstance(type) is ITemplates templates) templates.Register(found);
         return found;
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Businesses.Levelled;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.RewardSystem;
@@ -226,18 +225,18 @@ public class BusinessTests
         game.Tap("CloseButton");
         game.Pass(1);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Tap("TextileView/Frame/Row/Boost");
+        game.Tap("Income/Boost");
         StartUpgrade(right);
         game.Pass(2);
         Assert.Equal((2_160_00, 1_080_00), ((int)left.GetIncome(), (int)right.GetIncome()));
-        Assert.True(game.Shows("Double income"));
+        Assert.NotNull(game.Find("Boosted"));
         Assert.False(game.Shows("Upgrade in progress"));
 
         game.Press(Key.Escape);
         game.Pass(1);
         game.Tap("Right");
         game.Pass(1);
-        Assert.False(game.Shows("Double income"));
+        Assert.Null(game.Find("Boosted"));
         Assert.True(game.Shows("Upgrade in progress"));
     }
 
@@ -331,20 +330,20 @@ public class BusinessTests
     public void Boosts_count_by_their_ends()
     {
         var now = 100_000L;
-        BoostList With(params (long End, int Percent)[] boosts)
+        BusinessBoostController With(params (long End, int Percent)[] boosts)
         {
-            var list = new BoostList([]);
+            var list = new BusinessBoostController([]);
             for (var i = 0; i < boosts.Length; i++)
             {
                 IBusinessBoost boost = i == 0 ? new BusinessBoost() : new BusinessTotalBoost();
                 (boost.EndDate, boost.Percent) = boosts[i];
-                Assert.True(list.TryAdd(boost, 0));
+                Assert.True(list.AddBoost(boost, 0));
             }
             return list;
         }
 
-        Assert.Equal(3000, With((now, 100), (now + 1, 50)).Raise(1000, now));
-        Assert.Equal(0, With((now, 100), (now, 50)).Raise(-1000, now));
+        Assert.Equal(3000, With((now, 100), (now + 1, 50)).GetIncome(1000, now));
+        Assert.Equal(0, With((now, 100), (now, 50)).GetIncome(-1000, now));
         Assert.Equal(10_800, With((now - Hour, 100)).GetOfflineIncome(3600, now - 2 * Hour, now));
         Assert.Equal(7_200, With((now - 3 * Hour, 100)).GetOfflineIncome(3600, now - 2 * Hour, now));
         Assert.Equal(0, With().GetOfflineIncome(100, now - 35, now));

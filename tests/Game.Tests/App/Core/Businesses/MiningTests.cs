@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Businesses.Mining;
 using App.Core.Currency;
 using Common.EventManager;
 using Driver;

@@ -1,5 +1,4 @@
 using App.Core.Businesses;
-using App.Core.Businesses.Levelled;
 using App.Core.Currency;
 using App.Core.LanguageChange;
 using Common.EventManager;

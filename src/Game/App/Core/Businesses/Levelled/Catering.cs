@@ -1,13 +1,14 @@
 using App.Core.UI.Utility;
 using SkiaSharp;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
-/// [Catering] The player starts the next upgrade of the business that the window shows.
-public sealed class StartUpgradeCateringSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Catering>;
-/// [Catering] He ends it at once.
-public sealed class SkipCateringUpgradeSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Catering>;
+/// The player starts the next upgrade of the business that the window shows.
+public sealed class StartUpgradeCateringSignal : ISignal<Catering>;
+/// He ends it at once.
+public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;
 
+[BusinessKind(FeatureName)]
 public sealed class Catering : LevelledBusiness
 {
     public const string FeatureName = "Catering";
@@ -16,9 +17,6 @@ public sealed class Catering : LevelledBusiness
 
     public override string Category => FeatureName;
     protected override string PanelKey => Panel;
-    protected override string WindowKey => "CateringView";
-    protected override string AdPlace => "catering";
-    protected override string TextTable => "catering";
     public override SKColor GetColor() => new(255, 125, 45);
     public override GradientColor GetGradientColor() => new(new(255, 125, 45), new(255, 111, 77));
 
@@ -27,7 +25,7 @@ public sealed class Catering : LevelledBusiness
 
     protected override void Listen()
     {
-        On<StartUpgradeCateringSignal, Catering>(StartUpgrade);
-        On<SkipCateringUpgradeSignal, Catering>(SkipUpgrade);
+        OnMine<StartUpgradeCateringSignal, Catering>(TryStartUpgrade);
+        OnMine<SkipCateringUpgradeSignal, Catering>(SkipUpgrade);
     }
 }

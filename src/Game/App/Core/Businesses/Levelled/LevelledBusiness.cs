@@ -1,32 +1,39 @@
 using System.Numerics;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
 /// A business that climbs a ladder of levels. Each upgrade costs money and time.
 public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>
 {
+    private readonly Listeners m_LevelChanged = new();
+
     public LevelledBusinessDto Dto { get; private set; } = new();
     public int CurrentLevel => Data.Level;
     public bool IsTopLevel => CurrentLevel >= Dto.Levels.Count - 1;
     public BigInteger GetUpgradePrice() => Level.UpgradePrice;
-    public override bool CanUpgrade => !Data.IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice());
     /// A running upgrade is paid already.
-    public override BigInteger GetCapitalization() => Dto.Levels[Data.IsUpgrading ? CurrentLevel + 1 : CurrentLevel].Capitalization;
+    public override BigInteger GetCapitalization() => Dto.Levels[IsUpgrading ? CurrentLevel + 1 : CurrentLevel].Capitalization;
     public override float Progress => (CurrentLevel + 1f) / Dto.Levels.Count;
-    public override string LevelText => $"{LocalizeStub.Localize(Type!.DisplayName)} · {string.Format(LocalizeStub.Localize("current_max_format"), CurrentLevel + 1, Dto.Levels.Count)}";
+    public override string LevelText => $"{TypeName} · {string.Format(LocalizeStub.Localize("current_max_format"), CurrentLevel + 1, Dto.Levels.Count)}";
     protected override BigInteger BaseIncome => Level.Profit;
     protected override long UpgradeSeconds => Level.UpgradeTime;
+    protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
+
+    /// Without arguments, after each upgrade: mergers follow the levels.
+    public void AddLevelChangedListener(Action listener) => m_LevelChanged.Add(listener);
+    public void RemoveLevelChangedListener(Action listener) => m_LevelChanged.Remove(listener);
 
     protected abstract void SendUpgrade(int level, string size);
 
     protected override void Load()
     {
-        Container.ConfigLoader.LoadConfig<LevelledBusinessDto>(Data.GetCompanyType(), out var dto);
-        Dto = dto ?? throw new InvalidOperationException($"{Data.GetCompanyType()} has no levels");
+        if (!Container.ConfigLoader.LoadConfig<LevelledBusinessDto>(Data.GetCompanyType(), out var dto) || dto.Levels.Count == 0)
+            throw new InvalidDataException($"{Data.GetCompanyType()} has no levels");
+        Dto = dto;
         if (Data.Level >= Dto.Levels.Count || Data.Level < 0)
         {
-            Log.Error(this, $"{Data.GetCompanyType()} has no level {Data.Level + 1}");
+            Log.Error(this, $"Level out of range: {Data.Level}");
             Data.Level = Math.Clamp(Data.Level, 0, Dto.Levels.Count - 1);
         }
         if (IsTopLevel) Data.IsUpgrading = false;
@@ -35,26 +42,23 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public override BigInteger GetOfflineIncome(long now, long last)
     {
         var end = Data.UpgradeEndDate;
-        if (Data.IsUpgrading && last < end && end < now && !IsTopLevel)
-            return Boosts.GetOfflineIncome(Level.Profit, last, end) + Boosts.GetOfflineIncome(Dto.Levels[CurrentLevel + 1].Profit, end, now);
-        return Boosts.GetOfflineIncome(Level.Profit, last, now);
+        if (!IsUpgrading || IsTopLevel || end >= now) return Boosts.GetOfflineIncome(Level.Profit, last, now);
+        // An upgrade that ended before the last payment counts from there on.
+        end = Math.Max(last, end);
+        return Boosts.GetOfflineIncome(Level.Profit, last, end) + Boosts.GetOfflineIncome(Dto.Levels[CurrentLevel + 1].Profit, end, now);
     }
 
-    protected void StartUpgrade(LevelledBusiness business)
+    protected void TryStartUpgrade()
     {
-        if (business == this && !Data.IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(GetUpgradePrice())) StartUpgrade();
+        if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(GetUpgradePrice())) StartUpgrade();
     }
 
-    protected void SkipUpgrade(LevelledBusiness business)
-    {
-        if (business == this) SkipUpgrade();
-    }
-
-    protected override void RaiseLevel()
+    protected override void CompleteUpgrade()
     {
         Data.Level++;
+        m_LevelChanged.Raise();
         var shown = CurrentLevel + 1;
-        if (shown % 5 == 0 || CurrentLevel == 1 || IsTopLevel) SendUpgrade(shown, Size.Object ?? "");
+        if (shown % 5 == 0 || CurrentLevel == 1 || IsTopLevel) SendUpgrade(shown, Type.Size ?? "");
     }
 
     protected override void Show(LevelledBusinessView window) => window.Show(this);

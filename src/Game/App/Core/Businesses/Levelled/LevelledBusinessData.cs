@@ -1,17 +1,19 @@
+using System.Numerics;
 using Common.Serialization;
 using Newtonsoft.Json;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
 /// What is saved of one business that climbs a ladder of levels.
 [JsonObject(MemberSerialization.Fields)]
-public abstract class LevelledBusinessData(string companyType, string name) : BusinessData(companyType, name)
+public abstract class LevelledBusinessData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
-    private bool m_UpgradeIsProgress;
-
     /// Index into the levels.
     public int Level { get; set; }
-    public override bool IsUpgrading { get => m_UpgradeIsProgress; set => m_UpgradeIsProgress = value; }
+    [field: JsonProperty("m_UpgradeIsProgress")] public bool IsUpgrading { get; set; }
+    public long UpgradeEndDate { get; set; }
+    public override BigInteger TotalIncome { get; set; }
+    public List<IBusinessBoost>? Boosts { get; set; } = [];
 }
 
 [SavedName("TextileData"), JsonObject(MemberSerialization.Fields)]

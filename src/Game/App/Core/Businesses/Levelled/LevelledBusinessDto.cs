@@ -1,7 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
 /// The ladder of a company type, under its name.
 public sealed class LevelledBusinessDto

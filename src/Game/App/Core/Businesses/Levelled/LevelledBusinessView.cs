@@ -1,71 +1,60 @@
-using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 using Utils.Timer;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
 /// The window of a kind with levels.
-public abstract class LevelledBusinessView : BusinessWindow, ISoftCurrencyView
+public abstract class LevelledBusinessView : BusinessWindow
 {
-    private readonly Text m_UpgradePrice, m_UpgradeProfit, m_NotEnough;
-    private readonly Node m_NextFact;
-    private BigInteger m_Price;
+    private readonly Image m_House;
+    private readonly Slider m_Level;
+    private readonly Text m_UpgradeProfit;
+    private readonly Node m_Next;
+    private readonly PriceButton m_Upgrade;
 
-    protected LevelledBusinessView(string name, Fill fill, Func<long, string>? timeFormat = null)
+    protected LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house)
     {
-        Build(name, fill,
-            [Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_NextFact)],
-            [Kit.Paragraph(out m_NotEnough, Look.Label.In(Look.Red)).Named("Not enough")],
-            timeFormat);
-        UpgradePanel.Add(Kit.Text(out m_UpgradePrice, Look.Heading).Named("Price"));
+        m_House = house;
+        Content.Holding(
+            Kit.Bar(out m_Level, fill, 42),
+            (IncomeView = new BusinessIncomeView(Kit.TallFact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
+            (UpgradeTimer = new UpgradeTimerView()).Node,
+            (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
+        m_Upgrade.Button.Node.Named("Upgrade");
+        MarkWhenAvailable(m_Upgrade.Button.Node);
     }
+
+    protected abstract void OnUpgrade();
+    protected abstract void OnSkip();
+    protected override string Subtitle(IShownBusiness business) => business.LevelText;
 
     public override void Init(IEventManager eventManager)
     {
         base.Init(eventManager);
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        if (isActive) EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    }
-
-    /// The balance, as soon as it changes.
-    public void SetValue(BigInteger balance)
-    {
-        if (!IsActive) return;
-        var missing = m_Price - balance;
-        Upgrade.Interactable = missing <= 0;
-        m_NotEnough.Node.SetActive(missing > 0 && UpgradePanel.ActiveSelf);
-        m_NotEnough.Content = string.Format(LocalizeStub.Localize("business/missing"), Formatter.Format(missing));
+        m_Upgrade.Button.OnClick.Set(OnUpgrade);
+        UpgradeTimer!.Init(OnSkip);
     }
 
     public void Show(LevelledBusiness business)
     {
-        m_NextFact.SetActive(!business.IsTopLevel);
-        if (!business.IsTopLevel)
-        {
-            var (level, levels, now) = (business.CurrentLevel, business.Dto.Levels, TimeMaster.UnixNow);
-            m_Price = business.GetUpgradePrice();
-            m_UpgradePrice.Content = Formatter.FormatWithStrip(m_Price);
-            m_UpgradeProfit.Content = $"+ {Formatter.Format(business.Boosts.Raise(levels[level + 1].Profit, now) - business.Boosts.Raise(levels[level].Profit, now))}";
-        }
-        EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        m_House.Sprite = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
+        m_Level.Value = business.Progress;
+        m_Next.SetActive(!business.IsTopLevel);
+        m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
+        if (business.IsTopLevel) return;
+        var (level, levels, now) = (business.CurrentLevel, business.Dto.Levels, TimeMaster.UnixNow);
+        m_Upgrade.Price = business.GetUpgradePrice();
+        m_UpgradeProfit.Content = $"+ {Formatter.Format(business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now))}";
     }
 }
 
-public sealed class TextileView() : LevelledBusinessView("TextileView", new Fill(Look.Violet, Look.Sky, 0), Padded)
+public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0))
 {
-    private static string Padded(long seconds) => new TimeLocalizer().Localize(seconds / 3600, seconds % 3600 / 60, seconds % 60);
     protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeTextileSignal, Textile>((Textile)Business!);
     protected override void OnSkip() => EventManager.TriggerEvent<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
 }
 
-public sealed class CateringView() : LevelledBusinessView("CateringView", new Fill(Look.Orange, Look.Pink, 0))
+public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0))
 {
     protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeCateringSignal, Catering>((Catering)Business!);
     protected override void OnSkip() => EventManager.TriggerEvent<SkipCateringUpgradeSignal, Catering>((Catering)Business!);

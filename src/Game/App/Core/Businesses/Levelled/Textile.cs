@@ -1,22 +1,19 @@
 using App.Core.UI.Utility;
 using SkiaSharp;
 
-namespace App.Core.Businesses.Levelled;
+namespace App.Core.Businesses;
 
-/// [Textile] The player starts the next upgrade of the business that the window shows.
-public sealed class StartUpgradeTextileSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Textile>;
-/// [Textile] He ends it at once.
-public sealed class SkipTextileUpgradeSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Levelled.Textile>;
+/// The player starts the next upgrade of the business that the window shows.
+public sealed class StartUpgradeTextileSignal : ISignal<Textile>;
+/// He ends it at once.
+public sealed class SkipTextileUpgradeSignal : ISignal<Textile>;
 
+[BusinessKind(FeatureName)]
 public sealed class Textile : LevelledBusiness
 {
     public const string FeatureName = "Textile";
 
     public override string Category => FeatureName;
-    protected override string PanelKey => "TextilePanel";
-    protected override string WindowKey => "TextileView";
-    protected override string AdPlace => "factory";
-    protected override string TextTable => "textile";
     public override SKColor GetColor() => new(210, 255, 77);
     public override GradientColor GetGradientColor() => new(new(192, 201, 22), new(42, 179, 88));
 
@@ -25,7 +22,7 @@ public sealed class Textile : LevelledBusiness
 
     protected override void Listen()
     {
-        On<StartUpgradeTextileSignal, Textile>(StartUpgrade);
-        On<SkipTextileUpgradeSignal, Textile>(SkipUpgrade);
+        OnMine<StartUpgradeTextileSignal, Textile>(TryStartUpgrade);
+        OnMine<SkipTextileUpgradeSignal, Textile>(SkipUpgrade);
     }
 }

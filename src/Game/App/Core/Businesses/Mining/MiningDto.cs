@@ -1,7 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json;
 
-namespace App.Core.Businesses.Mining;
+namespace App.Core.Businesses;
 
 public sealed class MiningDto
 {

@@ -4,7 +4,7 @@ using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
 
-namespace App.Core.Businesses.Mining;
+namespace App.Core.Businesses;
 
 /// Packs of diamonds or gold: the player chooses one of them, and how many.
 public sealed class MiningResourcesView : WindowView, ISoftCurrencyView

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Material.Icons;
 
-namespace App.Core.Businesses.Mining;
+namespace App.Core.Businesses;
 
 /// The window of all mines.
 public sealed class MiningView : BusinessWindow
@@ -9,33 +9,41 @@ public sealed class MiningView : BusinessWindow
     private const string Texts = "business_mining_localization";
 
     private readonly Text m_Diamonds, m_Gold, m_Customer, m_Profit, m_Needs;
+    private readonly Button m_Upgrade, m_Resources;
     private readonly Node m_NextPanel;
 
-    public MiningView()
+    public MiningView() : base("MiningView", Mining.FeatureName, Look.Orange)
     {
-        Build("MiningView", Look.GoldFill,
-        [
+        Content.Holding(
             Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/diamonds"), out m_Diamonds),
             Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/gold"), out m_Gold),
+            Kit.Button(out m_Resources, ButtonStyle.Plain, icon: MaterialIconKind.DiamondStone).Named("Resources").Says(Texts, "mining/resources"),
+            (IncomeView = new BusinessIncomeView()).Node,
+            (UpgradeTimer = new UpgradeTimerView()).Node,
             Kit.Column(Look.Gap,
                 Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/customer"), out m_Customer),
                 Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Profit, Look.Value.In(Look.Green)),
-                Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/needs"), out m_Needs)).As(out m_NextPanel),
-        ],
-        [Kit.Button(out var resources, ButtonStyle.Plain, icon: MaterialIconKind.DiamondStone).Named("Resources").Says(Texts, "mining/resources")]);
-        resources.OnClick.Set(() => EventManager.TriggerEvent<OpenMiningResourcesWindowSignal, Mining>(Mine));
+                Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/needs"), out m_Needs),
+                Kit.Button(out m_Upgrade, ButtonStyle.Buy).Named("Upgrade").Says("business", "business/upgrade")).As(out m_NextPanel));
+        MarkWhenAvailable(m_Upgrade.Node);
     }
 
     private Mining Mine => (Mining)Business!;
-    protected override void OnUpgrade() => EventManager.TriggerEvent<StartMiningUpgradeSignal, Mining>(Mine);
-    protected override void OnSkip() => EventManager.TriggerEvent<SkipMiningUpgradeSignal, Mining>(Mine);
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_Upgrade.OnClick.Set(() => eventManager.TriggerEvent<StartMiningUpgradeSignal, Mining>(Mine));
+        m_Resources.OnClick.Set(() => eventManager.TriggerEvent<OpenMiningResourcesWindowSignal, Mining>(Mine));
+        UpgradeTimer!.Init(() => eventManager.TriggerEvent<SkipMiningUpgradeSignal, Mining>(Mine));
+    }
 
     public void Show(Mining mine)
     {
         m_Diamonds.Content = Amount(mine.Data.Diamonds, "mining/carat_short");
         m_Gold.Content = Amount(mine.Data.Gold, "mining/gram_short");
-        m_NextPanel.SetActive(!mine.IsTopLevel);
-        Upgrade.Interactable = mine.CanUpgrade;
+        m_NextPanel.SetActive(!mine.IsTopLevel && !mine.IsUpgrading);
+        m_Upgrade.Interactable = mine.CanUpgrade;
         if (mine.IsTopLevel) return;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
         m_Profit.Content = Formatter.Format(mine.NextLevelIncome);

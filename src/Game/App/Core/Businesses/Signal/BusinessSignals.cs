@@ -2,21 +2,21 @@ namespace App.Core.Businesses;
 
 // Buying. The player wants a business; he chose a category [BusinessCategoryDto], a company type [BusinessDto]; he buys it [CreateBusinessInfo].
 public sealed class StartCreateBusinessSignal;
-public sealed class BusinessCategoryCreateSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessCategoryDto>;
-public sealed class CreateBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessDto>;
-public sealed class CompleteCreateBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.CreateBusinessInfo>;
+public sealed class BusinessCategoryCreateSignal : ISignal<BusinessCategoryDto>;
+public sealed class CreateBusinessSignal : ISignal<BusinessDto>;
+public sealed class CompleteCreateBusinessSignal : ISignal<CreateBusinessInfo>;
 
 // One business [IBusiness]: look at it, give it another name, double its income for a while.
-public sealed class OpenInfoBusinessWindowSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
-public sealed class StartBusinessRenameSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
-public sealed class BusinessBoostClickSignal : TemplateEvents.ISignal<global::App.Core.Businesses.IBusiness>;
+public sealed class OpenInfoBusinessWindowSignal : ISignal<IBusiness>;
+public sealed class StartBusinessRenameSignal : ISignal<IBusiness>;
+public sealed class BusinessBoostClickSignal : ISignal<IBusiness>;
 /// [BusinessRenameInfo]
-public sealed class BusinessRenameSignal : TemplateEvents.ISignal<global::App.Core.Businesses.BusinessRenameInfo>;
+public sealed class BusinessRenameSignal : ISignal<BusinessRenameInfo>;
 
 // Selling: ask first [ConfirmPopupInfo], then do it [CloseBusinessInfo].
-public sealed class ShowCloseBusinessPopupSignal : TemplateEvents.ISignal<global::App.Core.Businesses.Windows.ConfirmPopupInfo>;
+public sealed class ShowCloseBusinessPopupSignal : ISignal<ConfirmPopupInfo>;
 public sealed class HideCloseBusinessPopupSignal;
-public sealed class CloseBusinessSignal : TemplateEvents.ISignal<global::App.Core.Businesses.CloseBusinessInfo>;
+public sealed class CloseBusinessSignal : ISignal<CloseBusinessInfo>;
 
 /// A business earns more or less than before.
 public sealed class BusinessUpdateIncomeSignal;

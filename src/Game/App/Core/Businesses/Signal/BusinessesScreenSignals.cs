@@ -1,4 +1,4 @@
-namespace App.Core.Businesses.Signal;
+namespace App.Core.Businesses;
 
 // The tab was switched on, or off.
 public sealed class OpenBusinessesScreenSignal;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace App.Core.Businesses.View;
+namespace App.Core.Businesses;
 
 /// Slides a panel in from below its place and out again. The place is where the panel stands when this is made.
 public sealed class BusinessSliderPanelAnimationController

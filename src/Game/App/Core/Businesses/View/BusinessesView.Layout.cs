@@ -3,7 +3,7 @@ using App.Core.Raid;
 using App.Core.UI;
 using Material.Icons;
 
-namespace App.Core.Businesses.View;
+namespace App.Core.Businesses;
 
 public sealed partial class BusinessesView
 {

@@ -3,7 +3,7 @@ using App.Core.Currency;
 using App.Core.Raid;
 using Utils.Timer;
 
-namespace App.Core.Businesses.View;
+namespace App.Core.Businesses;
 
 /// The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.
 public sealed partial class BusinessesView : Component
@@ -66,7 +66,7 @@ public sealed partial class BusinessesView : Component
 
     public void UpdateBoostTimer()
     {
-        if (m_Boost != null) m_BoostTime.Content = ClockText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
+        if (m_Boost != null) m_BoostTime.Content = TimeText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
     }
 
     /// Nobody pays for boosting nothing.
@@ -87,15 +87,5 @@ public sealed partial class BusinessesView : Component
     {
         m_RaidPanel.UpdateRaidTimer();
         UpdateIncomeColor();
-    }
-}
-
-/// "01:02:05"; a day has more than 24 hours here.
-public static class ClockText
-{
-    public static string Of(long seconds)
-    {
-        seconds = Math.Max(0, seconds);
-        return $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using App.Core.Alerts;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.
 public sealed class BusinessCategoriesWindow : WindowView

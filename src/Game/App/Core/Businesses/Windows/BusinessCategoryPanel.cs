@@ -3,7 +3,7 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// A kind of business to choose, with the price of its cheapest company.
 public sealed class BusinessCategoryPanel : Component

@@ -1,7 +1,7 @@
 using App.Core.Currency;
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// Which company of the chosen kind?
 public sealed class BusinessChooseTypeWindow : WindowView

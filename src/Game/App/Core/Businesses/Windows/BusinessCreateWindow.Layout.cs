@@ -1,6 +1,6 @@
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 public sealed partial class BusinessCreateWindow
 {

@@ -3,7 +3,7 @@ using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// The last step before a business is bought: its name, its price.
 public sealed partial class BusinessCreateWindow : WindowView, ISoftCurrencyView

@@ -1,13 +1,13 @@
 using App.Core.SkipIt;
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 public sealed partial class BusinessInfoWindow
 {
-    private readonly Button m_Close, m_Rename, m_Sell, m_SellForAds;
-    private readonly Text m_Name, m_IncomeTitle, m_Income, m_TotalIncome, m_Capitalization, m_SellText, m_SellForAdsText;
-    private readonly Node m_AdIcon, m_TicketIcon;
+    private readonly Button m_Close, m_Rename, m_Sell;
+    private readonly Text m_Name, m_IncomeTitle, m_Income, m_TotalIncome, m_Capitalization, m_SellText;
+    private readonly ShortcutButton m_SellForAds;
 
     public BusinessInfoWindow()
     {
@@ -18,8 +18,7 @@ public sealed partial class BusinessInfoWindow
             Kit.Button(out m_Rename, ButtonStyle.Plain, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"),
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Sell, out m_SellText, ButtonStyle.Danger, icon: MaterialIconKind.TagOutline).Named("Sell").Wide(0).Grow(),
-                ShortcutButton.Make(out m_SellForAds, ButtonStyle.Danger, out m_AdIcon, out m_TicketIcon).Named("Sell for more").Wide(0).Grow()));
+                (m_SellForAds = new ShortcutButton(ButtonStyle.Danger)).Node.Named("Sell for more").Wide(0).Grow()));
         m_Name.ReadsMarks = false;
-        m_SellForAdsText = m_SellForAds.Node.GetInChildren<Text>()!;
     }
 }

@@ -1,14 +1,13 @@
-using System.Collections;
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
 using Common.Analytics;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// What a business has brought and what it is worth; here it gets another name or is sold.
-public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
+public sealed partial class BusinessInfoWindow : WindowView
 {
     /// The first letter is the Cyrillic one.
     private const string m_ConfirmationKey = "\u0441lose_business/text";
@@ -20,7 +19,6 @@ public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
     private PaidShortcut m_Shortcut = null!;
     private IBusiness? m_Business;
     private RaidInfo? m_RaidInfo;
-    private TaskHandle? m_AdCheck;
 
     public bool IsActive { get; private set; }
 
@@ -28,11 +26,11 @@ public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
     {
         (m_EventManager, m_Common, m_Shortcut) = (eventManager, common, shortcut);
         m_SellText.Content = Text("close_business", common.SellPercent);
-        m_SellForAdsText.Content = Text("close_business", common.SellForAdsPercent);
+        m_SellForAds.Label = Text("close_business", common.SellForAdsPercent);
         m_Close.OnClick.Set(Close);
         m_Rename.OnClick.Set(() => eventManager.TriggerEvent<StartBusinessRenameSignal, IBusiness>(m_Business!));
         m_Sell.OnClick.Set(() => Ask(Sell, common.SellPercent));
-        m_SellForAds.OnClick.Set(() => Ask(SellForAds, common.SellForAdsPercent));
+        m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
     }
 
     private static string Text(string key, object value) => string.Format(TranslationManager.TranslateRaw(key, m_Tag), value);
@@ -41,13 +39,7 @@ public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
     {
         base.SetActive(isActive);
         IsActive = isActive;
-        CheckAds();
-    }
-
-    public void OnFocus(bool hasFocus)
-    {
-        if (hasFocus) CheckAds();
-        else StopTask(m_AdCheck);
+        if (isActive) UpdateInterface();
     }
 
     public void UpdateInterface(IBusiness business)
@@ -67,29 +59,12 @@ public sealed partial class BusinessInfoWindow : WindowView, IFocusListener
         m_TotalIncome.ShowSum(m_Formatter.Format(business.GetTotalIncome()), Look.Value.Size);
         m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
         m_Capitalization.ShowSum(m_Formatter.Format(business.GetCapitalization()), Look.Value.Size);
-        var hasTicket = m_Shortcut.Tickets.Value > 0;
-        m_TicketIcon.SetActive(hasTicket);
-        m_AdIcon.SetActive(!hasTicket);
     }
 
     public void SetRaidInfo(RaidInfo? raidInfo)
     {
         m_RaidInfo = raidInfo;
         UpdateInterface();
-    }
-
-    private void CheckAds()
-    {
-        StopTask(m_AdCheck);
-        if (IsActive) m_AdCheck = StartTask(EverySecond());
-        IEnumerator EverySecond()
-        {
-            while (true)
-            {
-                m_SellForAds.Node.SetActive(m_Shortcut.Ads.IsRewardReady);
-                yield return Wait.RealSeconds(1);
-            }
-        }
     }
 
     // ---- selling

@@ -1,6 +1,6 @@
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// Gives a business another name.
 public sealed class BusinessRenameWindow : WindowView

@@ -1,6 +1,6 @@
 using Material.Icons;
 
-namespace App.Core.Businesses.Windows;
+namespace App.Core.Businesses;
 
 /// A question with yes and no. What is not given stays as it was.
 public sealed record ConfirmPopupInfo(Action? YesCallback, Action? NoCallback, string? Title = null, string? Description = null);

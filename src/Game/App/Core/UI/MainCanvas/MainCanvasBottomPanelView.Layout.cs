@@ -1,5 +1,5 @@
+using App.Core.Businesses;
 using App.Core.Alerts;
-using App.Core.Businesses.Signal;
 using App.Core.Clicker.Signal;
 using App.Core.Investments.Signal;
 using App.Core.Items.Signal;

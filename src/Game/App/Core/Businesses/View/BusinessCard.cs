@@ -1,21 +1,20 @@
-using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One business in the list of the businesses screen.
-public sealed class BusinessPanel : Component
+/// One business in the list of the businesses screen. A kind that shows more than its income derives its own.
+public class BusinessCard : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new(" ");
     private readonly Text m_Name, m_Level, m_Income, m_Timer;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
     private readonly Node m_RaidPanel, m_TimerPanel;
     private readonly AlertBadge m_AlertBadge;
 
-    public BusinessPanel(Fill fill)
+    public BusinessCard(Fill fill)
     {
         Node.High(270);
         Node.Holding(Kit.ButtonFrame(out var button, Look.CardFill, 270, Look.CardRadius).Fills());
@@ -38,19 +37,21 @@ public sealed class BusinessPanel : Component
     }
 
     public Button Button { get; }
+    protected Text Income => m_Income;
 
-    public void Show(Sprite? picture, string name, string level, BigInteger income, float progress, bool isRaided, long? secondsLeft)
+    public virtual void Show(IShownBusiness business)
     {
-        m_Picture.Sprite = picture.OnStage();
-        (m_Name.Content, m_Level.Content) = (name, level);
-        m_Income.Content = m_Formatter.FormatWithSign(isRaided ? BigInteger.Zero : income);
-        m_Income.Color = isRaided ? Look.Red : Look.Green;
-        m_Progress.Value = progress;
+        var isRaided = business.Raid != null;
+        m_Picture.Sprite = business.Picture.OnStage();
+        (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
+        m_Income.Content = Formatter.FormatWithSign(isRaided ? 0 : business.GetIncome());
+        m_Income.Color = isRaided || business.GetIncome() < 0 ? Look.Red : Look.Green;
+        m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
-        m_TimerPanel.SetActive(secondsLeft != null);
-        UpdateTimer(secondsLeft ?? 0);
+        m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);
+        UpdateTimer(business.UpgradeSecondsLeft ?? 0);
     }
 
-    public void UpdateTimer(long secondsLeft) => m_Timer.Content = View.ClockText.Of(secondsLeft);
+    public void UpdateTimer(long secondsLeft) => m_Timer.Content = TimeText.Of(secondsLeft);
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
 }

@@ -1,0 +1,64 @@
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// What the business earns an hour, and beside it the boost that can be had, or the one that runs.
+public sealed class BusinessIncomeView : Component
+{
+    private static readonly Fill s_boostFill = new(Look.Orange, Look.Pink, -45);
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_IncomeText, m_BoostInProgress, m_BoostTimerText;
+    private readonly ShortcutButton m_BoostButton;
+    private readonly Node m_BoostTimerPanel;
+    private readonly float m_IncomeSize;
+    private IBusiness? m_Business;
+
+    /// A card of its own.
+    public BusinessIncomeView() : this(new ButtonStyle(s_boostFill, Look.Text, 140)) => Kit.Card(Look.CardFill, new Edges(59, 40, 40, 40), 0,
+        Kit.Row(Look.Gap,
+            Kit.Column(0, Kit.Text(Look.Label).Says("general", "income_per_hour"), m_IncomeText.Node).Wide(0).Grow(),
+            m_BoostButton.Node.Wide(420),
+            Kit.Column(0, m_BoostInProgress.Node, m_BoostTimerText.Node).Wide(420).Named("Boosted").As(out m_BoostTimerPanel))).Named("Income").Attach(this);
+
+    /// Among other facts of a small window: `other` stands beside the income, the boost below.
+    public BusinessIncomeView(Node other) : this(ButtonStyle.Plain)
+    {
+        m_IncomeSize = Look.Value.Size;
+        Kit.Column(24,
+            Kit.Row(24, Kit.TallFact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_IncomeText, Look.Value).Wide(0).Grow(), other.Wide(0).Grow()),
+            m_BoostButton.Node,
+            Kit.Well(Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), m_BoostInProgress.Node.Grow(), m_BoostTimerText.Node).Named("Boosted").As(out m_BoostTimerPanel)).Named("Income").Attach(this);
+    }
+
+    private BusinessIncomeView(ButtonStyle boost)
+    {
+        Kit.Text(out m_IncomeText, Look.Title).Named("Sum");
+        Kit.Text(out m_BoostInProgress, Look.Label.In(Look.Green));
+        Kit.Text(out m_BoostTimerText, Look.Value.In(Look.Gold));
+        (m_IncomeSize, m_BoostTimerPanel) = (Look.Title.Size, null!);
+        (m_BoostButton = new ShortcutButton(boost, textSize: 50)).Node.Named("Boost");
+        m_BoostButton.Init(() =>
+        {
+            if (m_Business != null) EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(m_Business);
+        });
+    }
+
+    
+
+    public void SetBoostInfo(string available, string inProgress) => (m_BoostButton.Label, m_BoostInProgress.Content) = (available, inProgress);
+
+    public void Show(IShownBusiness business)
+    {
+        m_Business = business;
+        var (isRaided, isBoosted) = (business.Raid != null, business.Boost != null);
+        m_IncomeText.ShowSum(m_Formatter.Format(isRaided ? 0 : business.GetIncome()), m_IncomeSize);
+        m_IncomeText.Color = isRaided ? Look.Red : isBoosted ? Look.Green : Look.Text;
+        m_BoostButton.IsAllowed = !isBoosted;
+        m_BoostTimerPanel.SetActive(isBoosted);
+    }
+
+    public void UpdateBoostTimer(long seconds) => m_BoostTimerText.Content = TimeText.Of(seconds);
+}

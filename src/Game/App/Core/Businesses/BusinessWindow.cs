@@ -1,0 +1,88 @@
+using App.Core.Alerts;
+using App.Core.Currency;
+using App.Core.InfoScreen;
+using App.Core.Raid;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The window that all businesses of a kind share. It shows the one that was opened last, and asks it to fill it whenever it comes into view.
+/// Here stands what is alike; a kind adds its own cards, and sets `IncomeView` and `UpgradeTimer` when it has them.
+public abstract class BusinessWindow : WindowView
+{
+    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
+    private readonly Button m_Close, m_Info;
+    private readonly Text m_Name, m_Subtitle;
+    private AlertBadge? m_AlertBadge;
+
+    /// A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.
+    protected BusinessWindow(string name, string category, SKColor light)
+    {
+        Kit.Screen(Node.Named(name));
+        Node.Get<Panel>()!.Glow = light.WithAlpha(70);
+        Node.Holding(
+            Kit.Row(28,
+                Kit.Column(0, Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Subtitle, Look.Body)).Wide(0).Grow(),
+                Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
+                new InfoScreenButton(category).Node,
+                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")).Named("Header").AtTop(180, 70, Look.Margin),
+            Kit.List(out _, out var content).Fills(0, 260, 0, 0));
+        content.Get<Line>()!.Padding = new Edges(Look.Margin, 4, Look.Margin, 90);
+        Content = content.Holding(m_RaidPanel.Node);
+        m_Name.ReadsMarks = false;
+    }
+
+    /// A window with a picture for its head, for a kind that is told in a few lines.
+    protected BusinessWindow(string name, string category, out Image head)
+    {
+        Kit.Window(Node.Named(name), out head, 1010, out m_Close,
+            Kit.Column(0, Kit.Text(out m_Name, Look.Figure), Kit.Text(out m_Subtitle, Look.Body)),
+            Kit.Column(24).As(out var content),
+            m_RaidPanel.Node,
+            Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.InformationOutline).Named("Info").Says("business", "business/info"));
+        Node.Children[0].Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
+        Content = content;
+        m_Name.ReadsMarks = false;
+    }
+
+    public IShownBusiness? Business { get; private set; }
+    public bool IsActive { get; private set; }
+    protected IEventManager EventManager { get; private set; } = null!;
+    /// One card below the other.
+    protected Node Content { get; }
+    public BusinessIncomeView? IncomeView { get; protected init; }
+    public UpgradeTimerView? UpgradeTimer { get; protected init; }
+
+    public virtual void Init(IEventManager eventManager)
+    {
+        EventManager = eventManager;
+        m_Close.OnClick.Set(Close);
+        m_Info.OnClick.Set(() => eventManager.TriggerEvent<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+        if (isActive) Business?.Refresh();
+    }
+
+    public void SetBusiness(IShownBusiness business) => Business = business;
+
+    /// What all kinds show.
+    public void ShowCommon(IShownBusiness business)
+    {
+        (m_Name.Content, m_Subtitle.Content) = (business.GetDisplayName(), Subtitle(business));
+        m_RaidPanel.UpdateRaidInfo(business.Raid);
+        IncomeView?.Show(business);
+        UpgradeTimer?.Node.SetActive(business.UpgradeSecondsLeft != null);
+    }
+
+    protected virtual string Subtitle(IShownBusiness business) => business.TypeName;
+
+    /// A mark on that button while it can be afforded.
+    protected void MarkWhenAvailable(Node button) => button.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
+    public void SetAvailableAlertStatus(int count) => m_AlertBadge?.TrySetAvailableAlertStatus(count > 0, 0);
+}
