@@ -1,3 +1,7 @@
+using App.Core.Currency;
+using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Stocks.Signal;
+using Common.EventManager;
 using Driver;
 
 namespace Gallery;
@@ -7,6 +11,46 @@ public static class InvestmentShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("investments", game => { game.Tap("InvestmentsToggle"); game.Pass(1); }),
+        Shot.Played("investments", game => Tap(game, "InvestmentsToggle")),
+        Shot.Played("stocks", game => OpenStocks(game)),
+        Shot.Played("stocks-mine", game => { OpenStocks(game); Tap(game, "Filter 2"); }),
+        Shot.Played("stock", game => { OpenStocks(game); Tap(game, "Umber Paints"); }),
+        Shot.Played("stock-buy", game => { OpenStocks(game); Tap(game, "Umber Paints", "Buy", "Max"); }),
+        Shot.Played("stock-mine", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints"); }),
+        Shot.Played("stock-sell", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints", "Sell", "Max"); }),
+        Shot.Played("stocks-none", game => Tap(game, "InvestmentsToggle", "Filter 2")),
+        Shot.Played("crypto", game => OpenCrypto(game)),
+        Shot.Played("crypto-wallet", game => { OpenCrypto(game); Tap(game, "Filter 2"); }),
+        Shot.Played("coin", game => { OpenCrypto(game); Tap(game, "Scavo"); }),
+        Shot.Played("coin-buy", game => { OpenCrypto(game); Tap(game, "Scavo", "Buy", "Max"); }),
+        Shot.Played("coin-mine", game => { OpenCrypto(game); Tap(game, "Filter 2", "Scavo"); }),
+        Shot.Played("coin-sell", game => { OpenCrypto(game); Tap(game, "Filter 2", "Scavo", "Sell", "Max"); }),
     ];
+
+    private static void OpenStocks(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(1_842_035_075);
+        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
+            EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
+        Tap(game, "InvestmentsToggle");
+        game.Pass(125);
+    }
+
+    private static void OpenCrypto(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(1_842_035_075);
+        foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })
+            EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
+        Tap(game, "InvestmentsToggle", "CryptoToggle");
+        game.Pass(125);
+    }
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
 }

@@ -63,6 +63,8 @@ public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
     public static readonly ButtonStyle Brand = new(Look.VioletFill, Look.Text, Look.MainButton);
     /// The second choice.
     public static readonly ButtonStyle Plain = new(Look.PlainFill, Look.Text, Look.SecondButton);
+    /// Sell, where that is as good as buying.
+    public static readonly ButtonStyle Sell = new(Look.RedFill, Look.Text, Look.MainButton);
     /// Sell, delete, leave.
     public static readonly ButtonStyle Danger = new(Look.PlainFill, Look.Red, Look.SecondButton);
 }

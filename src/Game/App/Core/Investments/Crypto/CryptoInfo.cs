@@ -1,0 +1,26 @@
+using System.Numerics;
+using App.Core.Investments.Market;
+
+namespace App.Core.Investments.Crypto;
+
+/// A coin on the exchange.
+public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon) : TradedInfo(crypto, cryptoDto)
+{
+    public Crypto Crypto => crypto;
+    public CryptoDto CryptoDto => cryptoDto;
+    public override Sprite? Icon => icon;
+
+    // As of the last step of the market.
+    public BigInteger Capitalization { get; private set; }
+    public BigInteger Portfolio { get; private set; }
+    public BigInteger LastPortfolio { get; private set; }
+
+    public bool IsSoldOut => crypto.CountInUse >= cryptoDto.Count;
+    /// What the exchange still has.
+    public long Free => Math.Max(0, cryptoDto.Count - crypto.CountInUse);
+
+    /// Since the last trade; a new coin has none before the market moves.
+    public PriceMove? Gain => LastPortfolio.Sign <= 0 ? null : PriceMove.Since(LastValue, Value);
+
+    public void CalculateCryptoInfo() => (Capitalization, Portfolio, LastPortfolio) = (TotalValue, Value, LastValue);
+}

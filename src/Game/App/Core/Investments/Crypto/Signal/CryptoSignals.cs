@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace App.Core.Investments.Crypto.Signal;
+
+/// So many whole coins.
+public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
+
+// The player wants to see a coin, on the exchange or in his wallet.
+public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;
+public sealed class OpenCryptoInfoSignal : ISignal<CryptoInfo>;
+
+/// He wants to choose how many of a coin he buys.
+public sealed class StartBuyCryptoSignal : ISignal<string>;
+
+// He has chosen; he has bought.
+public sealed class BuyCryptoSignal : ISignal<TransactionCryptoInfo>;
+public sealed class CompleteBuyCryptoSignal : ISignal<TransactionCryptoInfo>;
+
+// Coins came or went, by a trade or as the price of a thing; then the third, for those who need not know which.
+public sealed class EarnCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
+public sealed class SpendCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
+public sealed class ChangeCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
+
+/// The prices have moved.
+public sealed class CryptoPriceChangedSignal;

@@ -1,0 +1,53 @@
+using App.Core.Currency;
+using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Market;
+
+namespace App.Core.Investments.Crypto.View;
+
+/// A coin. Opened from the wallet, it tells what the player's coins are worth, and sells them.
+public sealed class CryptoInfoWindow : TradedInfoWindow
+{
+    private readonly SoftCurrencyFormatter m_Money = new(" ");
+    private readonly CryptoCurrencyFormatter m_Coins = new();
+    private readonly Text m_Capitalization, m_Available, m_Held, m_Value, m_Profit;
+    private readonly Node m_MarketPanel, m_WalletPanel;
+    private bool m_IsInWallet;
+
+    public CryptoInfoWindow() => Facts.Holding(
+        Pair(Fact("investments/free", out m_Available), Fact("investments/capitalization", out m_Capitalization)).As(out m_MarketPanel),
+        Kit.Column(20,
+            Pair(Fact("investments/held", out m_Held), Fact("investments/value", out m_Value)),
+            Fact("investments/gain", out m_Profit)).As(out m_WalletPanel));
+
+    public CryptoInfo? CryptoInfo { get; private set; }
+
+    public void Init(IEventManager eventManager) => Init(
+        () => eventManager.TriggerEvent<StartBuyCryptoSignal, string>(CryptoInfo!.Name),
+        () => eventManager.TriggerEvent<StartSellCryptoSignal, string>(CryptoInfo!.Name));
+
+    public void SetMarketState(CryptoInfo info) => SetState(info, isInWallet: false);
+    public void SetInfoState(CryptoInfo info) => SetState(info, isInWallet: true);
+
+    private void SetState(CryptoInfo info, bool isInWallet)
+    {
+        m_IsInWallet = isInWallet;
+        UpdateInterface(info);
+    }
+
+    public void UpdateInterface(CryptoInfo info)
+    {
+        CryptoInfo = info;
+        Show(info, info.CryptoDto.Abbreviation, info.IsSoldOut, m_IsInWallet, "crypto/where_to_sell");
+        m_MarketPanel.SetActive(!m_IsInWallet);
+        m_WalletPanel.SetActive(m_IsInWallet);
+
+        m_Available.Content = Coins(info.Free);
+        m_Capitalization.Content = m_Money.FormatWithStrip(info.Capitalization);
+        m_Held.Content = Coins(info.Held);
+        m_Value.Content = m_Money.Format(info.Value);
+        m_Profit.Content = info.Gain?.Signed(2, isPercentSigned: false) ?? PriceMove.None(2);
+        m_Profit.Color = info.Gain?.Color ?? Look.Green;
+
+        string Coins(long count) => m_Coins.Format(new System.Numerics.BigInteger(count) * 100, info.CryptoDto.Abbreviation);
+    }
+}

@@ -1,0 +1,59 @@
+using App.Core.Investments.Crypto.Signal;
+
+namespace App.Core.Investments.Crypto.View;
+
+/// Fills the exchange's two lists: all coins, and the player's own.
+public sealed class CryptoWindowController(CryptoView window, IEventManager eventManager)
+{
+    private readonly SmartPool<CryptoPanel> m_Pool = new(() => new CryptoPanel(), window.PanelParent);
+    private IReadOnlyCollection<CryptoInfo> m_CryptoInfos = [];
+
+    /// In the order of the configuration.
+    public List<CryptoPanel> Panels { get; } = [];
+
+    public void Init(IReadOnlyCollection<CryptoInfo> cryptoInfos)
+    {
+        m_CryptoInfos = cryptoInfos;
+        window.Init(UpdateInterface, Sort);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        window.Node.SetActive(isActive);
+        if (!isActive) return;
+        window.ConfigureOnOpen();
+        UpdateInterface();
+    }
+
+    public void UpdateInterface()
+    {
+        m_Pool.ReturnAllItems();
+        Panels.Clear();
+        foreach (var info in m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0))
+        {
+            var panel = m_Pool.Pop();
+            panel.Configure(window.IsWallet ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo> : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet);
+            Panels.Add(panel);
+        }
+        window.ShowEmpty(Panels.Count == 0);
+        Sort();
+    }
+
+    public void UpdateMainWalletInfo() => window.UpdateInterface(m_CryptoInfos);
+
+    private void Sort()
+    {
+        var place = 0;
+        foreach (var panel in Sorted()) panel.Node.SiblingIndex = place++;
+    }
+
+    /// In the order of the toggles.
+    private IEnumerable<CryptoPanel> Sorted() => window.ChosenSort switch
+    {
+        0 => Panels.OrderBy(panel => panel.CryptoInfo.Price),
+        1 => Panels.OrderByDescending(panel => panel.CryptoInfo.Price),
+        2 => Panels.OrderBy(panel => panel.CryptoInfo.Capitalization),
+        3 => Panels.OrderByDescending(panel => panel.CryptoInfo.Capitalization),
+        _ => Panels,
+    };
+}

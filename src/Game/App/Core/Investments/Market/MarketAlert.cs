@@ -1,0 +1,22 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+
+namespace App.Core.Investments.Market;
+
+/// The "new" mark on a market's tab.
+public static class MarketAlert
+{
+    /// Shows once the player could buy for the first time, and when there is more than before. A market that has nothing has no mark.
+    public static NewAlertController? Create(string name, NewAlertData data, MarketDto market, IEnumerable<TradedInfo> traded, int count, SoftCurrencyController money)
+    {
+        var threshold = market.AlertCurrencyCondition.IsZero ? traded.Select(one => one.Price).DefaultIfEmpty().Min() : market.AlertCurrencyCondition * 100;
+        if (threshold.IsZero) return null;
+        var alert = new NewAlertController(new Dictionary<string, INewAlertDataController>
+        {
+            [name] = new NewAlertDataController(data, new NewAlertSoftCurrencyCondition(money, threshold), count),
+        });
+        alert.Init();
+        return alert;
+    }
+}

@@ -1,0 +1,84 @@
+namespace App.Core.Investments.Market;
+
+/// Moves prices. Each walks in legs to a target within its bounds, and swings around the way there.
+public sealed class PriceWalk(MarketDto market, Random random)
+{
+    public const int StepTime = 60;
+    private const int MaxHistory = 50, WarmUpSteps = 30, MaxMissedSteps = 30;
+    /// So near to a bound, in percent of it, a price turns back.
+    private const double NearBound = 0.2;
+
+    /// So many steps make up for an absence.
+    public static int StepsFor(long secondsAway) => secondsAway < StepTime ? 0 : (int)Math.Min(MaxMissedSteps, (secondsAway + StepTime - 1) / StepTime);
+
+    public static T CreateRecord<T>(TradedDto bounds) where T : TradedRecord, new()
+    {
+        var price = (long)(bounds.Price * 100);
+        return new T { Price = price, LastPrice = price, StartPrice = price };
+    }
+
+    /// At every start of the game. What is new gets a past, so that its chart is not empty.
+    public void Start(TradedRecord record, TradedDto bounds)
+    {
+        RecalculateTargetPrice(record, bounds);
+        if (record.PriceHistory.Count > 0) return;
+        for (var i = 0; i < WarmUpSteps; i++) UpdateTendency(StepTime, record, bounds);
+    }
+
+    /// One step of so many seconds.
+    public void UpdateTendency(int time, TradedRecord record, TradedDto bounds)
+    {
+        record.Time += time;
+        AddOldPrice(record);
+        var way = Math.Clamp((float)record.Time / record.EndTime, 0, 1);
+        var ideal = (long)(record.StartPrice + (record.EndPrice - record.StartPrice) * way);
+        if (record.Time >= record.EndTime)
+        {
+            MoveTo(ideal, record);
+            RecalculateTargetPrice(record, bounds);
+        }
+        else Swing(record, ideal);
+    }
+
+    public void RecalculateTargetPrice(TradedRecord record, TradedDto bounds)
+    {
+        var chance = random.Next(0, 4);
+        var (low, high) = (bounds.MinPrice * 100, bounds.MaxPrice * 100);
+        var isLow = (record.Price - low) / (float)bounds.MinPrice < NearBound;
+        var isHigh = (high - record.Price) / (float)bounds.MaxPrice < NearBound;
+        // Beyond a bound there is nothing to choose from: it goes back to that bound.
+        record.EndPrice = isLow || !isHigh && chance < 2
+            ? record.Price <= (long)high ? random.NextInt64(record.Price, (long)high) : (long)high
+            : record.Price >= (long)low ? random.NextInt64((long)low, record.Price) : (long)low;
+        record.EndTime = random.Next(market.MinTimeToChangeTendency, Math.Max(market.MinTimeToChangeTendency, market.MaxTimeToChangeTendency));
+        (record.Time, record.StartPrice) = (0, record.Price);
+    }
+
+    /// Away from the line by half of its distance or more, then back onto it.
+    private void Swing(TradedRecord record, long ideal)
+    {
+        if (record.Price == ideal) return;
+        var distance = Math.Abs(record.Price - ideal);
+        var isAbove = record.Price > ideal;
+        if (record.Tendency == isAbove)
+        {
+            var swing = random.NextInt64(distance / 2, distance);
+            MoveTo(record.Price + (isAbove ? swing : -swing), record);
+            record.Tendency = !record.Tendency;
+        }
+        else
+        {
+            MoveTo(ideal, record);
+            if (random.Next(3) == 0) record.Tendency = !record.Tendency;
+        }
+    }
+
+    /// Nothing is ever for free.
+    private static void MoveTo(long price, TradedRecord record) => record.Price = Math.Max(1, price);
+
+    private static void AddOldPrice(TradedRecord record)
+    {
+        record.PriceHistory.Add(record.Price);
+        if (record.PriceHistory.Count > MaxHistory) record.PriceHistory.RemoveAt(0);
+    }
+}

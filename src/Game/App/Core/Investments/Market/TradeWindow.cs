@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Numerics;
+using App.Core.Currency;
+
+namespace App.Core.Investments.Market;
+
+/// The player types how many he buys or sells. While the window is open its price moves; what he typed stays, as far as it still can.
+public abstract partial class TradeWindow : WindowView
+{
+    private const int LongestCount = 18;
+
+    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    private bool m_WasClicked;
+
+    public bool IsActive { get; private set; }
+    protected BigInteger Count { get; private set; }
+    protected Node Frame => Node.Children[0];
+    protected abstract TradedInfo? Traded { get; }
+    /// How many he can trade now.
+    protected abstract BigInteger MaxCount { get; }
+    protected abstract string AvailableText { get; }
+    protected virtual string NoTotal => "$ 0,00";
+    /// What he lacks to buy even one.
+    protected virtual BigInteger Missing => 0;
+    protected virtual bool IsTradeLocked => false;
+
+    protected abstract void Trade();
+    protected virtual void ShowCount() { }
+
+    protected void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_Field.OnChanged.Set(OnTyped);
+        m_Max.OnClick.Set(() => SetCount(MaxCount));
+        m_Trade.OnClick.Set(OnTrade);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    protected override void OnEnabled() => AllowTrade();
+
+    /// One press is one trade: the next may come once the window is shown again, or when this one was refused.
+    public void AllowTrade()
+    {
+        m_WasClicked = false;
+        UpdateMaxCount();
+    }
+
+    protected void Show(bool isOpen)
+    {
+        if (Traded is not { } traded) return;
+        m_Icon.Sprite = traded.Icon;
+        m_Name.Content = traded.Name;
+        m_Price.Content = Formatter.Format(traded.Price);
+        m_Move.Content = traded.LastMove?.Signed(1) ?? PriceMove.None(1);
+        m_Move.Color = traded.LastMove?.Color ?? Look.Green;
+        m_Available.Content = AvailableText;
+        if (isOpen)
+        {
+            SetCount(0);
+            m_Total.Content = NoTotal;
+        }
+        else ShowTotal();
+        UpdateMaxCount();
+    }
+
+    protected void SetControlsActive(bool isActive)
+    {
+        m_Controls.SetActive(isActive);
+        UpdateButton();
+    }
+
+    /// What he cannot pay any more, or does not hold any more, is taken off.
+    protected void UpdateMaxCount()
+    {
+        // While he trades, the money falls for what he typed.
+        if (m_WasClicked || Traded == null) return;
+        if (Count > MaxCount) SetCount(MaxCount);
+        m_Missing.Node.SetActive(Missing > 0);
+        m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), Formatter.Format(Missing));
+    }
+
+    private void OnTyped(string text)
+    {
+        var count = BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
+        if (count > MaxCount || text.StartsWith('0')) SetCount(BigInteger.Min(count, MaxCount));
+        else
+        {
+            Count = count;
+            ShowTotal();
+        }
+    }
+
+    private void SetCount(BigInteger count)
+    {
+        Count = count;
+        // The empty field shows a 0 that does not mix with what is typed.
+        m_Field.SetSilently(count.IsZero ? "" : count.ToString(CultureInfo.InvariantCulture));
+        ShowTotal();
+    }
+
+    private void ShowTotal()
+    {
+        m_Total.Content = Formatter.Format(Count * (Traded?.Price ?? 0));
+        ShowCount();
+        UpdateButton();
+    }
+
+    private void UpdateButton() => m_Trade.Interactable = Count > 0 && !IsTradeLocked;
+
+    private void OnTrade()
+    {
+        if (m_WasClicked || Count <= 0) return;
+        m_WasClicked = true;
+        Trade();
+    }
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace App.Core.Investments.Market;
+
+/// One company or coin: its chart, what there is to know, buying and selling.
+public abstract class TradedInfoWindow : WindowView
+{
+    private readonly Image m_Icon;
+    private readonly Text m_Name, m_Subtitle, m_Hint;
+    private readonly PriceChart m_Chart = new();
+    private readonly Button m_Close, m_Buy, m_Sell;
+    protected readonly Node Facts;
+
+    protected TradedInfoWindow()
+    {
+        Kit.Window(Node.Named(GetType().Name),
+            Kit.Row(36,
+                Kit.Picture(out m_Icon, null, 190),
+                Kit.Column(0, Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Subtitle, Look.Body)).Wide(0).Grow()),
+            out m_Close,
+            m_Chart.Node,
+            Kit.Column(20).As(out Facts),
+            Kit.Paragraph(out m_Hint, Look.Label),
+            Kit.Row(Look.Gap,
+                Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("investments", "investments/buy").Wide(0).Grow(),
+                Kit.Button(out m_Sell, ButtonStyle.Sell with { Height = 230 }).Named("Sell").Says("investments", "investments/sell").Wide(0).Grow()));
+    }
+
+    public bool IsActive { get; private set; }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    protected void Init(Action buy, Action sell)
+    {
+        m_Close.OnClick.Set(Close);
+        m_Buy.OnClick.Set(buy);
+        m_Sell.OnClick.Set(sell);
+    }
+
+    /// Only among the player's own there is something to sell; elsewhere `whereToSell` tells him so.
+    protected void Show(TradedInfo traded, string subtitle, bool isSoldOut, bool isAmongOwn, string whereToSell)
+    {
+        m_Icon.Sprite = traded.Icon;
+        m_Name.Content = traded.Name;
+        m_Subtitle.Content = subtitle;
+        m_Chart.Show(traded);
+        m_Buy.Node.SetActive(!isSoldOut);
+        m_Sell.Node.SetActive(isAmongOwn && traded.Held > 0);
+        m_Hint.Node.SetActive(!isAmongOwn && traded.Held > 0);
+        m_Hint.Content = TranslationManager.TranslateRaw(whereToSell, "investments");
+    }
+
+    /// Two facts side by side, each below its name.
+    protected static Node Pair(Node first, Node second) => Kit.Row(20, first.Wide(0).Grow(), second.Wide(0).Grow());
+
+    protected static Node Fact(string key, out Text value, SKColor? color = null) =>
+        Kit.Frame(Look.WellFill, 48).Named("Fact").High(186).Holding(
+            Kit.Column(0,
+                Kit.Text(Look.Body.At(44)).Says("investments", key),
+                Kit.Text(out value, Look.Value.In(color ?? Look.Text))).Fills(44, 24, 24, 24));
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using App.Core.Investments.Market;
+
+namespace App.Core.Investments.Stocks;
+
+/// A company on the market.
+public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> loadIcon) : TradedInfo(stock, stockDto)
+{
+    private const int HoursOfDividend = 3;
+    private Sprite? m_Icon;
+
+    public Stock Stock => stock;
+    public StockDto StockDto => stockDto;
+    public override Sprite? Icon => m_Icon ??= loadIcon();
+
+    /// In hundredths of a percent.
+    public long Dividend { get; } = (long)(stockDto.Dividend * 100);
+    /// What the holding pays in three hours, in whole cents.
+    public BigInteger DividendIncome => DividendOf(stock.Count);
+    public BigInteger DividendPerHour(BigInteger count) => DividendOf(count) / HoursOfDividend;
+    public bool IsSoldOut => stock.Count >= stockDto.Count;
+    public long Available => stockDto.Count - stock.Count;
+
+    /// Since the last trade.
+    public PriceMove Gain => PriceMove.Between(stock.LastPrice, stock.Price) with { Amount = Value - LastValue };
+
+    private BigInteger DividendOf(BigInteger count) => count * stock.Price * Dividend / 10000;
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using App.Core.Investments.Market;
+using App.Core.Investments.Stocks.Signal;
+
+namespace App.Core.Investments.Stocks;
+
+/// Dividends. The prices move with the payments: once a minute while the game is seen.
+public sealed partial class StocksController
+{
+    private const int SecondsOfPayment = 15, SecondsOfDividend = 3 * 3600, SecondsInHour = 3600;
+    private const int PaymentsPerStep = PriceWalk.StepTime / SecondsOfPayment;
+
+    private int m_Payments;
+
+    /// Of all holdings, in three hours.
+    private BigInteger Dividends => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendIncome);
+
+    public BigInteger GetIncome(bool doUpdates)
+    {
+        // Also while a raid holds the dividends back.
+        if (doUpdates && ++m_Payments >= PaymentsPerStep)
+        {
+            m_Payments = 0;
+            MovePrices();
+            UpdateInterface();
+        }
+        return IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsOfPayment / SecondsOfDividend;
+    }
+
+    public BigInteger GetIncomePerHour() => IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
+    public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
+    public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
+
+    public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
+    {
+        var steps = PriceWalk.StepsFor(now - lastIncomeTime);
+        for (var i = 0; i < steps; i++) MovePrices();
+        if (steps > 0) UpdateInterface();
+
+        // Until the raid took hold, the money still flowed.
+        var paidUntil = m_RaidEntityData is { IsLocked: true } raid ? Math.Min(raid.IncomeLockDate, now) : now;
+        var income = Dividends * Math.Max(0, paidUntil - lastIncomeTime) / SecondsOfDividend;
+        RecordIncome(income);
+        return income;
+    }
+
+    private void MovePrices()
+    {
+        foreach (var info in m_StockInfos.Values) m_Walk.UpdateTendency(PriceWalk.StepTime, info.Stock, info.StockDto);
+        m_EventManager.TriggerEvent<StocksPriceChangedSignal>();
+    }
+}

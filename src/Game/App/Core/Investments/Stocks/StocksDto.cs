@@ -1,0 +1,18 @@
+using App.Core.Investments.Market;
+using Newtonsoft.Json;
+
+namespace App.Core.Investments.Stocks;
+
+public sealed class StocksDto : MarketDto
+{
+    [JsonProperty("stocks")] public List<StockDto> Stocks { get; private set; } = [];
+}
+
+/// A company.
+public sealed class StockDto : TradedDto
+{
+    public override string Name => Company;
+    [JsonProperty("company")] public string Company { get; private set; } = "";
+    /// Percent of a holding's value, every three hours.
+    [JsonProperty("dividend")] public double Dividend { get; private set; }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.Investments.Market;
+using App.Core.Investments.Stocks.Signal;
+using Material.Icons;
+
+namespace App.Core.Investments.Stocks.View;
+
+/// Buying shares.
+public sealed class StockBuyWindow : TradeWindow
+{
+    private readonly Node m_LockPanel;
+    private readonly Text m_Income;
+    private IEventManager m_EventManager = null!;
+    private SoftCurrencyController m_Money = null!;
+    private bool m_IsLocked;
+
+    public StockBuyWindow() : base(ButtonStyle.Buy, "investments/buy")
+    {
+        Facts.Add(Kit.Fact(Kit.Text(Look.Label).Says("investments", "stock/brings"), out m_Income, Look.Value.In(Look.Gold)));
+        Frame.Add(Kit.Well(
+            Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red),
+            Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says("investments", "stock/locked").Wide(0).Grow()).High(280).Named("Lock").Hidden().As(out m_LockPanel));
+    }
+
+    public StockInfo? StockInfo { get; private set; }
+    protected override TradedInfo? Traded => StockInfo;
+    protected override BigInteger MaxCount => StockInfo is { } info ? BigInteger.Max(0, BigInteger.Min(m_Money.Value / info.Price, info.Available)) : 0;
+    protected override BigInteger Missing => StockInfo is { Available: > 0 } info ? info.Price - m_Money.Value : 0;
+    protected override string AvailableText => StockTexts.Available(StockInfo!.Available);
+    protected override bool IsTradeLocked => m_IsLocked;
+
+    public void Init(IEventManager eventManager, SoftCurrencyController softCurrencyController)
+    {
+        (m_EventManager, m_Money) = (eventManager, softCurrencyController);
+        Init();
+        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => { if (IsActive) UpdateMaxCount(); });
+    }
+
+    public void UpdateInterface(StockInfo stockInfo, bool isOpen)
+    {
+        StockInfo = stockInfo;
+        Show(isOpen);
+    }
+
+    /// During a raid nothing is bought.
+    public void SetLockStatus(bool isLocked)
+    {
+        m_IsLocked = isLocked;
+        m_LockPanel.SetActive(isLocked);
+        SetControlsActive(!isLocked);
+    }
+
+    protected override void ShowCount() => m_Income.Content = StockTexts.PerHour(StockInfo?.DividendPerHour(Count) ?? 0);
+    protected override void Trade() => m_EventManager.TriggerEvent<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(StockInfo!.Name, Count));
+}

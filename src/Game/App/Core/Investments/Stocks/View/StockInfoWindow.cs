@@ -1,0 +1,53 @@
+using System.Globalization;
+using App.Core.Currency;
+using App.Core.Investments.Market;
+using App.Core.Investments.Stocks.Signal;
+
+namespace App.Core.Investments.Stocks.View;
+
+/// A company. Opened from the player's own shares, it tells what they are worth, and sells them.
+public sealed class StockInfoWindow : TradedInfoWindow
+{
+    private readonly SoftCurrencyFormatter m_Money = new(" ");
+    private readonly BigNumberFormatter m_Counts = new(" "), m_HeldCounts = new(",");
+    private readonly Text m_Capitalization, m_Available, m_Dividend, m_Held, m_Value, m_Gain, m_Income, m_Share, m_HeldHere;
+    private readonly Node m_CompanyPanel, m_ProgressPanel;
+    private readonly Slider m_Progress;
+
+    public StockInfoWindow() => Facts.Holding(
+        Kit.Column(20,
+            Pair(Fact("stock/dividend", out m_Dividend, Look.Gold), Fact("investments/free", out m_Available)),
+            Pair(Fact("investments/capitalization", out m_Capitalization), Fact("investments/held", out m_HeldHere))).As(out m_CompanyPanel),
+        Kit.Column(20,
+            Pair(Fact("investments/held", out m_Held), Fact("investments/value", out m_Value)),
+            Pair(Fact("investments/gain", out m_Gain), Fact("stock/per_hour", out m_Income, Look.Gold)),
+            Kit.Row(30, Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(), Kit.Text(out m_Share, Look.Label))).As(out m_ProgressPanel));
+
+    public StockInfo? StockInfo { get; private set; }
+    public string CompanyName => StockInfo?.Name ?? "";
+
+    public void Init(IEventManager eventManager) => Init(
+        () => eventManager.TriggerEvent<StartBuyStockSignal, string>(CompanyName),
+        () => eventManager.TriggerEvent<StartSellStockSignal, string>(CompanyName));
+
+    public void UpdateInterface(StockInfo info, StockFilterMode filterMode)
+    {
+        StockInfo = info;
+        var isMine = filterMode == StockFilterMode.My;
+        Show(info, LocalizeStub.Localize("trade/" + info.Name), info.IsSoldOut, isMine, "stock/where_to_sell");
+        m_CompanyPanel.SetActive(!isMine);
+        m_ProgressPanel.SetActive(isMine);
+
+        m_Dividend.Content = string.Create(CultureInfo.CurrentCulture, $"{info.Dividend / 100.0:F2}%");
+        m_Available.Content = StockTexts.Pieces(m_Counts.Format(info.Available));
+        m_Capitalization.Content = m_Money.FormatWithStrip(info.TotalValue);
+        m_Held.Content = StockTexts.Pieces(m_HeldCounts.Format(info.Held));
+        m_HeldHere.Content = StockTexts.Pieces(m_Counts.Format(info.Held));
+        m_Value.Content = m_Money.Format(info.Value);
+        m_Gain.Content = info.Gain.Signed(2);
+        m_Gain.Color = info.Gain.Color;
+        m_Income.Content = StockTexts.PerHour(info.DividendPerHour(info.Held));
+        m_Progress.Value = (float)((double)info.Held / info.StockDto.Count);
+        m_Share.Content = $"{(int)(m_Progress.Value * 100)}%";
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using App.Core.Investments.Market;
+using App.Core.Investments.Stocks.Signal;
+
+namespace App.Core.Investments.Stocks.View;
+
+/// Selling shares.
+public sealed class StockSellWindow() : TradeWindow(ButtonStyle.Sell, "investments/sell")
+{
+    private IEventManager m_EventManager = null!;
+
+    public StockInfo? StockInfo { get; private set; }
+    protected override TradedInfo? Traded => StockInfo;
+    protected override BigInteger MaxCount => StockInfo?.Held ?? 0;
+    protected override string AvailableText => StockTexts.Available(MaxCount);
+
+    public void Init(IEventManager eventManager)
+    {
+        m_EventManager = eventManager;
+        Init();
+    }
+
+    public void UpdateInterface(StockInfo stockInfo, bool isOpen)
+    {
+        StockInfo = stockInfo;
+        Show(isOpen);
+    }
+
+    protected override void Trade() => m_EventManager.TriggerEvent<SellStockSignal, TransactionStockInfo>(new TransactionStockInfo(StockInfo!.Name, Count));
+}

@@ -1,0 +1,53 @@
+using App.Core.Currency;
+using App.Core.Investments;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public class InvestmentsTests
+{
+    private sealed class Market(int id) : IInvestmentToggleObserver
+    {
+        public int Id => id;
+        public void SetActiveView(bool isActive) { }
+    }
+
+    [Fact]
+    public void Every_visit_begins_with_the_shares()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Tap("InvestmentsToggle");
+        game.Tap("CryptoToggle");
+        Assert.Equal((false, true), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
+        game.Tap("ClickerToggle");
+        game.Tap("InvestmentsToggle");
+        Assert.Equal((true, false), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
+
+        game.Get<InvestmentsController>().RegisterObserver(new Market(0));
+        Assert.Contains("Observer with id [0] contains", Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void A_market_is_marked_from_the_first_money_until_the_player_looked()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Assert.Equal("", Marked());
+        game.Get<SoftCurrencyController>().Add(10_000);
+        game.Pass(2);
+        Assert.Equal("Investments", Marked());
+        game.Tap("InvestmentsToggle");
+        Assert.Equal("Investments Crypto Stocks", Marked());
+        game.Tap("CryptoToggle");
+        Assert.Equal("", Marked());
+        game.Get<SoftCurrencyController>().Add(10_000);
+        game.Pass(2);
+        game.Restart();
+        game.Play();
+        Assert.Equal("", Marked());
+
+        string Marked() => string.Join(" ", new[] { "Investments", "Crypto", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Investments.Stocks;
+using App.Core.Investments.Stocks.Signal;
+using App.Core.Raid;
+using Common.Data;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Newtonsoft.Json;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class StocksTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public StocksTests() => m_game.Play();
+
+    public void Dispose() => m_game.Dispose();
+
+    private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
+    private StocksController Market => m_game.Get<StocksController>();
+    private Stock Stock(string company) => m_game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
+
+    private void Tap(params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            m_game.Tap(thing);
+            m_game.Pass(1);
+        }
+    }
+
+    private void Type(string text)
+    {
+        m_game.Tap("Count");
+        m_game.Host.Send(new HostEvent.TextTyped(text));
+        m_game.Frame();
+    }
+
+    [Fact]
+    public void Shares_are_bought_and_sold_by_tapping()
+    {
+        Money.Add(1_000_000);
+        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        Type("0250");
+        var price = Stock("Lantern Foods").Price;
+        Assert.True(m_game.Shows(new SoftCurrencyFormatter().Format(250 * price)));
+        m_game.Tap("Trade");
+        Assert.Equal(1_000_000 - 250 * price, Money.Value);
+        Assert.Equal(250 * price, Market.GetOwnedStocksValue());
+
+        m_game.Pass(1);
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Tap("Filter 2");
+        Assert.Null(m_game.Find("Sparrow Post"));
+        Stock("Lantern Foods").Price = price + 30;
+        Tap("Lantern Foods", "Sell", "Max", "Trade");
+        Assert.Equal(1_000_000 + 250 * 30, Money.Value);
+        Assert.Equal(250 * 30, Market.TotalTradingEarnings);
+        Assert.Equal(0, Stock("Lantern Foods").Count);
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void An_impatient_player_buys_once_and_never_more_than_he_can_pay()
+    {
+        Money.Add(2_000);
+        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        Type("99999");
+        var affordable = 2_000 / Stock("Lantern Foods").Price;
+        Assert.Equal(affordable.ToString(), Field.Text);
+
+        // The price doubles, then the money goes, while he looks at what he typed.
+        var stock = Stock("Lantern Foods");
+        stock.Price = stock.StartPrice = stock.EndPrice = 2 * stock.Price;
+        m_game.Pass(61);
+        affordable = 2_000 / Stock("Lantern Foods").Price;
+        Assert.Equal(affordable.ToString(), Field.Text);
+        Money.Spend(Money.Value);
+        Assert.Equal("", Field.Text);
+        Assert.False(m_game.Find("Trade")!.Get<Button>()!.Interactable);
+
+        // He can try again, and two quick taps are one purchase.
+        Money.Add(10_000);
+        Type("3");
+        m_game.Tap("Trade");
+        m_game.Tap("Trade");
+        m_game.Pass(1);
+        Assert.Equal(3, Stock("Lantern Foods").Count);
+    }
+
+    private TextField Field => m_game.Find("Count")!.Get<TextField>()!;
+
+    [Fact]
+    public void Dividends_are_cut_to_whole_cents_for_each_holding()
+    {
+        static StockInfo Hold(long count, long price, double dividend) =>
+            new(new Stock { Count = count, Price = price }, JsonConvert.DeserializeObject<StockDto>($$"""{ "dividend": {{FormattableString.Invariant($"{dividend}")}}, "count": 100 }""")!, () => null);
+
+        Assert.Equal(28, Hold(1, 1, 0.29).Dividend);
+        Assert.Equal(1_500, Hold(10, 10_000, 1.5).DividendIncome);
+        Assert.Equal(500, Hold(10, 10_000, 1.5).DividendPerHour(10));
+        Assert.Equal(0, Hold(1, 99, 1).DividendIncome);
+    }
+
+    [Theory]
+    [InlineData(3600)]
+    [InlineData(7 * 24 * 3600)]
+    public void Dividends_come_for_the_whole_time_away(int seconds)
+    {
+        Hold("Amperine", 1_000);
+        var (money, before) = (Money.Value, Stock("Amperine").PriceHistory.Count);
+        m_game.Away(seconds);
+        var expected = 1_000 * Stock("Amperine").Price * 125 / 10000 * seconds / 10800;
+        Assert.InRange(Money.Value - money, expected, expected + expected * 20 / seconds + 1);
+        Assert.Equal(Money.Value - money, Market.TotalDividendsIncome);
+        Assert.Equal(Math.Min(50, before + 30), Stock("Amperine").PriceHistory.Count);
+    }
+
+    [Fact]
+    public void A_raid_stops_dividends_and_purchases_but_not_the_market()
+    {
+        Hold("Amperine", 1_000);
+        var changes = 0;
+        Market.OnChangeReady += () => changes++;
+        Assert.True(Market.IsReadyToLock);
+        Market.SetData(new RaidEntityData());
+        Market.Lock(true, TimeMaster.UnixNow + 1800, 500);
+        Assert.Equal((1, false), (changes, Market.IsReadyToLock));
+        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+
+        var money = Money.Value;
+        m_game.Away(7200);
+        var expected = 1_000 * Stock("Amperine").Price * 125 / 10000 * 1800 / 10800;
+        Assert.InRange(Money.Value - money, expected, expected * 101 / 100);
+        m_game.Pass(2);
+        Assert.Null(m_game.Find("Trade"));
+
+        (money, var price) = (Money.Value, string.Join(" ", Stock("Amperine").PriceHistory));
+        m_game.Pass(61);
+        Assert.Equal(money, Money.Value);
+        Assert.NotEqual(price, string.Join(" ", Stock("Amperine").PriceHistory));
+
+        Market.Lock(false, 0, 0);
+        Assert.NotNull(m_game.Find("Trade"));
+        Assert.True(Market.GetIncomePerHour() > 0);
+    }
+
+    [Fact]
+    public void What_a_trade_gains_is_measured_against_the_last_one()
+    {
+        Hold("Sparrow Post", 3, 500);
+        Stock("Sparrow Post").Price = 800;
+        Sell("Sparrow Post", 1);
+        Assert.Equal(300, Market.TotalTradingEarnings);
+        Stock("Sparrow Post").Price = 700;
+        Sell("Sparrow Post", 2);
+        Assert.Equal(100, Market.TotalTradingEarnings);
+        Sell("Sparrow Post", 1);
+        Assert.Equal((0, 100), (Stock("Sparrow Post").Count, (int)Market.TotalTradingEarnings));
+
+        m_game.Restart(3600);
+        m_game.Play();
+        Assert.Equal(100, Market.TotalTradingEarnings);
+    }
+
+    private void Hold(string company, int count, long? price = null)
+    {
+        Stock(company).Price = price ?? Stock(company).Price;
+        Money.Add(count * Stock(company).Price);
+        EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
+        Assert.Equal(count, Stock(company).Count);
+    }
+
+    private static void Sell(string company, int count) =>
+        EventManagerWithContextClean.Trigger<SellStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
+}
