@@ -22,8 +22,15 @@ internal static class Opening
             EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, type));
         driver.Pass(2);
 
-        Measure(driver, "businesses", () => driver.Find("BusinessesToggle")!.Get<Toggle>()!.IsOn = true, () => driver.Tap("ClickerToggle"));
+        Measure(driver, "businesses", () => Switch("BusinessesToggle"), () => driver.Tap("ClickerToggle"));
         Measure(driver, "buying a business", () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(type), () => driver.Press(Key.Escape));
+        Measure(driver, "shares", () => Switch("InvestmentsToggle"), () => driver.Tap("ClickerToggle"));
+        driver.Tap("InvestmentsToggle");
+        Measure(driver, "coins", () => Switch("CryptoToggle"), () => driver.Tap("StocksToggle"));
+        Measure(driver, "a company", () => driver.Tap("Sparrow Post"), () => driver.Press(Key.Escape));
+
+        // A tap would take a frame that is not measured.
+        void Switch(string tab) => driver.Find(tab)!.Get<Toggle>()!.IsOn = true;
     }
 
     private static void Measure(GameDriver driver, string name, Action open, Action close)

@@ -1,8 +1,13 @@
 using App.Core.Currency;
+using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Stocks;
 using App.Core.Investments.Stocks.Signal;
+using App.Core.Raid;
+using Common.Data;
 using Common.EventManager;
 using Driver;
+using Utils.Timer;
 
 namespace Gallery;
 
@@ -18,6 +23,11 @@ public static class InvestmentShots
         Shot.Played("stock-buy", game => { OpenStocks(game); Tap(game, "Umber Paints", "Buy", "Max"); }),
         Shot.Played("stock-mine", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints"); }),
         Shot.Played("stock-sell", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints", "Sell", "Max"); }),
+        Shot.Played("stocks-raided", game => { OpenStocks(game); Raid(game, 450); }),
+        Shot.Played("stock-locked", game => { OpenStocks(game); Tap(game, "Umber Paints", "Buy"); Raid(game, -5); }),
+        Shot.Played("stocks-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "Filter 2"); }),
+        Shot.Played("stock-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "Filter 2", "Sparrow Post"); }),
+        Shot.Played("crypto-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "CryptoToggle", "Filter 2"); game.Pass(61); }),
         Shot.Played("stocks-none", game => Tap(game, "InvestmentsToggle", "Filter 2")),
         Shot.Played("crypto", game => OpenCrypto(game)),
         Shot.Played("crypto-wallet", game => { OpenCrypto(game); Tap(game, "Filter 2"); }),
@@ -43,6 +53,24 @@ public static class InvestmentShots
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
         Tap(game, "InvestmentsToggle", "CryptoToggle");
         game.Pass(125);
+    }
+
+    private static void BuyAll(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 30));
+        foreach (var stock in game.Get<MainDataManager>().GetData<StocksData>().Stocks)
+            EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(stock.Company, 40_000));
+        foreach (var coin in game.Get<MainDataManager>().GetData<CryptoData>().Crypto)
+            EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin.Name, 10_000_000));
+    }
+
+    private static void Raid(GameDriver game, int secondsToLock)
+    {
+        var (stocks, now) = (game.Get<StocksController>(), TimeMaster.UnixNow);
+        stocks.SetData(new RaidEntityData());
+        stocks.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now + secondsToLock, Fine = 1_234_500 });
+        stocks.Lock(true, now + secondsToLock, 1_234_500);
+        game.Pass(1);
     }
 
     private static void Tap(GameDriver game, params string[] things)

@@ -15,7 +15,7 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public BigInteger Portfolio { get; private set; }
     public BigInteger LastPortfolio { get; private set; }
 
-    public bool IsSoldOut => crypto.CountInUse >= cryptoDto.Count;
+    public override bool IsSoldOut => crypto.CountInUse >= cryptoDto.Count;
     /// What the exchange still has.
     public long Free => Math.Max(0, cryptoDto.Count - crypto.CountInUse);
 

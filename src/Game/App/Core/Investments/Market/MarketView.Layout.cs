@@ -14,8 +14,8 @@ public abstract partial class MarketView
     protected readonly Node Card, Pills, Rows, Panels;
     protected readonly Toggle[] FilterToggles, SortToggles;
 
-    /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin. Each sort is there twice: rising, then falling.
-    protected MarketView(Fill glow, string title, string nothingHeld, float filterWidth, string[] filters, params string[] sorts)
+    /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin. Each sort is there twice: rising, then falling. `besideTotal`: room for a picture on the card.
+    protected MarketView(Fill glow, string title, string nothingHeld, float filterWidth, string[] filters, string[] sorts, float besideTotal = 0)
     {
         Node.Fills();
         Node.Holding(
@@ -31,14 +31,16 @@ public abstract partial class MarketView
         Card.Holding(
             Kit.Column(0,
                 Kit.Text(Look.Label.In(Look.Text.WithAlpha(200))).Says("investments", title),
-                Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 30, 59, 140),
+                Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 34, 59 + besideTotal, 140),
             Kit.Row(24,
                 Pill(Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow), Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"))).As(out Pills).AtBottom(100, 34, 40));
 
         Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         Rows.Holding(
             Kit.Column(22).Named("Panels").As(out Panels),
-            Kit.Column(0, new Edges(60, 120, 60, 0), Kit.Paragraph(out _, Look.Body).Says("investments", nothingHeld)).Named("Nothing").Hidden().As(out m_Nothing));
+            Kit.Column(Look.Gap, new Edges(60, 130, 60, 0),
+                Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.ChartLine, glow, 300)),
+                Kit.Paragraph(out _, Look.Label).Says("investments", nothingHeld)).Named("Nothing").Hidden().As(out m_Nothing));
 
         strip.AtTop(StripHeight, StripTop);
         strip.OffsetMin = strip.OffsetMin with { X = Look.Margin + filterWidth + 20 };
@@ -53,7 +55,7 @@ public abstract partial class MarketView
 
     protected static Node Pill(params ReadOnlySpan<Node> content)
     {
-        var pill = Kit.Frame(new SKColor(0x10, 0x12, 0x40, 120), 50).Named("Pill").High(100);
+        var pill = Kit.Frame(new SKColor(0x10, 0x12, 0x40, 170), 50).Named("Pill").High(100);
         pill.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0, 36, 0), Spacing = 18, AlignAcross = Align.Center });
         return pill.Holding(content);
     }

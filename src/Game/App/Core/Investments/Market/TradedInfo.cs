@@ -9,6 +9,8 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 {
     public string Name => dto.Name;
     public abstract Sprite? Icon { get; }
+    /// The player has all that can be bought.
+    public abstract bool IsSoldOut { get; }
     public long Price => record.Price;
     public long Held => record.Count;
     public IReadOnlyList<long> PriceHistory => record.PriceHistory;

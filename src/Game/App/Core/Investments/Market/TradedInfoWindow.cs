@@ -42,13 +42,13 @@ public abstract class TradedInfoWindow : WindowView
     }
 
     /// Only among the player's own there is something to sell; elsewhere `whereToSell` tells him so.
-    protected void Show(TradedInfo traded, string subtitle, bool isSoldOut, bool isAmongOwn, string whereToSell)
+    protected void Show(TradedInfo traded, string subtitle, bool isAmongOwn, string whereToSell)
     {
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
         m_Subtitle.Content = subtitle;
         m_Chart.Show(traded);
-        m_Buy.Node.SetActive(!isSoldOut);
+        m_Buy.Node.SetActive(!traded.IsSoldOut);
         m_Sell.Node.SetActive(isAmongOwn && traded.Held > 0);
         m_Hint.Node.SetActive(!isAmongOwn && traded.Held > 0);
         m_Hint.Content = TranslationManager.TranslateRaw(whereToSell, "investments");

@@ -7,14 +7,17 @@ namespace App.Core.Investments.Market;
 /// A company or a coin in the list of its market.
 public abstract class TradedPanel : Component
 {
+    private static readonly SoftCurrencyFormatter s_money = new(" ");
     private static readonly BigNumberFormatter s_counts = new(" ");
 
+    private readonly string m_SoldOutKey, m_AvailableKey;
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Available, m_Price, m_Move;
     private readonly Node m_Check, m_Arrow;
 
-    protected TradedPanel()
+    protected TradedPanel(string soldOutKey, string availableKey)
     {
+        (m_SoldOutKey, m_AvailableKey) = (soldOutKey, availableKey);
         Kit.ButtonFrame(out var button, Look.CardFill, 194, Look.CardRadius).Attach(this);
         Button = button;
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0, 16, 0), Spacing = 34, AlignAcross = Align.Center });
@@ -29,19 +32,18 @@ public abstract class TradedPanel : Component
 
     public Button Button { get; }
 
-    protected void Show(TradedInfo traded, bool isSoldOut, string price, string move, SKColor moveColor)
+    /// Among the player's own it shows what he holds, instead of the price of one.
+    protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor)
     {
         Node.Name = traded.Name;
-        (m_Icon.Sprite, m_Name.Content, m_Price.Content) = (traded.Icon, traded.Name, price);
+        (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
+        m_Price.Content = s_money.Format(isAmongOwn ? traded.Value : traded.Price);
         (m_Move.Content, m_Move.Color) = (move, moveColor);
-        m_Check.SetActive(isSoldOut);
-        m_Arrow.SetActive(!isSoldOut);
-    }
-
-    protected void ShowAvailable(bool isSoldOut, long held, string soldOutKey, string availableKey)
-    {
-        (m_Available.Content, m_Available.Color) = isSoldOut ? (LocalizeStub.Localize(soldOutKey), Look.Green)
-            : held > 0 ? (string.Format(TranslationManager.TranslateRaw("investments/owned", "investments"), s_counts.Format(held)), Look.Text)
-            : (LocalizeStub.Localize(availableKey), Look.Dim);
+        m_Check.SetActive(traded.IsSoldOut);
+        m_Arrow.SetActive(!traded.IsSoldOut);
+        m_Available.Content = traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)
+            : traded.Held > 0 ? string.Format(TranslationManager.TranslateRaw("investments/owned", "investments"), s_counts.Format(traded.Held))
+            : LocalizeStub.Localize(m_AvailableKey);
+        m_Available.Color = traded.IsSoldOut ? Look.Green : traded.Held > 0 ? Look.Text : Look.Dim;
     }
 }

@@ -18,7 +18,7 @@ public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> load
     /// What the holding pays in three hours, in whole cents.
     public BigInteger DividendIncome => DividendOf(stock.Count);
     public BigInteger DividendPerHour(BigInteger count) => DividendOf(count) / HoursOfDividend;
-    public bool IsSoldOut => stock.Count >= stockDto.Count;
+    public override bool IsSoldOut => stock.Count >= stockDto.Count;
     public long Available => stockDto.Count - stock.Count;
 
     /// Since the last trade.

@@ -37,7 +37,7 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
     public void UpdateInterface(CryptoInfo info)
     {
         CryptoInfo = info;
-        Show(info, info.CryptoDto.Abbreviation, info.IsSoldOut, m_IsInWallet, "crypto/where_to_sell");
+        Show(info, info.CryptoDto.Abbreviation, m_IsInWallet, "crypto/where_to_sell");
         m_MarketPanel.SetActive(!m_IsInWallet);
         m_WalletPanel.SetActive(m_IsInWallet);
 

@@ -9,7 +9,7 @@ public sealed class CryptoView : MarketView
 
     private readonly Image[] m_Coins;
 
-    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", 610, ["crypto/exchange", "crypto/wallet"], "sort/price", "sort/capitalization") =>
+    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", 610, ["crypto/exchange", "crypto/wallet"], ["sort/price", "sort/capitalization"], besideTotal: 450) =>
         m_Coins = [Coin(210, 830, -55), Coin(210, 1090, -60), Coin(300, 910, 50)];
 
     public Node PanelParent => Panels;

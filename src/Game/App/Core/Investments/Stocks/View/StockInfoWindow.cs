@@ -34,7 +34,7 @@ public sealed class StockInfoWindow : TradedInfoWindow
     {
         StockInfo = info;
         var isMine = filterMode == StockFilterMode.My;
-        Show(info, LocalizeStub.Localize("trade/" + info.Name), info.IsSoldOut, isMine, "stock/where_to_sell");
+        Show(info, LocalizeStub.Localize("trade/" + info.Name), isMine, "stock/where_to_sell");
         m_CompanyPanel.SetActive(!isMine);
         m_ProgressPanel.SetActive(isMine);
 

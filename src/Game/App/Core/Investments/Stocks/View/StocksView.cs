@@ -19,7 +19,7 @@ public sealed class StocksView : MarketView
     private readonly Node m_DividendsContainer;
     private IEventManager m_EventManager = null!;
 
-    public StocksView() : base(s_glow, "stock/yours", "stock/none", 410, ["investments/all", "investments/mine"], "sort/price", "sort/dividend", "sort/capitalization")
+    public StocksView() : base(s_glow, "stock/yours", "stock/none", 410, ["investments/all", "investments/mine"], ["sort/price", "sort/dividend", "sort/capitalization"])
     {
         Pills.Add(Pill(
             Kit.Icon(MaterialIconKind.HandCoin, 54, Look.Gold),
