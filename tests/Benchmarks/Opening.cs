@@ -33,7 +33,7 @@ internal static class Opening
         void Switch(string tab) => driver.Find(tab)!.Get<Toggle>()!.IsOn = true;
     }
 
-    private static void Measure(GameDriver driver, string name, Action open, Action close)
+    internal static void Measure(GameDriver driver, string name, Action open, Action close)
     {
         var times = Enumerable.Range(0, 20).Select(_ => LongestFrame(driver, open, close)).ToArray();
         Console.WriteLine($"{name,-38} {times[0],5:0.0} ms at first, then {times.Skip(1).Order().ElementAt(9):0.0}; {driver.Game.Renderer.KeptBytes >> 20} MB of pictures are kept");

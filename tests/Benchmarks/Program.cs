@@ -9,6 +9,7 @@ var measurements = new Dictionary<string, Action>
     ["frames"] = Frames.Run,
     ["opening"] = Opening.Run,
     ["lists"] = Lists.Run,
+    ["maps"] = Maps.Run,
 };
 
 if (args.Length > 0)

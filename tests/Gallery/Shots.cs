@@ -15,6 +15,7 @@ public static class Shots
         .. KitShots.All,
         .. BusinessShots.All,
         .. InvestmentShots.All,
+        .. EstateShots.All,
         .. ServiceShots.All,
         .. ShellShots.All,
         Shot.Played("clicker", _ => { }),

@@ -22,6 +22,8 @@ public sealed class NamedContentTests : IDisposable
     /// Members of configurations that hold names, whichever feature they belong to.
     private static readonly string[] s_textMembers = ["title", "text", "description", "display_name", "create_business_description", "final_title", "final_description"];
     private static readonly string[] s_pictureMembers = ["icon_name", "sprite_name"];
+    /// The names of places are the same in every language.
+    private const string Places = "EstateDtoJson";
 
     /// Windows of features that are still to come; whoever opens them is content with none.
     private static readonly string[] s_laterWindows = ["ShopNoInternetWindow"];
@@ -74,7 +76,7 @@ public sealed class NamedContentTests : IDisposable
         {
             if (field.GetCustomAttribute<FastWindowBaseAttribute>() is not { } window) continue;
             declared.Add(window.Key);
-            var view = AssetCatalog.Current.Load<Template>(window.Key)?.Clone();
+            var view = AssetCatalog.Current.Load<Template>(window.Key)?.Clone(new Node());
             if (view?.Get<IWindowGraphics>() is not { } made || !field.FieldType.IsInstanceOfType(made)) m_faults.Add($"{field.DeclaringType}: {window.Key} is no {field.FieldType.Name}");
         }
         foreach (var call in s_calls.Value.To(method => method.DeclaringType == typeof(IWindowsManager) && method.Name is nameof(IWindowsManager.Open) or nameof(IWindowsManager.AddHiddenWindow), "windowKey"))
@@ -115,7 +117,7 @@ public sealed class NamedContentTests : IDisposable
     {
         var named = from file in ShippedContent.Configurations
                     from member in file.Content.Members()
-                    where members.Contains(member.Name) && member.Value.Type == Newtonsoft.Json.Linq.JTokenType.String
+                    where members.Contains(member.Name) && (file.Name, member.Name) != (Places, "display_name") && member.Value.Type == Newtonsoft.Json.Linq.JTokenType.String
                     select (file.Name, Value: (string)member.Value!);
         foreach (var (file, name) in named)
             if (!exists(name)) m_faults.Add($"{file}: there is no {kind} {name}");

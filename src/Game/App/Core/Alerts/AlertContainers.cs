@@ -10,6 +10,7 @@ public interface IInvestmentsNewAlertContainer { bool GetNewAlertStatus(); }
 public interface IInvestmentsAvailableAlertHandler { int GetAvailableAlertCount(bool isForceOpen); }
 public interface IClickerAvailableAlertContainer { bool UpdateAvailableAlerts(); }
 public interface IBusinessAvailableAlertHandler { int UpdateAvailableAlerts(); }
+public interface IAvailableAlertController { int GetAvailableAlertCount(); }
 
 public interface IMergeBusinessNewAlertContainer : INewAlertCondition
 {

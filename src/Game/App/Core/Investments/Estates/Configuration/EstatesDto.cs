@@ -1,0 +1,61 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Investments.Estates;
+
+/// All estates of the game, in the order in which they are listed.
+public sealed class EstatesDto
+{
+    [JsonProperty("estates")] public List<EstateDto> Estates { get; private set; } = [];
+    [JsonProperty("upgrades")] public List<EstateUpgradeDto> Upgrades { get; private set; } = [];
+    [JsonProperty("countries")] public List<EstateCountryDto> Countries { get; private set; } = [];
+}
+
+public sealed class EstateDto
+{
+    [JsonProperty("id")] public string Id { get; private set; } = "";
+    /// In the atlas of its country.
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    [JsonProperty("country")] public string Country { get; private set; } = "";
+    [JsonProperty("city")] public string City { get; private set; } = "";
+    [JsonProperty("position")] public Position Position { get; set; }
+    [JsonProperty("upgrades")] public List<string> Upgrades { get; private set; } = [];
+    /// In whole dollars.
+    [JsonProperty("price")] public long Price { get; private set; }
+
+    [JsonIgnore] public Sprite? IconSprite { get; set; }
+}
+
+public sealed class EstateUpgradeDto
+{
+    [JsonProperty("id")] public string Id { get; private set; } = "";
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    /// A text key.
+    [JsonProperty("description")] public string Description { get; private set; } = "";
+    /// The estate's price divided by it is the upgrade's.
+    [JsonProperty("coefficient")] public double Coefficient { get; private set; }
+
+    [JsonIgnore] public Sprite? IconSprite { get; set; }
+}
+
+public sealed class EstateCountryDto
+{
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    [JsonProperty("localization_key")] public string LocalizationKey { get; private set; } = "";
+    /// Stands behind its cities, the same in every language.
+    [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    /// The address of its map; a country may have none.
+    [JsonProperty("map")] public string Map { get; private set; } = "";
+    [JsonProperty("cities")] public List<EstateCityDto> Cities { get; private set; } = [];
+
+    [JsonIgnore] public Sprite? IconSprite { get; set; }
+}
+
+public sealed record EstateCityDto([property: JsonProperty("name")] string Name, [property: JsonProperty("position")] Position Position);
+
+/// A point of a map: (0, 0) is its lower left corner, (1, 1) its upper right one.
+public readonly record struct Position([property: JsonProperty("x")] float X, [property: JsonProperty("y")] float Y)
+{
+    public static implicit operator Vector2(Position position) => new(position.X, position.Y);
+}

@@ -1,0 +1,57 @@
+using Common.Analytics;
+
+namespace App.Core.Investments.Estates;
+
+/// Buying, selling and building. A second click finds the deal done and changes nothing.
+public sealed partial class EstateController
+{
+    private void BuyEstate(string id)
+    {
+        if (Find(id) is not { IsOwned: false } estate || !m_SoftCurrencyController.Spend(estate.Price)) return;
+        m_Data.MoneySpent += estate.Price;
+        SetOwned(estate, true);
+        m_AttributionEventsController.TrySendEvent("target_estates_buy_value", m_Data.MoneySpent / 100);
+        m_WindowsManager.Close("EstateBuyWindow");
+        ShowInterstitial(AnalyticsInfo.BuyEstate);
+    }
+
+    private void SellEstate(string id)
+    {
+        if (Find(id) is not { IsOwned: true } estate) return;
+        SetOwned(estate, false);
+        m_SoftCurrencyController.Add(estate.SellPrice);
+        m_WindowsManager.Close("EstateSellWindow");
+        ShowInterstitial(AnalyticsInfo.SellEstate);
+    }
+
+    private void SetOwned(EstateInfo estate, bool isOwned)
+    {
+        if (SavedOf(estate.Estate.Id) is not { } saved) m_Data.Estates.Add(saved = new EstateData(estate.Estate.Id));
+        NoteReadiness(() => estate.IsOwned = saved.IsPurchased = isOwned);
+        var country = m_Countries[estate.Country.Name];
+        country.OwnedCount += isOwned ? 1 : -1;
+        m_View.UpdatePanel(country);
+        OnEstateChanged(estate);
+    }
+
+    private void BuyUpgrade(EstateBuyUpgradeInfo info)
+    {
+        if (Find(info.EstateId) is not { IsOwned: true } estate
+            || estate.Upgrades.FirstOrDefault(upgrade => upgrade.Upgrade.Id == info.UpgradeId) is not { IsPurchased: false } upgrade
+            || !m_SoftCurrencyController.Spend(upgrade.Price)) return;
+        upgrade.IsPurchased = true;
+        SavedOf(info.EstateId)!.Upgrades.Add(info.UpgradeId);
+        m_SellWindow.UpdateInterface(estate);
+        OnEstateChanged(estate);
+        ShowInterstitial(AnalyticsInfo.UpgradeEstate);
+    }
+
+    private void OnEstateChanged(EstateInfo estate)
+    {
+        UpdateIncome();
+        m_EstatesWindow.UpdateInterface(EstatesOf(estate.Country));
+    }
+
+    private void ShowInterstitial(string reason) =>
+        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.InvestmentsPlace, reason));
+}

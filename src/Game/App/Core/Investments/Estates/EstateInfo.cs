@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace App.Core.Investments.Estates;
+
+/// One estate as it stands now: whose it is, and what it is worth with all that was built.
+public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IReadOnlyList<EstateUpgradeInfo> upgrades)
+{
+    private const int SellPercent = 88;
+
+    public EstateDto Estate { get; } = estate;
+    public EstateCountryDto Country { get; } = country;
+    /// Those that can be built here, in the order of the configuration.
+    public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
+    public bool IsOwned { get; set; }
+
+    /// In cents. What was built stays with the estate, whoever owns it.
+    public BigInteger Price => Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
+    public BigInteger SellPrice => Price * SellPercent / 100;
+    /// The rent: it pays for the estate in 63 hours.
+    public BigInteger IncomePerHour => Price * 100 / 6329;
+
+    public int CountPurchasedUpgrades => Upgrades.Count(upgrade => upgrade.IsPurchased);
+    public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
+    public string Location => $"{Estate.City}, {Country.DisplayName}";
+}
+
+/// One thing that can be built on one estate.
+public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, long estatePrice)
+{
+    public EstateUpgradeDto Upgrade { get; } = upgrade;
+    public BigInteger Price { get; } = new(estatePrice / upgrade.Coefficient * 100);
+    public bool IsPurchased { get; set; }
+}
+
+/// A country in the list of the tab.
+public sealed class EstateViewInfo(EstateCountryDto country)
+{
+    public EstateCountryDto Country { get; } = country;
+    public int OwnedCount { get; set; }
+    public int Count { get; set; }
+}
+
+public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);

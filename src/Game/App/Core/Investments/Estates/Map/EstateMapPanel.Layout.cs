@@ -1,0 +1,75 @@
+using System.Numerics;
+using App.Core.Businesses;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Investments.Estates;
+
+public sealed partial class EstateMapPanel
+{
+    /// What tells whose an estate is: the pin from afar, the frame nearby.
+    private sealed record MarkerLook(string Pin, Fill Frame)
+    {
+        public static readonly MarkerLook
+            Normal = new("map_pin_normal", Look.GreenFill),
+            Elite = new("map_pin_elite", Look.GoldFill),
+            NotOwned = new("map_pin_not_owned", new Fill(SKColors.White, new SKColor(0xD4, 0xD9, 0xF2)));
+    }
+
+    private const float PinWidth = 112, PinHeight = 139, CloseSide = 172, ArtSide = 290, Tip = 30;
+    private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
+
+    private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
+    private readonly Image m_Pin, m_CloseTip, m_ArtTip;
+    private readonly Image[] m_Stars;
+    private readonly Text m_UpgradesLeft;
+    private readonly Panel m_CloseFrame, m_ArtFrame;
+
+    public EstateMapPanel(EstateInfo estate, Action<EstateMapPanel> clickListener)
+    {
+        (Estate, m_ClickListener) = (estate, clickListener);
+        Node.Named(estate.Estate.Id);
+        Node.AnchorMin = Node.AnchorMax = estate.Estate.Position;
+        Node.Pivot = new Vector2(0.5f, 0);
+        Node.Attach(new Image { Alpha = 0, CatchesTaps = true });
+        Node.Attach(new Button()).OnClick.Set(OnClicked);
+
+        m_Stars = new Image[estate.Upgrades.Count];
+        var stars = new Node[m_Stars.Length];
+        for (var i = 0; i < stars.Length; i++) stars[i] = Kit.Picture(out m_Stars[i], Kit.Sprite(MaterialIconKind.Star), 38);
+
+        var picture = new StageSprite(estate.Estate.IconSprite, (estate.Estate.IconSprite as DrawingSprite)?.Light ?? Look.Teal);
+        Node.Holding(
+            Kit.Picture(out m_Pin, null, PinHeight).At(0.5f, 0).As(out m_Far).Holding(
+                Kit.Icon(MaterialIconKind.Home, 64, new SKColor(0x3A, 0x45, 0xB4)).At(0.5f, 1, 0, -20).As(out m_House),
+                Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown),
+                Kit.Text(out m_UpgradesLeft, Look.Heading, align: TextAlign.Center).Sized(100, 80).At(0.5f, 1, 0, -13)),
+            Framed(picture, CloseSide, 14, out m_CloseFrame, out m_CloseTip).As(out m_Close).Holding(
+                Kit.Frame(Look.Night.WithAlpha(200), 22).Named("Stars").Sized(38 * stars.Length + 12, 44).At(0.5f, 0, 0, Tip - 8).As(out m_StarsParent).Holding(Kit.Row(0, Align.Center, stars).Fills())),
+            Framed(picture, ArtSide, 16, out m_ArtFrame, out m_ArtTip).As(out m_Art),
+            new Node("Marks").Fills().As(out m_Marks).Holding(
+                Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough),
+                Mark(MaterialIconKind.Lock, Look.RedFill).As(out m_NotEnough)));
+    }
+
+    /// Of the marker as it stands on the map.
+    public static Vector2 SizeOf(bool isZoomedClose) => isZoomedClose ? new(CloseSide, CloseSide + Tip) : new(PinWidth, PinHeight);
+
+    private static Node Mark(MaterialIconKind icon, Fill fill) =>
+        Kit.Frame(fill, 26, 8).Named(icon.ToString()).Square(52).At(1, 1, 12, 8).Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
+
+    /// A picture in a frame that points at its place.
+    private static Node Framed(Sprite picture, float side, float edge, out Panel frame, out Image tip)
+    {
+        var node = new Node("Picture").Sized(side, side + Tip).At(0.5f, 0);
+        var corner = new Node("Tip").Square(Tip * 1.6f).At(0.5f, 0.5f);
+        corner.AnchorMin = corner.AnchorMax = new Vector2(0.5f, 0);
+        (corner.AnchoredPosition, corner.Rotation) = (new Vector2(0, Tip * 1.13f), 45);
+        tip = corner.Attach(new Image());
+        node.Holding(corner,
+            Kit.Frame(SKColors.White, side * 0.22f, 14).Named("Frame").Sized(side, side).At(0.5f, 1).As(out var made)
+                .Holding(Kit.Picture(out _, picture, side - 2 * edge).At(0.5f, 0.5f)));
+        frame = made.Get<Panel>()!;
+        return node;
+    }
+}

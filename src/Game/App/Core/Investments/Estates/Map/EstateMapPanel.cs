@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace App.Core.Investments.Estates;
+
+/// The marker of one estate on the map. From afar a pin, nearby a small picture, and a large one while it is chosen.
+public sealed partial class EstateMapPanel : Component
+{
+    private readonly Action<EstateMapPanel> m_ClickListener;
+    private bool m_IsZoomedClose;
+
+    public EstateInfo Estate { get; private set; }
+    public bool IsArtShown { get; private set; }
+
+    public void UpdateInterface(EstateInfo estate)
+    {
+        Estate = estate;
+        var look = !estate.IsOwned ? MarkerLook.NotOwned : estate.IsFullUpgrade ? MarkerLook.Elite : MarkerLook.Normal;
+        m_Pin.Sprite = AssetCatalog.Picture(look.Pin);
+        m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
+        m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;
+        m_House.SetActive(look == MarkerLook.NotOwned);
+        m_Crown.SetActive(look == MarkerLook.Elite);
+        m_UpgradesLeft.Content = look == MarkerLook.Normal ? $"{estate.Upgrades.Count - estate.CountPurchasedUpgrades}" : "";
+        m_StarsParent.SetActive(estate.IsOwned);
+        for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < estate.CountPurchasedUpgrades ? Look.Gold : s_DarkStar;
+    }
+
+    public void SetZoomedClose(bool isZoomed)
+    {
+        m_IsZoomedClose = isZoomed;
+        Show();
+    }
+
+    public void ToggleArt(bool isEnabled)
+    {
+        IsArtShown = isEnabled;
+        Show();
+        if (isEnabled) m_Art.Appear();
+    }
+
+    public void OnClicked()
+    {
+        EventManagerWithContextClean.Trigger<OpenEstateInfoPanelSignal, EstateInfo>(Estate);
+        m_ClickListener(this);
+    }
+
+    /// What can be bought now is marked; nearby also what cannot.
+    public void OnChangeCurrency(BigInteger balance)
+    {
+        var isEnough = balance >= Estate.Price;
+        m_Enough.SetActive(!Estate.IsOwned && isEnough);
+        m_NotEnough.SetActive(!Estate.IsOwned && !isEnough && m_IsZoomedClose);
+    }
+
+    private void Show()
+    {
+        m_Far.SetActive(!m_IsZoomedClose && !IsArtShown);
+        m_Close.SetActive(m_IsZoomedClose && !IsArtShown);
+        m_Art.SetActive(IsArtShown);
+        m_Marks.SetActive(!IsArtShown);
+        Node.SizeDelta = SizeOf(m_IsZoomedClose);
+    }
+}

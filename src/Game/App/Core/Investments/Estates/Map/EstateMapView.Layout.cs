@@ -1,0 +1,29 @@
+namespace App.Core.Investments.Estates;
+
+public sealed partial class EstateMapView
+{
+    /// The whole country is seen at first, as large as it fits.
+    private const float MostWidth = 1360, MostHeight = 2300;
+    /// The sea around it: any place on land can be moved to where its picture has room.
+    private const float SeaBeside = 170, SeaAbove = 360;
+
+    private readonly PinchScrollRect m_Scroll;
+    private readonly Node m_Land, m_CityLayer, m_EstateLayer;
+
+    public EstateMapView(string land)
+    {
+        var picture = new LandGraphic(land);
+        var width = MathF.Min(MostWidth, MostHeight / picture.Proportion);
+        var height = width * picture.Proportion;
+
+        Node.Named("Map of " + land).Fills().Holding(
+            new Node("Sea").Sized(MathF.Max(Canvas.Units.X, width + 2 * SeaBeside), MathF.Max(Canvas.Units.Y, height + 2 * SeaAbove)).At(0.5f, 0.5f).As(out var sea).Holding(
+                new Node("Land").Sized(width, height).At(0.5f, 0.5f).As(out m_Land).Holding(
+                    new Node("Cities").Fills().As(out m_CityLayer),
+                    new Node("Estates").Fills().As(out m_EstateLayer))));
+        m_Land.Attach(picture);
+        // A wide country can come as near as a high one.
+        m_Scroll = Node.Attach(new PinchScrollRect { Content = sea, MaxZoom = MathF.Max(2, MostHeight / height) });
+        Zoom = new MapZoom(m_Scroll, CloseThreshold);
+    }
+}

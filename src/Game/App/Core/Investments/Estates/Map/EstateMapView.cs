@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace App.Core.Investments.Estates;
+
+/// The map of one country: the player moves and zooms it, and chooses an estate by its marker.
+public sealed partial class EstateMapView : Component, ILateUpdate
+{
+    private const float CloseThreshold = 1.5f;
+    /// So much of the map is kept free around the chosen marker, above all for its picture.
+    private static readonly Edges s_Free = new(160, 350, 160, 60);
+    private const float FollowRate = 12;
+    /// As long as the sheet needs to come in.
+    private const double FollowTime = 0.6;
+
+    private readonly Dictionary<string, EstateMapPanel> m_Panels = [];
+    private readonly List<CityLabel> m_Cities = [];
+    private EstateMapPanel? m_Selected;
+    private float m_ShownZoom;
+    private double m_FollowUntil;
+
+    public MapZoom Zoom { get; }
+
+    public void Init(EstateCountryDto country, IReadOnlyList<EstateInfo> estates)
+    {
+        foreach (var city in country.Cities) m_Cities.Add(m_CityLayer.Add(new CityLabel(city)));
+        // Those in the south stand in front.
+        foreach (var estate in estates.OrderByDescending(estate => estate.Estate.Position.Y))
+        {
+            var panel = m_Panels[estate.Estate.Id] = m_EstateLayer.Add(new EstateMapPanel(estate, OnEstatePanelClicked));
+            panel.UpdateInterface(estate);
+        }
+        Zoom.ZoomedClose.Add(() => SetZoomedClose(true));
+        Zoom.ZoomedFar.Add(() => SetZoomedClose(false));
+        SetZoomedClose(false);
+        EventManagerWithContextClean.Listen<DisableEstateMapArtSignal>(this, DisableEstateMapArt);
+    }
+
+    public void UpdateEstate(EstateInfo info) => m_Panels.GetValueOrDefault(info.Estate.Id)?.UpdateInterface(info);
+
+    public void OnChangeCurrency(BigInteger balance)
+    {
+        foreach (var panel in m_Panels.Values) panel.OnChangeCurrency(balance);
+    }
+
+    public void AfterOpen()
+    {
+        DisableEstateMapArt();
+        m_Selected = null;
+        m_Scroll.NormalizedPosition = new Vector2(0.5f);
+    }
+
+    private void OnEstatePanelClicked(EstateMapPanel panel)
+    {
+        DisableEstateMapArt();
+        (m_Selected, m_FollowUntil) = (panel, Runtime.RealSinceStart + FollowTime);
+        Show(panel, true);
+    }
+
+    private void DisableEstateMapArt()
+    {
+        if (m_Selected != null) Show(m_Selected, false);
+    }
+
+    /// The picture hides the name of its city, which the sheet below says as well.
+    private void Show(EstateMapPanel panel, bool isShown)
+    {
+        panel.ToggleArt(isShown);
+        if (isShown) panel.Node.SetLast();
+        foreach (var city in m_Cities.Where(city => city.City.Position == panel.Estate.Estate.Position)) city.Node.SetActive(!isShown);
+    }
+
+    private void SetZoomedClose(bool isClose)
+    {
+        foreach (var panel in m_Panels.Values) panel.SetZoomedClose(isClose);
+        var zoom = isClose ? CloseThreshold : m_Scroll.MinZoom;
+        var places = NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * m_Land.Size * zoom)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(isClose), m_Land.Width * zoom);
+        for (var i = 0; i < m_Cities.Count; i++) m_Cities[i].Offset = places[i];
+    }
+
+    void ILateUpdate.LateUpdate()
+    {
+        Zoom.Update(Runtime.FrameTime);
+        KeepSizes();
+        if (m_Selected is { IsArtShown: true } selected && Runtime.RealSinceStart < m_FollowUntil) Follow(selected);
+    }
+
+    /// What stands on the map is as large at every zoom.
+    private void KeepSizes()
+    {
+        if (m_ShownZoom == m_Scroll.CurrentZoom) return;
+        m_ShownZoom = m_Scroll.CurrentZoom;
+        foreach (var node in m_CityLayer.Children.Concat(m_EstateLayer.Children)) node.LocalScale = new Vector2(1 / m_ShownZoom);
+    }
+
+    /// Moves the map until the chosen marker can be seen well.
+    private void Follow(EstateMapPanel panel)
+    {
+        var (place, view) = (Node.FromWorld(panel.Node.WorldPosition), Node.Rect);
+        var wanted = Vector2.Clamp(place, new Vector2(view.XMin + s_Free.Left, view.YMin + s_Free.Bottom), new Vector2(view.XMax - s_Free.Right, view.YMax - s_Free.Top));
+        var left = wanted - place;
+        if (left.Length() < 0.5f) return;
+        m_Scroll.Content!.AnchoredPosition += left.Length() < 2 ? left : left * (1 - MathF.Exp(-FollowRate * (float)Runtime.FrameTime));
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace App.Core.Investments.Estates;
+
+/// Glides to the zoom that was asked for, and tells when the map comes near or goes far away.
+public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
+{
+    /// In zoom a second; a short press of a button is worth one step.
+    private const float ButtonSpeed = 1.5f, ButtonStep = 0.5f;
+    private const double HoldDelay = 1 / 3.0;
+
+    private float m_previous = view.MinZoom, m_target = view.MinZoom;
+    private double m_holdTime;
+
+    public Listeners ZoomedClose { get; } = new();
+    public Listeners ZoomedFar { get; } = new();
+
+    public void StartButtonZoomIn() => Step(ButtonStep);
+    public void StartButtonZoomOut() => Step(-ButtonStep);
+    public void OnZoomInHeld(double frameTime) => Hold(frameTime, 1);
+    public void OnZoomOutHeld(double frameTime) => Hold(frameTime, -1);
+
+    /// Every frame.
+    public void Update(double frameTime)
+    {
+        if (view.IsPinching) m_target = view.CurrentZoom;
+        else if (m_target != view.CurrentZoom)
+        {
+            var (left, most) = (m_target - view.CurrentZoom, ButtonSpeed * (float)frameTime);
+            SimpleZoom(MathF.Abs(left) <= most ? m_target : view.CurrentZoom + MathF.CopySign(most, left));
+        }
+        var (zoom, previous) = (view.CurrentZoom, m_previous);
+        m_previous = zoom;
+        if (zoom >= closeThreshold && previous < closeThreshold) ZoomedClose.Raise();
+        else if (zoom < closeThreshold && previous >= closeThreshold) ZoomedFar.Raise();
+    }
+
+    /// At the middle of what is seen.
+    public void SimpleZoom(float zoom) => view.SetZoom(zoom, view.Content!.FromWorld(view.Node.ToWorld(view.Node.Rect.Center)));
+
+    private void Step(float step)
+    {
+        m_holdTime = 0;
+        SetTarget(view.CurrentZoom + step);
+    }
+
+    private void Hold(double frameTime, int direction)
+    {
+        var wasLong = m_holdTime >= HoldDelay;
+        m_holdTime += frameTime;
+        if (m_holdTime >= HoldDelay) SetTarget((wasLong ? m_target : view.CurrentZoom) + direction * ButtonSpeed * (float)frameTime);
+    }
+
+    private void SetTarget(float zoom) => m_target = Math.Clamp(zoom, view.MinZoom, view.MaxZoom);
+}

@@ -1,0 +1,103 @@
+using App.Core.Alerts;
+using App.Core.Currency;
+
+namespace App.Core.Investments.Estates;
+
+/// An estate of the player: what it brings and is worth, what he can build, and the way to sell it.
+public sealed class EstateSellWindow : WindowView
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Image m_Picture;
+    private readonly Text m_Location, m_Income, m_Price, m_YouGet;
+    private readonly EstateUpgradesRow m_Built = new(132);
+    private readonly List<EstateBigUpgradeView> m_Views = [];
+    private readonly Node m_ViewsParent;
+    private readonly Button m_Close, m_Sell;
+    private IEventManager m_EventManager = null!;
+
+    public EstateSellWindow() =>
+        Kit.Window(Node.Named("EstateSellWindow"), out m_Picture, 820, out m_Close,
+            Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), m_Built.Node),
+            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
+            Kit.Fact(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price),
+            Kit.Column(20).Named("Upgrades").As(out m_ViewsParent),
+            Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
+            Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center));
+
+    public EstateInfo? Estate { get; private set; }
+    public bool IsActive { get; private set; }
+
+    public void Init(IEventManager eventManager)
+    {
+        m_EventManager = eventManager;
+        m_Close.OnClick.Set(Close);
+        m_Sell.OnClick.Set(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    public void UpdateInterface(EstateInfo estate)
+    {
+        Estate = estate;
+        m_Picture.Sprite = new EstatePortrait(estate.Estate.IconSprite);
+        m_Location.Content = estate.Location;
+        m_Income.Content = m_Formatter.FormatWithSign(estate.IncomePerHour);
+        m_Price.Content = m_Formatter.Format(estate.Price);
+        m_YouGet.Content = string.Format(TranslationManager.TranslateRaw("estate/you_get", "estates"), m_Formatter.Format(estate.SellPrice));
+        m_Built.Show([.. estate.Upgrades.Where(upgrade => upgrade.IsPurchased)]);
+        // Each upgrade keeps its own view: a second click never meets the next one.
+        while (m_Views.Count < estate.Upgrades.Count) m_Views.Add(m_ViewsParent.Add(new EstateBigUpgradeView()));
+        for (var i = 0; i < m_Views.Count; i++)
+        {
+            var upgrade = i < estate.Upgrades.Count ? estate.Upgrades[i] : null;
+            m_Views[i].Node.SetActive(upgrade is { IsPurchased: false });
+            if (upgrade != null) m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
+        }
+        m_ViewsParent.SetActive(!estate.IsFullUpgrade);
+    }
+
+    public void SetAvailableAlertStatuses(IReadOnlySet<string> upgradeIds)
+    {
+        foreach (var view in m_Views) view.SetAvailableAlertStatus(upgradeIds.Contains(view.Node.Name));
+    }
+}
+
+/// Something that can be built, with its price as the button.
+public sealed class EstateBigUpgradeView : Component
+{
+    private const float Height = 232;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Image m_Icon;
+    private readonly Text m_Description, m_Gain;
+    private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = Look.SmallestTap }, tellsMissing: false);
+    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
+
+    public EstateBigUpgradeView()
+    {
+        Kit.Frame(Look.PlainFill, Look.CardRadius, 16).High(Height).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(18, 0, 36, 0), Spacing = 30, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out m_Icon, null, Height - 36),
+            Kit.Column(12,
+                Kit.Row(20, Kit.Text(out m_Description, Look.Value).Grow(), Kit.Text(out m_Gain, Look.Label.In(Look.Green))),
+                m_Buy.Node).Wide(0).Grow(),
+            m_AlertBadge.Node.Free().At(1, 1, 10, 14));
+    }
+
+    public void UpdateInterface(EstateUpgradeInfo upgrade, Action buy)
+    {
+        Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
+        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, (upgrade.Upgrade.IconSprite as DrawingSprite)?.Light ?? Look.Teal);
+        m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
+        m_Gain.Content = m_Formatter.FormatWithSign(upgrade.Price * 100 / 6329);
+        m_Buy.Price = upgrade.Price;
+        m_Buy.Button.OnClick.Set(buy);
+    }
+
+    public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace App.Core.Investments.Estates;
+
+/// One upgrade as a small picture: in the light once it is built, in the dark before.
+public sealed class EstateSmallUpgradeView : Component
+{
+    private static readonly SKColor s_Dark = new(0x58, 0x5E, 0x98);
+
+    private readonly Image m_Icon;
+
+    public EstateSmallUpgradeView(float side) => Kit.Picture(out m_Icon, null, side).Named("Upgrade").Attach(this);
+
+    public void UpdateInterface(EstateUpgradeInfo upgrade)
+    {
+        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, upgrade.IsPurchased ? Look.DeepGreen : Look.Night);
+        m_Icon.Color = upgrade.IsPurchased ? SKColors.White : s_Dark;
+    }
+}
+
+/// The upgrades of one estate in a row.
+public sealed class EstateUpgradesRow : Component
+{
+    private readonly List<EstateSmallUpgradeView> m_Views = [];
+    private readonly float m_Side;
+
+    public EstateUpgradesRow(float side)
+    {
+        m_Side = side;
+        Kit.Row(20).Named("Upgrades").High(side).Attach(this);
+    }
+
+    public void Show(IReadOnlyList<EstateUpgradeInfo> upgrades)
+    {
+        while (m_Views.Count < upgrades.Count) m_Views.Add(Node.Add(new EstateSmallUpgradeView(m_Side)));
+        for (var i = 0; i < m_Views.Count; i++)
+        {
+            m_Views[i].Node.SetActive(i < upgrades.Count);
+            if (i < upgrades.Count) m_Views[i].UpdateInterface(upgrades[i]);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.UI;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Investments.Estates;
+
+public sealed partial class EstatesWindow
+{
+    private const float HeadHeight = 130, HeadTop = 62, TabsTop = HeadTop + HeadHeight + 24, TabsHeight = 132;
+    /// Here the map and the list begin.
+    private const float PageTop = TabsTop + TabsHeight + 24;
+
+    private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
+
+    private readonly Button m_Close;
+    private readonly Text m_Title;
+    private readonly Image m_Flag;
+    private readonly Toggle[] m_BottomToggles, m_MainToggles, m_SortToggles;
+    private readonly ToggleGroup m_SortGroup;
+    private readonly Node m_MapPage, m_Room, m_MapsParent, m_ListPage, m_PanelsParent, m_Empty;
+    private readonly HoldHandler m_ZoomIn, m_ZoomOut;
+    private readonly ScrollView m_Scroll;
+    private readonly SheetBlocker m_Blocker = new();
+    private readonly EstateBuyPanel m_BuyPanel = new();
+    private readonly EstateInfoPanel m_InfoPanel = new();
+
+    public EstatesWindow()
+    {
+        Node.Named("EstatesWindow").Stretch();
+        Node.Attach(new Panel { Fill = new Fill(s_Shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_Sea.WithAlpha(190), CatchesTaps = true });
+        Node.Holding(
+            new Node("Map").Fills().As(out m_MapPage).Holding(
+                Kit.Picture(out _, new GlowSprite(s_Sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
+                new Node("Room").Fills(0, PageTop).As(out m_Room).Holding(
+                    new Node("Maps").Fills().As(out m_MapsParent),
+                    ZoomButton(MaterialIconKind.Plus, out m_ZoomIn).Named("Zoom in").At(1, 0, -Look.Margin, 220),
+                    ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
+                // What was moved to the north fades behind the head.
+                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
+
+            new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
+                Kit.Row(30,
+                    Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(0).Grow(2.4f),
+                    Kit.Segments(out m_SortToggles, SortLabel("↑"), SortLabel("↓")).Named("Sort").Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
+                Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
+                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("estates", "estate/none").Named("Empty").AtTop(200, 700, 200).As(out m_Empty)),
+
+            Kit.Row(32,
+                Kit.Picture(out m_Flag, null, 124),
+                Kit.Text(out m_Title, Look.Title).Named("Title").Wide(0).Grow(),
+                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")).Named("Head").AtTop(HeadHeight, HeadTop, Look.Margin),
+            Kit.Row(Look.Gap,
+                Kit.Segments(out m_BottomToggles, Label("estate/map"), Label("estate/list")).Named("Pages").Wide(0).Grow(),
+                Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 96), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").High(TabsHeight).Wide(0).Grow()).AtTop(TabsHeight, TabsTop, Look.Margin),
+
+            m_BuyPanel.Node,
+            m_InfoPanel.Node);
+
+        m_PanelsParent.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
+        m_SortGroup = m_SortToggles[0].Group!;
+        Node.Attach(new SoftCurrencyView(balance));
+
+        static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("estates", key);
+        static Node SortLabel(string arrow) => Kit.Text(Look.Heading, arrow, TextAlign.Center);
+    }
+
+    private static Node ZoomButton(MaterialIconKind icon, out HoldHandler hold)
+    {
+        var node = Kit.RoundButton(out _, icon, Look.PlainFill, Look.Text, 130);
+        hold = node.Attach(new HoldHandler());
+        return node;
+    }
+}
+
+/// Lies over the map while a sheet is open: taps end here, but the map can still be moved.
+public sealed class SheetBlocker : Component, IPointerClick
+{
+    public SheetBlocker() => Node.Named("Blocker").Fills().Hidden().Attach(new Image { Alpha = 0, CatchesTaps = true });
+
+    public Listeners<Vector2> OnTap { get; } = new();
+
+    void IPointerClick.OnPointerClick(PointerEvent e) => OnTap.Raise(e.Position);
+}

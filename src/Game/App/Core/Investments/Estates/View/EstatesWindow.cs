@@ -1,0 +1,174 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+
+namespace App.Core.Investments.Estates;
+
+/// The estates of one country: on its map, or as a list.
+public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpdate
+{
+    private enum SortType { Descending, Ascending }
+
+    private readonly Dictionary<string, EstateMapView> m_Maps = [];
+    private readonly List<EstatePanel> m_Panels = [];
+    private IReadOnlyList<EstateInfo> m_Estates = [];
+    private IEventManager m_EventManager = null!;
+    private AssetLoader m_AssetLoader = null!;
+    private EstateMapView? m_Map;
+    private SortType m_SortType = SortType.Ascending;
+    private BigInteger m_Balance;
+    private Tween? m_Move;
+
+    public bool IsActive { get; private set; }
+
+    public void Init(IEventManager eventManager, AssetLoader assetLoader)
+    {
+        (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
+        m_Close.OnClick.Set(Close);
+        m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
+        m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
+        foreach (var sheet in Sheets) sheet.OnShown.Set(MakeRoom);
+        m_Blocker.OnTap.Set(OnTapBesideSheet);
+        m_BottomToggles[0].OnChanged.Add(ShowMap);
+        foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
+        for (var i = 0; i < m_SortToggles.Length; i++)
+        {
+            var sort = i == 0 ? SortType.Ascending : SortType.Descending;
+            m_SortToggles[i].OnChanged.Add(isOn => { if (isOn) Sort(sort); });
+        }
+        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, balance => { if (IsActive) SetValue(balance); });
+        eventManager.Subscribe<OpenEstateInfoPanelSignal, EstateInfo>(this, OpenPanel);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+        if (isActive) m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    }
+
+    // ---- content
+
+    /// The estates of a country in the order of the configuration; also after each deal.
+    public void UpdateInterface(IReadOnlyList<EstateInfo> estates)
+    {
+        m_Estates = estates;
+        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        ShowList();
+        if (estates.Count > 0 && m_Maps.TryGetValue(estates[0].Country.Name, out var map))
+            foreach (var estate in estates) map.UpdateEstate(estate);
+    }
+
+    public void SetCountry(EstateCountryDto country)
+    {
+        m_Title.Content = country.DisplayName;
+        m_Flag.Sprite = country.IconSprite;
+        if (country.Map != "" && !m_Maps.ContainsKey(country.Name) && m_AssetLoader.InstantiateSync<EstateMapView>(country.Map, m_MapsParent) is { } made)
+        {
+            made.Init(country, m_Estates);
+            m_Maps[country.Name] = made;
+        }
+        m_Map = m_Maps.GetValueOrDefault(country.Name);
+        foreach (var map in m_Maps.Values) map.Node.SetActive(map == m_Map);
+        m_Map?.Node.Add(m_Blocker);
+        m_Map?.OnChangeCurrency(m_Balance);
+    }
+
+    public void AfterOpen()
+    {
+        CloseSheets();
+        m_BottomToggles[0].IsOn = true;
+        m_MainToggles[0].IsOn = true;
+        m_Map?.AfterOpen();
+        // The order is the usual one, and nobody chose it.
+        m_SortGroup.AllMayBeOff = true;
+        foreach (var toggle in m_SortToggles) toggle.IsOn = false;
+        Sort(SortType.Ascending);
+        m_SortGroup.AllMayBeOff = false;
+        m_Scroll.NormalizedPosition = new Vector2(0, 1);
+    }
+
+    public void SetValue(BigInteger balance)
+    {
+        m_Balance = balance;
+        foreach (var panel in m_Panels.Where(panel => panel.Node.ActiveSelf)) panel.SetValue(balance);
+        m_Map?.OnChangeCurrency(balance);
+    }
+
+    public void SetAvailableAlertStatuses(IReadOnlyList<EstateAvailableAlertConfig> configs)
+    {
+        foreach (var panel in m_Panels)
+            panel.SetAvailableAlertStatus(configs.FirstOrDefault(config => config.EstateInfo == panel.Estate)?.AvailableUpgradeIds.Count ?? 0);
+    }
+
+    // ---- list
+
+    private void ShowList()
+    {
+        var estates = m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned).ToArray();
+        while (m_Panels.Count < estates.Length) m_Panels.Add(m_PanelsParent.Add(new EstatePanel()));
+        for (var i = 0; i < m_Panels.Count; i++)
+        {
+            m_Panels[i].Node.SetActive(i < estates.Length);
+            if (i < estates.Length) m_Panels[i].UpdateInterface(estates[i], m_Balance);
+        }
+        m_Empty.SetActive(estates.Length == 0);
+        Sort(m_SortType);
+        m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
+    }
+
+    /// By what the estates cost at first: nothing moves when something is built.
+    private void Sort(SortType type)
+    {
+        m_SortType = type;
+        var sorted = m_Panels.Where(panel => panel.Node.ActiveSelf).OrderBy(panel => type == SortType.Ascending ? panel.Estate.Estate.Price : -panel.Estate.Estate.Price).ToArray();
+        for (var i = 0; i < sorted.Length; i++) sorted[i].Node.SiblingIndex = i;
+    }
+
+    // ---- map
+
+    private EstateSheet[] Sheets => [m_BuyPanel, m_InfoPanel];
+
+    private void ShowMap(bool isShown)
+    {
+        CloseSheets();
+        m_MapPage.SetActive(isShown);
+        m_ListPage.SetActive(!isShown);
+    }
+
+    private void CloseSheets()
+    {
+        foreach (var sheet in Sheets) sheet.OnCloseButtonClicked();
+    }
+
+    private void OpenPanel(EstateInfo estate)
+    {
+        EstateSheet sheet = estate.IsOwned ? m_InfoPanel : m_BuyPanel;
+        sheet.UpdateInterface(estate);
+        sheet.ShowPanel();
+    }
+
+    /// The map moves out of the sheet's way.
+    private void MakeRoom()
+    {
+        var isShown = Array.Exists(Sheets, sheet => sheet.IsShown);
+        m_Blocker.Node.SetActive(isShown);
+        m_Move?.Kill();
+        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, isShown ? EstateSheet.Height : 0), 0.35).Ease(Ease.OutCubic).Target(this);
+    }
+
+    private void OnTapBesideSheet(Vector2 place)
+    {
+        CloseSheets();
+        // It may have been meant for another marker.
+        Runtime.Pointer.HitAt(place)?.GetInParents<EstateMapPanel>()?.OnClicked();
+    }
+
+    void IUpdate.Update()
+    {
+        if (m_Map == null || m_ZoomIn.IsHeld == m_ZoomOut.IsHeld) return;
+        if (m_ZoomIn.IsHeld) m_Map.Zoom.OnZoomInHeld(Runtime.FrameTime);
+        else m_Map.Zoom.OnZoomOutHeld(Runtime.FrameTime);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using App.Core.Currency;
+using Driver;
+using Engine;
+
+namespace Benchmarks;
+
+/// Moving a map with all its markers.
+internal static class Maps
+{
+    public static void Run()
+    {
+        using var driver = new GameDriver();
+        using var screen = new MemoryScreen(720, 1480);
+        driver.Host.Screen = screen;
+        driver.Play();
+        driver.Get<SoftCurrencyController>().Add(1_000_000_000_000);
+        driver.Tap("InvestmentsToggle");
+        driver.Tap("EstateToggle");
+        driver.Pass(0.5);
+        foreach (var country in new[] { "italy", "uk", "japan" })
+        {
+            Opening.Measure(driver, $"the map of {country}", () => driver.Tap(country), () => driver.Press(Key.Escape));
+            driver.Tap(country);
+            driver.Pass(1);
+            Drag(driver, $"the map of {country}, dragged");
+            Frames.Measure(driver, $"the map of {country}, zoomed", 600, frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? 0.1f : -0.1f))));
+            driver.Tap("Zoom in");
+            driver.Pass(0.5);
+            driver.Tap("Zoom in");
+            driver.Pass(0.5);
+            Drag(driver, $"the map of {country}, dragged nearby");
+            driver.Press(Key.Escape);
+            driver.Pass(1);
+        }
+    }
+
+    private static void Drag(GameDriver driver, string name)
+    {
+        driver.Host.Send(new HostEvent.PointerPressed(new Vector2(300, 600)));
+        Frames.Measure(driver, name, 600, frame => driver.Host.Send(new HostEvent.PointerMoved(new Vector2(700 + 400 * MathF.Sin(frame / 40f), 1400 + 500 * MathF.Cos(frame / 50f)))));
+        driver.Host.Send(new HostEvent.PointerReleased(new Vector2(700, 1400)));
+        driver.Pass(3);
+    }
+}

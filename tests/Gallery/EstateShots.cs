@@ -1,0 +1,72 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Investments.Estates;
+using App.Core.Raid;
+using Common.EventManager;
+using Driver;
+using Utils.Timer;
+
+namespace Gallery;
+
+/// Real estate: its tab, the map of each country, the lists and windows.
+public static class EstateShots
+{
+    private static readonly string[] s_countries = ["portugal", "greece", "spain", "italy", "germany", "japan", "uk", "usa"];
+
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("estates-none", game => OpenTab(game, 0)),
+        Shot.Played("estates", game => { OpenTab(game, 60_000_000); Furnish(game); }),
+        Shot.Played("estates-raided", game => { OpenTab(game, 60_000_000); Furnish(game); Raid(game); }),
+        .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, country); })),
+        Shot.Played("map-close", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "Zoom in", "Zoom in"); }),
+        Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "rome"); }),
+        Shot.Played("map-poor", game => { OpenTab(game, 100); Tap(game, "usa", "miami"); }),
+        Shot.Played("map-owned", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "turin"); }),
+        Shot.Played("estates-list", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2"); }),
+        Shot.Played("estates-list-empty", game => { OpenTab(game, 60_000_000); Tap(game, "italy", "Pages/Segment 2", "Filter/Segment 2"); }),
+        Shot.Played("estate-buy", game => { OpenTab(game, 60_000_000); Tap(game, "italy", "Pages/Segment 2", "rome"); }),
+        Shot.Played("estate", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "turin"); }),
+        Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "naples"); }),
+        Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "palermo"); }),
+    ];
+
+    private static void OpenTab(GameDriver game, long dollars)
+    {
+        game.Get<SoftCurrencyController>().Add(new BigInteger(dollars) * 100);
+        game.Tap("InvestmentsToggle");
+        game.Pass(0.5);
+        game.Tap("EstateToggle");
+        game.Pass(0.5);
+    }
+
+    /// Some estates in Italy, built up to different degrees.
+    private static void Furnish(GameDriver game)
+    {
+        foreach (var (estate, upgrades) in new[] { ("palermo", new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }), ("bologna", ["new_kitchen"]), ("turin", ["new_sign", "glass_lift"]), ("naples", []) })
+        {
+            game.Get<SoftCurrencyController>().Add(2_000_000_000);
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate);
+            foreach (var upgrade in upgrades) EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new EstateBuyUpgradeInfo(estate, upgrade, 0));
+        }
+        game.Pass(1);
+    }
+
+    private static void Raid(GameDriver game)
+    {
+        var (estates, now) = (game.Get<EstateController>(), TimeMaster.UnixNow);
+        estates.SetData(new RaidEntityData());
+        estates.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now - 1, Fine = 1_234_500 });
+        estates.Lock(true, now - 1, 1_234_500);
+        game.Pass(1);
+    }
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Investments.Estates;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class EstateMapTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public EstateMapTests()
+    {
+        m_game.Play();
+        m_game.Get<SoftCurrencyController>().Add(100_000_000_00);
+        Tap("InvestmentsToggle", "EstateToggle");
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    private void Tap(params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            m_game.Tap(thing);
+            m_game.Pass(1);
+        }
+    }
+
+    private PinchScrollRect View => m_game.Game.Scenes.FindAll<PinchScrollRect>().Single();
+
+    public static TheoryData<string> Countries => ["portugal", "greece", "spain", "italy", "germany", "japan", "uk", "usa"];
+
+    [Theory, MemberData(nameof(Countries))]
+    public void Names_cover_neither_each_other_nor_a_marker_at_any_zoom(string country)
+    {
+        Tap(country);
+        for (var zoom = 1f; zoom <= 2; zoom += 0.1f)
+        {
+            View.SetZoom(zoom, Vector2.Zero);
+            m_game.Frame();
+            var names = View.Node.GetAllInChildren<CityLabel>().Select(name => Box(name.Node.Children[0])).ToArray();
+            var markers = View.Node.GetAllInChildren<EstateMapPanel>().Select(marker => Box(marker.Node)).ToArray();
+            Assert.Equal((8, 8), (names.Length, markers.Length));
+            for (var i = 0; i < names.Length; i++)
+                Assert.False(names.Skip(i + 1).Any(other => IsCovered(names[i], other)) || markers.Any(marker => IsCovered(names[i], marker)),
+                    $"zoom {zoom}: {View.Node.GetAllInChildren<CityLabel>().ElementAt(i).City.Name}");
+        }
+    }
+
+    /// The soft edge of a marker may touch a name.
+    private static bool IsCovered(Rect a, Rect b) =>
+        MathF.Min(a.XMax, b.XMax) - MathF.Max(a.XMin, b.XMin) > 12 && MathF.Min(a.YMax, b.YMax) - MathF.Max(a.YMin, b.YMin) > 12;
+
+    private static Rect Box(Node node)
+    {
+        var corners = node.WorldCorners();
+        return new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+
+    [Fact]
+    public void The_buttons_zoom_by_steps_and_steadily_while_they_are_held()
+    {
+        Tap("italy");
+        Tap("Zoom in");
+        Assert.Equal(1.5f, View.CurrentZoom);
+        Tap("Zoom in", "Zoom in");
+        Assert.Equal(2, View.CurrentZoom);
+        Tap("Zoom out", "Zoom out");
+        Assert.Equal(1, View.CurrentZoom);
+
+        var button = m_game.Find("Zoom in")!;
+        m_game.Host.Send(new HostEvent.PointerPressed(button.ToWorld(button.Rect.Center)));
+        m_game.Pass(2);
+        m_game.Host.Send(new HostEvent.PointerReleased(button.ToWorld(button.Rect.Center)));
+        m_game.Pass(1);
+        Assert.Equal(2, View.CurrentZoom);
+    }
+
+    [Fact]
+    public void A_chosen_marker_is_seen_above_its_sheet_and_another_tap_chooses_the_next()
+    {
+        Tap("portugal");
+        View.SetZoom(2, Vector2.Zero);
+        View.NormalizedPosition = new Vector2(0.5f, 0);
+        m_game.Frame();
+        Tap("faro");
+        Assert.True(m_game.Shows("Faro, Portugal"));
+        var (faro, sheet) = (m_game.Find("faro")!, m_game.Find("EstateBuyPanel")!);
+        Assert.True(faro.WorldPosition.Y > Box(sheet).YMax, $"{faro.WorldPosition} lies under the sheet");
+
+        m_game.Tap(new Vector2(100, 1300));
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("EstateBuyPanel"));
+        View.SetZoom(1, Vector2.Zero);
+        Tap("faro");
+        m_game.Host.Send(new HostEvent.PointerPressed(new Vector2(100, 1000)));
+        m_game.Frame();
+        m_game.Host.Send(new HostEvent.PointerMoved(new Vector2(100, 400)));
+        m_game.Frame();
+        m_game.Host.Send(new HostEvent.PointerReleased(new Vector2(100, 400)));
+        m_game.Pass(2);
+        Tap("porto");
+        Assert.True(m_game.Shows("Porto, Portugal"));
+        Assert.Single(m_game.Shown, node => node.Name == "EstateBuyPanel");
+    }
+
+    [Fact]
+    public void A_marker_is_as_large_at_every_zoom()
+    {
+        Tap("spain");
+        var size = Box(m_game.Find("madrid")!).Width;
+        m_game.Host.Send(new HostEvent.Wheel(new Vector2(720, 1500), new Vector2(0, 1.5f)));
+        m_game.Pass(1);
+        Assert.True(View.CurrentZoom > 1.2f);
+        Assert.Equal(size, Box(m_game.Find("madrid")!).Width, 0.1f);
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Income;
+using App.Core.Investments.Estates;
+using App.Core.Raid;
+using Common.Data;
+using Common.EventManager;
+using Driver;
+using Newtonsoft.Json;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+public class EstateTests
+{
+    private static GameDriver Rich(BigInteger dollars)
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(dollars * 100);
+        return game;
+    }
+
+    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static void Buy(string id) => EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(id);
+    private static void Sell(string id) => EventManagerWithContextClean.Trigger<EstateSellSignal, string>(id);
+    private static void Build(string id, string upgrade) => EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(id, upgrade, 0));
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+
+    // ---- rules
+
+    private static EstateInfo Estate(long price, params double[] coefficients)
+    {
+        var upgrades = coefficients.Select((coefficient, i) => JsonConvert.DeserializeObject<EstateUpgradeDto>($$"""{"id": "{{i}}", "coefficient": {{coefficient}}}""")!);
+        return new EstateInfo(JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!, new EstateCountryDto(), [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, price))]);
+    }
+
+    [Theory]
+    [InlineData(1_000_000, 1_580_028)]
+    [InlineData(63, 99)]
+    public void Rent_is_a_fixed_share_of_the_price(long price, long cents) => Assert.Equal(cents, Estate(price).IncomePerHour);
+
+    [Fact]
+    public void What_was_built_is_part_of_the_price()
+    {
+        var estate = Estate(100, 3, 10);
+        Assert.Equal([3_333, 1_000], estate.Upgrades.Select(upgrade => (int)upgrade.Price));
+        estate.Upgrades[0].IsPurchased = true;
+        Assert.Equal(13_333, estate.Price);
+        Assert.Equal(11_733, estate.SellPrice);
+        Assert.False(estate.IsFullUpgrade);
+        Assert.True(Estate(100).IsFullUpgrade);
+    }
+
+    // ---- by tapping
+
+    [Fact]
+    public void The_first_flat_is_found_on_the_map_bought_improved_and_sold_by_tapping()
+    {
+        using var game = Rich(300_000);
+        var estates = game.Get<EstateController>();
+        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        Assert.True(game.Shows("Faro, Portugal"));
+        Assert.True(game.Shows("$ 3 950,07"));
+        Tap(game, "Buy");
+        Assert.Equal(1, estates.GetOwnedEstateCount());
+        Assert.Equal(395_007, estates.GetIncomePerHour());
+        Assert.InRange(Money(game), 5_000_000, 5_010_000);
+
+        Tap(game, "faro", "Inspect", "new_kitchen");
+        Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
+        Tap(game, "Sell");
+        Assert.Equal(0, estates.GetOwnedEstateCount());
+        // 50,000 were left: 15,625 went into the kitchen, 88 percent of all came back.
+        Assert.InRange(Money(game), 3_437_500 + 23_375_000, 3_437_500 + 23_375_000 + 20_000);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Double_clicks_never_buy_twice_or_the_wrong_thing()
+    {
+        using var game = Rich(10_000_000);
+        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        game.Tap("Buy");
+        game.Tap("Buy");
+        game.Pass(1);
+        Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
+
+        Tap(game, "faro", "Inspect");
+        var kitchen = game.Find("new_kitchen")!;
+        var place = kitchen.ToWorld(kitchen.Rect.Center);
+        for (var i = 0; i < 3; i++) game.Tap(place);
+        game.Pass(1);
+        Assert.Equal(25_000_000 + 1_562_500, game.Get<EstateController>().GetOwnedEstateValue());
+
+        game.Tap("Sell");
+        game.Tap(game.Find("Sell") ?? game.Find("Money")!);
+        game.Pass(1);
+        Assert.Equal(0, game.Get<EstateController>().GetOwnedEstateCount());
+        Assert.InRange(Money(game), 975_000_000 - 1_562_500 + 23_375_000, 975_000_000 - 1_562_500 + 23_375_000 + 20_000);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_estate_that_is_too_dear_can_be_bought_as_soon_as_the_money_is_there()
+    {
+        using var game = Rich(100);
+        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2", "faro", "faro");
+        Assert.Null(game.Find("EstateBuyWindow"));
+        game.Get<SoftCurrencyController>().Add(30_000_000);
+        Tap(game, "faro", "Buy");
+        Assert.Equal(1, game.Get<EstateController>().GetOwnedEstateCount());
+    }
+
+    [Fact]
+    public void The_list_is_filtered_and_sorted_by_what_the_estates_cost_at_first()
+    {
+        using var game = Rich(10_000_000);
+        Buy("faro");
+        Buy("evora");
+        foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }) Build("faro", upgrade);
+        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
+        string[] Listed() => [.. game.Get<EstatesWindow>().Node.GetAllInChildren<EstatePanel>(includeInactive: false).Select(panel => panel.Node.Name)];
+        Assert.Equal(["faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon"], Listed());
+        Tap(game, "Filter/Segment 2", "Sort/Segment 2");
+        Assert.Equal(["evora", "faro"], Listed());
+        Sell("evora");
+        Assert.Equal(["faro"], Listed());
+        Tap(game, "Filter/Segment 3");
+        Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro"], Listed());
+    }
+
+    // ---- time
+
+    [Theory]
+    [InlineData(3600)]
+    [InlineData(7 * 24 * 3600)]
+    public void Rent_comes_in_for_the_whole_time_away(int seconds)
+    {
+        using var game = Rich(1_000_000);
+        Buy("lisbon");
+        Build("lisbon", "new_sign");
+        var rent = (67_000_000 + 4_187_500) * 100L / 6329;
+        foreach (var leave in new Action[] { () => game.Away(seconds), () => { game.Restart(seconds); game.Play(); } })
+        {
+            var before = Money(game);
+            leave();
+            Assert.InRange(Money(game) - before, rent * seconds / 3600, rent * (seconds + 30) / 3600);
+        }
+        Assert.Equal(1, game.Get<EstateController>().GetOwnedEstateCount());
+        Assert.True(game.Get<EstateController>().TotalIncome >= 2 * rent * seconds / 3600);
+    }
+
+    [Fact]
+    public void What_was_built_stays_when_an_estate_is_sold_and_comes_back()
+    {
+        using var game = Rich(1_000_000);
+        Buy("faro");
+        Build("faro", "solar_roof");
+        Sell("faro");
+        game.Restart();
+        game.Play();
+        var before = Money(game);
+        Buy("faro");
+        Assert.Equal(30_000_000, before - Money(game));
+        Assert.Equal(30_000_000L * 100 / 6329, game.Get<EstateController>().GetIncomePerHour());
+        Assert.Equal(55_000_000, game.Get<MainDataManager>().GetData<EstatesData>().MoneySpent);
+    }
+
+    [Fact]
+    public void A_raid_stops_the_rent_at_its_moment_until_the_fine_is_paid()
+    {
+        using var game = Rich(1_000_000);
+        var estates = game.Get<EstateController>();
+        var changes = 0;
+        estates.OnChangeReady += () => changes++;
+        Assert.False(estates.IsReadyToLock);
+        Buy("lisbon");
+        Assert.True(estates.IsReadyToLock);
+        var rent = estates.GetIncomePerHour();
+
+        var locked = TimeMaster.UnixNow + 1800;
+        estates.SetData(new RaidEntityData());
+        estates.Lock(true, locked, 1000);
+        Assert.Equal((rent, 2), (estates.GetIncomePerHour(), changes));
+        Assert.Equal(rent / 2, estates.GetOfflineIncome(locked + 7200, locked - 1800));
+        Assert.Equal(0, estates.GetOfflineIncome(locked + 7200, locked + 10));
+        game.Away(3600);
+        game.Pass(2);
+        Assert.Equal((0, 0, 0), (estates.GetIncomePerHour(), estates.GetIncome(true), estates.InstantIncome(3600)));
+        estates.Lock(false, 0, 0);
+        Assert.Equal(rent, estates.GetIncomePerHour());
+    }
+
+    [Fact]
+    public void Without_its_configuration_the_game_goes_on()
+    {
+        using var content = new ChangedContent(("EstateDtoJson.json", "{ broken"));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        Tap(game, "InvestmentsToggle", "EstateToggle");
+        game.Pass(20);
+        Assert.Equal((0, 0, false), (game.Get<EstateController>().GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().IsReadyToLock));
+        Assert.Contains("Error parsing config EstateDtoJson", game.Errors[^1]);
+        Assert.Equal(2, game.Errors.Count);
+    }
+}
