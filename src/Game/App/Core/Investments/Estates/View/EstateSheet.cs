@@ -1,4 +1,4 @@
-using App.Core.Businesses.View;
+using App.Core.Businesses;
 using App.Core.Currency;
 using Material.Icons;
 
