@@ -2,7 +2,6 @@ using App.Core.Currency;
 using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Stocks;
-using App.Core.Investments.Stocks.Signal;
 using App.Core.Raid;
 using Common.Data;
 using Common.EventManager;

@@ -1,4 +1,7 @@
 using App.Core.Alerts;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Estates;
+using App.Core.Investments.Stocks;
 
 namespace App.Core.Investments;
 
@@ -39,11 +42,11 @@ public sealed class InvestmentsAlertController(
         eventManager.TriggerEvent<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new AvailableAlertInfo(InvestmentsController.FeatureName, sum));
     }
 
-    private static string NameOf(object market) => market.GetType().Name switch
+    private static string NameOf(object market) => market switch
     {
-        "StocksController" => "Stocks",
-        "EstateController" => "Estate",
-        "CryptoController" => "Crypto",
+        StocksController => "Stocks",
+        EstateController => "Estate",
+        CryptoController => "Crypto",
         _ => "",
     };
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Investments.Stocks;
-using App.Core.Investments.Stocks.Signal;
 using App.Core.Raid;
 using Common.Data;
 using Common.EventManager;

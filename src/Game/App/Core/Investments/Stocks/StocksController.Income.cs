@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
 
 namespace App.Core.Investments.Stocks;
 

@@ -3,8 +3,6 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
-using App.Core.Investments.Stocks.View;
 using App.Core.Raid;
 using App.Core.SecondNotifier;
 using App.Core.UI.Utility;

@@ -2,10 +2,9 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
 using Material.Icons;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 /// Buying shares.
 public sealed class StockBuyWindow : TradeWindow

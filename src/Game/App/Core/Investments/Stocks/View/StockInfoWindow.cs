@@ -1,9 +1,8 @@
 using System.Globalization;
 using App.Core.Currency;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 /// A company. Opened from the player's own shares, it tells what they are worth, and sells them.
 public sealed class StockInfoWindow : TradedInfoWindow

@@ -1,6 +1,6 @@
 using App.Core.Investments.Market;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 /// A company in the list.
 public sealed class StockPanel() : TradedPanel("stock/company_sold", "stock/available")

@@ -1,8 +1,7 @@
 using System.Numerics;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 /// Selling shares.
 public sealed class StockSellWindow() : TradeWindow(ButtonStyle.Sell, "investments/sell")

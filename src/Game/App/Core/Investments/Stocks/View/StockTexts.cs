@@ -1,7 +1,7 @@
 using System.Numerics;
 using App.Core.Currency;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 /// What several views say of shares.
 internal static class StockTexts

@@ -1,10 +1,9 @@
 using System.Numerics;
 using App.Core.Investments.Market;
-using App.Core.Investments.Stocks.Signal;
 using App.Core.Raid;
 using Material.Icons;
 
-namespace App.Core.Investments.Stocks.View;
+namespace App.Core.Investments.Stocks;
 
 public enum StockFilterMode { All, My }
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace App.Core.Investments.Stocks.Signal;
+namespace App.Core.Investments.Stocks;
 
 /// So many shares of a company.
 public sealed record TransactionStockInfo(string CompanyName, BigInteger Count);
