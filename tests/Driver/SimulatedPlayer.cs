@@ -4,6 +4,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
 using App.Core.Currency;
+using App.Core.Investments.Stocks;
 using Common.Data;
 using Engine;
 
@@ -74,14 +75,16 @@ public sealed partial class SimulatedPlayer
     /// Closes the game and starts it again after that time.
     public void Leave(double seconds)
     {
+        BuyShares();
         m_game.Restart(seconds);
         m_game.Play();
         SitDown();
+        SellShares();
     }
 
     private void SitDown()
     {
-        (m_money, m_businesses, m_clicker) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>());
+        (m_money, m_businesses, m_clicker, m_stocks) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>(), m_game.Get<StocksController>());
         m_clickerLevels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
         CountMoney();
     }
@@ -146,7 +149,8 @@ public sealed partial class SimulatedPlayer
 
     private void CountMoney()
     {
-        var money = Money;
+        // A share is worth what it costs.
+        var money = Money + m_stocks.GetOwnedStocksValue();
         if (money > m_lastMoney) Earned += money - m_lastMoney;
         m_lastMoney = money;
     }
