@@ -7,7 +7,7 @@ public sealed class ProxyAnalyticController : IProxyEntity
 
     public void SetEntity(IControlEntity entity) => m_Entity = entity;
     public IControlEntity GetEntity() => m_Entity;
-    public string GetEntityName() => m_Entity.GetType().Name;
+    public string GetEntityName() => (m_Entity as IProxyEntity)?.GetEntityName() ?? m_Entity.GetType().Name;
 
     public OperationStatus PreInit() => m_Entity.PreInit();
     public OperationStatus PostInit() => m_Entity.PostInit();

@@ -14,7 +14,7 @@ public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? 
     public bool CloseOnFadeClick { get; } = closeOnFadeClick;
 }
 
-public abstract class FastWindowBaseAttribute(string key, Type? parent, string? onClosed) : Attribute
+public abstract class FastWindowBaseAttribute(string key, Type? parent, string? onClosed) : ProxyFieldAttribute(typeof(ProxyWindowFeaturesController))
 {
     public string Key { get; } = key;
     /// The canvas it hangs in; the popup canvas when none is given.

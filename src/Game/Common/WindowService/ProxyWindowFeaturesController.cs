@@ -18,24 +18,21 @@ public sealed class ProxyWindowFeaturesController : IProxyEntity
 
     public OperationStatus PreInit()
     {
-        foreach (var field in m_Controller.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-        {
-            if (field.GetCustomAttribute<FastWindowBaseAttribute>() is not { } window) continue;
+        foreach (var (field, window) in ProxyFieldAttribute.Find<FastWindowBaseAttribute>(m_Controller.GetType()))
             if (m_Windows.TryAdd(window.Key, (field, window))) Bean<AssetLoader>().RequestToLoadAddressableAsset<Template>(window.Key);
             else Log.Error(null, $"u've already declared window with key: {window.Key} in class {m_Controller.GetType()}");
-        }
         return m_Controller.PreInit();
     }
 
     public OperationStatus Initing()
     {
-        foreach (var (field, window) in m_Windows.Values) field.SetValue(m_Controller, CreateWindow(window));
+        foreach (var (field, window) in m_Windows.Values) field.SetValue(m_Controller, CreateWindow(window, OnClosed(field.DeclaringType!, window.OnClosed)));
         return m_Controller.Initing();
     }
 
     public OperationStatus PostInit() => m_Controller.PostInit();
 
-    private IWindowGraphics? CreateWindow(FastWindowBaseAttribute window)
+    private IWindowGraphics? CreateWindow(FastWindowBaseAttribute window, Action? onClosed)
     {
         var parent = window.Parent == null
             ? Bean<PopupCanvas>().GetTransform()
@@ -48,13 +45,13 @@ public sealed class ProxyWindowFeaturesController : IProxyEntity
         }
         var manager = Bean<IWindowsManager>();
         manager.Unregister(window.Key);
-        var builder = manager.Declare(window.Key).AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(OnClosed(window)).Submit());
+        var builder = manager.Declare(window.Key).AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(onClosed).Submit());
         if (window is FastPopupAttribute popup) builder.SetIsPopup(true).SetPopIsAllowed(popup.CloseOnFadeClick);
         else if (window is FastWindowAttribute full) builder.SetRemainVisibleWhenOverlaid(full.IsRemainVisibleOverlaid);
         builder.Submit(view);
         return view;
     }
 
-    private Action? OnClosed(FastWindowBaseAttribute window) => string.IsNullOrEmpty(window.OnClosed) ? null
-        : m_Controller.GetType().GetMethod(window.OnClosed, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])?.CreateDelegate<Action>(m_Controller);
+    private Action? OnClosed(Type type, string? method) => string.IsNullOrEmpty(method) ? null
+        : type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])?.CreateDelegate<Action>(m_Controller);
 }

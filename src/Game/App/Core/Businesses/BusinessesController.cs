@@ -15,7 +15,7 @@ using Core.Canvases;
 namespace App.Core.Businesses;
 
 /// Owns the player's businesses: their screen, buying and selling, what they earn together.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity, IUpdate
 {
     public const string FeatureName = "Businesses";
@@ -245,9 +245,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void OpenCategories()
     {
         UpdateAlerts();
-        m_WindowsManager.Open("BusinessCategoriesWindow");
-        m_CategoriesWindow.SetMaxBusinessState(IsMaxCount);
         m_CategoriesWindow.SetTier(IsMaxCount ? MergeTier : CurrentTier);
+        m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
     }
 
     private void OpenCategory(BusinessCategoryDto category)
@@ -261,26 +260,25 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
             return;
         }
         m_TypesWindow.UpdateInterface(types);
-        m_WindowsManager.Open("BusinessChooseTypeWindow");
+        m_TypesWindow.Open();
     }
 
     private void OpenCreateWindow(BusinessDto type)
     {
         m_CreateWindow.UpdateInterface(type);
-        m_WindowsManager.Open("BusinessCreateWindow");
         m_CreateWindow.Clear();
+        m_CreateWindow.Open();
     }
 
     private void OpenInfo(IBusiness business)
     {
-        m_InfoWindow.UpdateInterface(business);
-        m_WindowsManager.Open("BusinessInfoWindow");
+        m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(business));
     }
 
     private void StartRename(IBusiness business)
     {
         m_RenameWindow.UpdateInterface(business);
-        m_WindowsManager.Open("BusinessRenameWindow");
+        m_RenameWindow.Open();
     }
 
     private void Rename(BusinessRenameInfo info)
@@ -289,13 +287,13 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_BusinessRenameController.AddUsedName(info.NewName);
         info.Business.SetName(info.NewName);
         m_InfoWindow.UpdateInterface();
-        m_WindowsManager.Close("BusinessRenameWindow");
+        m_RenameWindow.Close();
     }
 
     private void AskToSell(ConfirmPopupInfo info)
     {
         m_CloseBusinessConfirmPopup.Init(info);
-        m_WindowsManager.Open("ConfirmPopup");
+        m_CloseBusinessConfirmPopup.Open();
     }
 
     // ---- marks

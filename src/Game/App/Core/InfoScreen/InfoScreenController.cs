@@ -4,19 +4,18 @@ using App.Core.UI.Utility;
 namespace App.Core.InfoScreen;
 
 /// Explains a feature when the player first opens it, and whenever he asks.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class InfoScreenController : Component, IControlEntity
 {
-    private const string ScreenKey = "InfoScreen", AlternativeScreenKey = "InfoScreen4";
     private const int MaxStepsOfTheFirst = 3;
 
     [Inject] private IconController m_IconController = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    [FastPopup(ScreenKey, closeOnFadeClick: true)] private InfoScreen m_InfoScreen = null!;
-    [FastPopup(AlternativeScreenKey, closeOnFadeClick: true)] private InfoScreen m_AlternativeInfoScreen = null!;
+    [FastPopup("InfoScreen", closeOnFadeClick: true)] private InfoScreen m_InfoScreen = null!;
+    [FastPopup("InfoScreen4", closeOnFadeClick: true)] private InfoScreen m_AlternativeInfoScreen = null!;
+    private WindowTurns<InfoScreenDto> m_Screens = null!, m_LongScreens = null!;
     private InfoScreensDto m_Dto = new();
     private InfoScreenData m_Data = null!;
 
@@ -24,6 +23,8 @@ public sealed class InfoScreenController : Component, IControlEntity
     {
         m_Data = m_DataManager.GetData<InfoScreenData>();
         if (m_ConfigLoader.LoadConfig<InfoScreensDto>("InfoScreensConfig", out var dto)) m_Dto = dto;
+        m_Screens = new(m_InfoScreen, config => m_InfoScreen.UpdateInterface(config, m_IconController));
+        m_LongScreens = new(m_AlternativeInfoScreen, config => m_AlternativeInfoScreen.UpdateInterface(config, m_IconController));
         m_EventManager.Subscribe<ShowInfoScreenSignal, string>(this, ShowInfoScreen);
         m_EventManager.Subscribe<ShowFeatureInfoScreenSignal, string>(this, OnFeatureOpened);
         m_EventManager.Subscribe<BusinessOpenedSignal, string>(this, OnFeatureOpened);
@@ -37,9 +38,7 @@ public sealed class InfoScreenController : Component, IControlEntity
             Log.Error(null, $"InfoScreen config not found ({key})");
             return;
         }
-        var isLong = config.Steps.Length > MaxStepsOfTheFirst;
-        (isLong ? m_AlternativeInfoScreen : m_InfoScreen).UpdateInterface(config, m_IconController);
-        m_WindowsManager.Open(isLong ? AlternativeScreenKey : ScreenKey);
+        (config.Steps.Length > MaxStepsOfTheFirst ? m_LongScreens : m_Screens).Open(config);
     }
 
     private void OnFeatureOpened(string key)

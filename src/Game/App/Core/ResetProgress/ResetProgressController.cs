@@ -6,18 +6,17 @@ namespace App.Core.ResetProgress;
 public sealed class OpenResetProgressSignal;
 
 /// Lets the player start over. The button rests for ten seconds, so that nobody does it by mistake.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 200, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 200)]
 public sealed class ResetProgressController : Component, IControlEntity
 {
     private const int m_DelayToEnableButtonInSeconds = 10;
-    private const string m_ViewKey = "ResetProgressView";
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataResetter m_DataResetter = null!;
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private SceneController m_SceneController = null!;
-    [FastPopup(m_ViewKey, closeOnFadeClick: true, onClosed: nameof(StopCountdown))] private ResetProgressView m_View = null!;
+    [FastPopup("ResetProgressView", closeOnFadeClick: true, onClosed: nameof(StopCountdown))] private ResetProgressView m_View = null!;
     private TaskHandle? m_TimerTask;
 
     public OperationStatus Initing()
@@ -30,7 +29,7 @@ public sealed class ResetProgressController : Component, IControlEntity
     private void OpenView()
     {
         StopCountdown();
-        m_WindowsManager.Open(m_ViewKey);
+        m_View.Open();
         m_TimerTask = StartTask(Countdown());
     }
 

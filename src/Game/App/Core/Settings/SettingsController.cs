@@ -8,18 +8,15 @@ using Common.Sound;
 namespace App.Core.Settings;
 
 /// The settings window, and the one with the languages.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30)]
 public sealed class SettingsController : Component, IControlEntity, ISettingsWindowStatus
 {
-    private const string m_SettingsWindowKey = "SettingsWindow", m_SelectLanguageWindowKey = "SelectLanguageWindow";
-
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private HapticController m_HapticController = null!;
     [Inject] private SoundController m_SoundController = null!;
     [Inject] private LanguageChangeController m_LanguageChangeController = null!;
-    [FastPopup(m_SettingsWindowKey, closeOnFadeClick: true)] private SettingsView m_SettingsView = null!;
-    [FastPopup(m_SelectLanguageWindowKey, closeOnFadeClick: true)] private SelectLanguageWindow m_SelectLanguageWindow = null!;
+    [FastPopup("SettingsWindow", closeOnFadeClick: true)] private SettingsView m_SettingsView = null!;
+    [FastPopup("SelectLanguageWindow", closeOnFadeClick: true)] private SelectLanguageWindow m_SelectLanguageWindow = null!;
 
     public bool IsActive => m_SettingsView.Alive() && m_SettingsView.Node.ActiveSelf;
 
@@ -37,11 +34,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
         return OperationStatus.Done;
     }
 
-    public void OpenSettingsWindow()
-    {
-        UpdateSettingsWindow();
-        m_WindowsManager.Open(m_SettingsWindowKey);
-    }
+    public void OpenSettingsWindow() => m_SettingsView.Open(UpdateSettingsWindow);
 
     public void UpdateSettingsWindow()
     {
@@ -50,11 +43,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
             PlatformServices.Current.Haptics.IsPresent, canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "");
     }
 
-    public void OpenLanguageSelectWindow()
-    {
-        UpdateLanguageSelectWindow();
-        m_WindowsManager.Open(m_SelectLanguageWindowKey);
-    }
+    public void OpenLanguageSelectWindow() => m_SelectLanguageWindow.Open(UpdateLanguageSelectWindow);
 
     private void UpdateLanguageSelectWindow() => m_SelectLanguageWindow.UpdateInterface(m_LanguageChangeController.SelectedLanguage);
 

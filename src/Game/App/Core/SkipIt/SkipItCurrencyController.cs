@@ -8,7 +8,7 @@ using Common.Advertisement.Signals;
 namespace App.Core.SkipIt;
 
 /// Owns the tickets. One ticket stands for one video; free ones are spent first.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class SkipItCurrencyController : Component, IControlEntity
 {
     public const string CurrencyKey = "SkipIt";

@@ -3,9 +3,10 @@ namespace App.Core.Windows;
 /// The one window manager: features open and close their windows by key.
 public interface IWindowsManager
 {
-    bool Open(string windowKey);
+    /// `fill` writes what the window shows: right before it appears, and again each time it comes back into view.
+    bool Open(string windowKey, Action? fill = null);
     /// Puts the window on the stack without showing it; it appears when those above it are gone.
-    bool AddHiddenWindow(string windowKey);
+    bool AddHiddenWindow(string windowKey, Action? fill = null);
     bool Close(string windowKey);
     /// "Back": closes the top window, if it allows that.
     bool PopWindow();

@@ -73,7 +73,9 @@ internal sealed class WindowBuilder : IWindowBuilder
             return m_window.Wrapper;
         }
         toHide?.SetActive(false);
-        return m_window.Wrapper = m_manager!.Register(m_window, create);
+        m_window.Wrapper = m_manager!.Register(m_window, create);
+        if (toHide is WindowView view) view.Wrapper = m_window.Wrapper;
+        return m_window.Wrapper;
     }
 
     private IWindowBuilder Animate(string state, IWindowAnimation? animation) => Set(window =>

@@ -21,6 +21,15 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
 
     private AnimatableEntity? Entity { get; set; }
 
+    public bool IsVisible { get; private set; }
+
+    /// Its owner writes anew what it shows.
+    public void Fill()
+    {
+        try { window.Fill?.Invoke(); }
+        catch (Exception e) { Log.Exception(m_graphics, e, "fill"); }
+    }
+
     /// Starts the change. None when there is nothing to show.
     public AnimationTransition? ChangeState(string state)
     {
@@ -31,12 +40,13 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
             return null;
         }
         if (state == WindowStates.Opening) window.PreOpenConfigurator?.Invoke(m_graphics);
+        if (WindowStates.Shows(state)) Fill();
 
         m_transition?.Abandon();
         var animation = window.Animations[state];
         var transition = m_transition = new AnimationTransition(window.Key, state, animation.Duration, Finish);
         StateEvents.NotifyOnStateChanged(state);
-        if (WindowStates.Shows(state)) m_graphics.SetActive(true);
+        if (WindowStates.Shows(state)) Show(true);
         transition.Run(animation);
         return transition;
     }
@@ -48,10 +58,16 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     {
         m_transition = null;
         var rest = WindowStates.RestOf(transition.State);
-        if (rest != WindowStates.Opened) m_graphics!.SetActive(false);
+        if (rest != WindowStates.Opened) Show(false);
         // The next window starts to move before this one's observers hear where it came to rest.
         transition.Complete();
         StateEvents.NotifyOnStateChanged(rest);
+    }
+
+    private void Show(bool isVisible)
+    {
+        IsVisible = isVisible;
+        m_graphics!.SetActive(isVisible);
     }
 
     private void Create()

@@ -15,6 +15,8 @@ internal sealed class WindowRegistration
     public bool IsForegroundOnOpen;
     public SKColor? BackgroundColor;
     public Action<IWindowGraphics>? PreOpenConfigurator;
+    /// As long as it is open.
+    public Action? Fill;
     public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
 
     /// By the state that is asked for.

@@ -4,11 +4,16 @@ namespace App.Core.Windows;
 public abstract class WindowView : Component, IWindowGraphics
 {
     public SignalEventsProducer SignalEvents { get; } = new();
+    /// There once the window is registered.
+    internal WindowWrapper? Wrapper { get; set; }
 
     public virtual void SetActive(bool isActive)
     {
         if (this.Alive()) Node.SetActive(isActive);
     }
+
+    /// Shows the window. `fill` writes what it shows, right before it appears, and again each time it comes back into view.
+    public bool Open(Action? fill = null) => (Wrapper ?? throw new InvalidOperationException($"{Name} is no window yet")).Open(fill);
 
     /// Asks the window manager to close this window.
     public void Close() => SignalEvents.ProduceCloseSignal();

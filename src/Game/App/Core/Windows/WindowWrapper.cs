@@ -6,6 +6,6 @@ public sealed class WindowWrapper(IWindowsManager manager, string windowKey, IWi
     public IWindowStateEventsProducer StateEvents { get; } = stateEvents;
     public IWindowSignalsProducer SignalsEvents { get; } = signalsEvents;
 
-    public bool Open() => manager.Open(windowKey);
+    public bool Open(Action? fill = null) => manager.Open(windowKey, fill);
     public bool Close() => manager.Close(windowKey);
 }

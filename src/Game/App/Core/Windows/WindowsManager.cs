@@ -75,10 +75,10 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     // ---- the stack
 
-    public bool Open(string windowKey) => Push(windowKey, WindowStates.Opening);
-    public bool AddHiddenWindow(string windowKey) => Push(windowKey, WindowStates.Hiding);
+    public bool Open(string windowKey, Action? fill = null) => Push(windowKey, WindowStates.Opening, fill);
+    public bool AddHiddenWindow(string windowKey, Action? fill = null) => Push(windowKey, WindowStates.Hiding, fill);
 
-    private bool Push(string windowKey, string state)
+    private bool Push(string windowKey, string state, Action? fill)
     {
         if (GetWindow(windowKey) is not { } window)
         {
@@ -91,7 +91,13 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             return false;
         }
         var push = m_stack.Push(windowKey, window.IsUniqueInStack);
-        if (!push.Result) return false;
+        if (push.Result || fill != null) window.Fill = fill;
+        if (!push.Result)
+        {
+            // It is in view already, with something else in it.
+            if (fill != null && window.Controller.IsVisible) window.Controller.Fill();
+            return false;
+        }
         if (!window.IsPopAllowed && !window.Controller.Signals.HasCloseButtonListeners())
             Error($"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
 
@@ -182,7 +188,12 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         }
         if (window.IsForegroundOnOpen && WindowStates.Shows(change.State)) window.Controller.GetAnimatableEntity()?.ToForeground();
         if (change.StackOperation is { } operation) m_stackEvents.NotifyOnStackChanged(operation);
-        if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Hiding or WindowStates.Revealing) return;
+        if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Hiding) return;
+        if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Revealing && window.Controller.IsVisible)
+        {
+            window.Controller.Fill();
+            return;
+        }
 
         if (window.Controller.ChangeState(change.State) is not { } transition)
         {

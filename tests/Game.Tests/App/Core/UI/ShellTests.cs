@@ -134,6 +134,23 @@ public class ShellTests
     }
 
     [Fact]
+    public void A_second_message_waits_for_the_first()
+    {
+        using var game = Start();
+        var bus = game.Get<IEventManager>();
+        foreach (var text in new[] { "One", "Two", "Two", "Three" }) bus.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("News", text));
+        foreach (var text in new[] { "One", "Two", "Three" })
+        {
+            game.Pass(1);
+            Assert.True(game.Shows(text));
+            game.Tap("AcceptButton");
+        }
+        game.Pass(1);
+        Assert.False(game.Shows("News"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void After_the_scene_was_loaded_again_everything_works_as_before()
     {
         using var game = Start();

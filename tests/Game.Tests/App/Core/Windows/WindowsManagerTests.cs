@@ -131,6 +131,35 @@ public class WindowsManagerTests
     }
 
     [Fact]
+    public void A_window_is_filled_right_before_it_appears_and_each_time_it_comes_back()
+    {
+        using var run = new WindowsRun();
+        var (list, detail, level) = (run.Add("list"), run.Add("detail"), 1);
+        var shown = new List<string>();
+        list.Open(() => shown.Add($"list {level}, seen {list.Node.ActiveSelf}"));
+        detail.Open(() => shown.Add("detail")); // has to wait
+        Assert.Equal(["list 1, seen False"], shown);
+        run.Pass(1);
+        level = 2;
+        detail.Close();
+        run.Pass(1);
+        Assert.Equal(["list 1, seen False", "detail", "list 2, seen False"], shown);
+        list.Open(() => shown.Add("something else in it"));
+        Assert.Equal("something else in it", shown[^1]);
+
+        // One that is there all the time is filled as well when it is on top again, and one that fails stops nobody.
+        var banner = run.Add("banner", x => x.SetRemainVisibleWhenOverlaid(true));
+        run.Manager.AddHiddenWindow("banner", () => shown.Add("banner"));
+        detail.Open(() => throw new InvalidOperationException("broken"));
+        run.Pass(1);
+        Assert.Equal("something else in it", shown[^1]);
+        detail.Close();
+        run.Pass(1);
+        Assert.Equal(("banner", true), (shown[^1], banner.Node.ActiveSelf));
+        Assert.Contains("broken", Assert.Single(run.Errors));
+    }
+
+    [Fact]
     public void Windows_added_hidden_appear_when_those_above_are_gone()
     {
         using var run = new WindowsRun();

@@ -69,12 +69,11 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             TryProcessWindow(order[i].Priority, i < order.Length - 1 ? windowsManager.AddHiddenWindow : windowsManager.Open);
     }
 
-    private void TryProcessWindow(int priority, Func<string, bool> open)
+    private void TryProcessWindow(int priority, Func<string, Action?, bool> open)
     {
         if (!m_Awaiters.TryGetValue(priority, out var config)) return;
-        config.UpdateWindowAction?.Invoke();
         // One that did not open stays in the queue and blocks nobody.
-        if (!open(config.WindowKey)) return;
+        if (!open(config.WindowKey, config.UpdateWindowAction)) return;
         if (!config.ShowOnlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
         m_Awaiters.Remove(priority);
         config.OnOpenedAction?.Invoke();

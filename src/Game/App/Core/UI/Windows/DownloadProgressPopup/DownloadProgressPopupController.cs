@@ -5,13 +5,10 @@ namespace App.Core.UI.Windows.DownloadProgressPopup;
 public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool CloseOnAccept);
 
 /// Shows how far a download is. One at a time.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class DownloadProgressPopupController : Component, IControlEntity
 {
-    private const string PopupKey = "DownloadProgressPopupView";
-
-    [Inject] private IWindowsManager m_WindowsManager = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(UnlockPopup))] private DownloadProgressPopupView m_Popup = null!;
+    [FastPopup("DownloadProgressPopupView", closeOnFadeClick: false, onClosed: nameof(UnlockPopup))] private DownloadProgressPopupView m_Popup = null!;
 
     public bool IsBusy { get; private set; }
 
@@ -20,12 +17,12 @@ public sealed class DownloadProgressPopupController : Component, IControlEntity
         if (IsBusy) return;
         IsBusy = true;
         m_Popup.Configure(config);
-        m_WindowsManager.Open(PopupKey);
+        m_Popup.Open();
     }
 
     public void SetProgress(DownloadProgress progress) => m_Popup.SetProgress(progress.Progress);
     public void SetButtonInteractable(bool isInteractable) => m_Popup.SetButtonInteractable(isInteractable);
-    public void ClosePopup() => m_WindowsManager.Close(PopupKey);
+    public void ClosePopup() => m_Popup.Close();
 
     private void UnlockPopup() => IsBusy = false;
 }

@@ -1,24 +1,15 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
 /// Tells the player something, for any feature that asks.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class InfoPopupController : Component, IControlEntity
 {
-    private const string PopupKey = "InfoPopupView";
-
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: false)] private InfoPopupView m_Popup = null!;
+    [FastPopup("InfoPopupView", closeOnFadeClick: false)] private InfoPopupView m_Popup = null!;
 
     public OperationStatus Initing()
     {
-        m_EventManager.Subscribe<OpenInfoPopupSignal, InfoPopupConfig>(this, OpenPopup);
+        m_EventManager.Subscribe<OpenInfoPopupSignal, InfoPopupConfig>(this, new WindowTurns<InfoPopupConfig>(m_Popup, m_Popup.Configure).Open);
         return OperationStatus.Done;
-    }
-
-    private void OpenPopup(InfoPopupConfig config)
-    {
-        m_Popup.Configure(config);
-        m_WindowsManager.Open(PopupKey);
     }
 }
