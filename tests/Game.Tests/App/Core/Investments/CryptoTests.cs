@@ -32,7 +32,9 @@ public sealed class CryptoTests : IDisposable
     public void Coins_are_bought_and_sold_by_tapping()
     {
         Money.Add(1_000_000);
-        Tap("InvestmentsToggle", "CryptoToggle", "Driftel", "Buy");
+        Tap("InvestmentsToggle", "CryptoToggle");
+        Assert.All(m_game.Find("Panels")!.Children, panel => Assert.NotNull(panel.GetInChildren<Image>()!.Sprite));
+        Tap("Driftel", "Buy");
         m_game.Tap("Count");
         m_game.Host.Send(new HostEvent.TextTyped("40"));
         var price = Coin("Driftel").Price;

@@ -50,4 +50,21 @@ public class InvestmentsTests
 
         string Marked() => string.Join(" ", new[] { "Investments", "Crypto", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
     }
+
+    [Fact]
+    public void Markets_without_their_configuration_are_empty_and_stop_nothing()
+    {
+        using var content = new ChangedContent(("StocksDto.json", "{"), ("CryptoDtoConfig.json", ""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        Assert.Equal(2, game.Errors.Count(error => error.Contains("Error parsing config")));
+        game.Errors.Clear();
+        game.Get<SoftCurrencyController>().Add(10_000);
+        game.Tap("InvestmentsToggle");
+        game.Tap("CryptoToggle");
+        game.Pass(61);
+        game.Away(3600);
+        Assert.Equal(10_000, game.Get<SoftCurrencyController>().Value);
+        Assert.Empty(game.Errors);
+    }
 }
