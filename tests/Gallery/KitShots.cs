@@ -1,5 +1,6 @@
 using Engine;
 using Material.Icons;
+using ResourceManager;
 
 namespace Gallery;
 
@@ -127,7 +128,7 @@ public static class KitShots
             return root;
         }),
         Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"),
-            Kit.Message(MaterialIconKind.Ticket, Look.GoldFill,
+            Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
                 Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once.")),
             Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),

@@ -13,6 +13,7 @@ public static class Shots
     [
         .. DrawingShots.All,
         .. KitShots.All,
+        .. KitCardShots.All,
         .. BusinessShots.All,
         .. InvestmentShots.All,
         .. EstateShots.All,

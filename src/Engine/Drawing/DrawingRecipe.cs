@@ -27,6 +27,10 @@ public sealed partial record DrawingRecipe(string File)
         return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
     }
 
+    /// The middle of the shadow below it; 0 without one.
+    internal static float Foot(string svg) =>
+        Grounds().Match(svg) is { Success: true } ground && Middle().Match(ground.Value) is { Success: true } middle ? float.Parse(middle.Groups[1].Value, CultureInfo.InvariantCulture) : 0;
+
     /// From its light tone through the pure colour into the dusk.
     private static string Stops(SKColor color) =>
         $"<stop stop-color=\"{Hex(color.Mix(SKColors.White, 0.4))}\"/><stop offset=\".45\" stop-color=\"{Hex(color)}\"/><stop offset=\"1\" stop-color=\"{Hex(color.Mix(s_shade, 0.5))}\"/>";
@@ -37,4 +41,6 @@ public sealed partial record DrawingRecipe(string File)
     private static partial Regex Gradients();
     [GeneratedRegex("<[^<>]*class=\"ground\"[^<>]*/>")]
     private static partial Regex Grounds();
+    [GeneratedRegex("cy=\"([\\d.]+)\"")]
+    private static partial Regex Middle();
 }

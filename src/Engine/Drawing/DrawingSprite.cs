@@ -12,6 +12,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     private static readonly Lock s_reading = new();
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
+    private float m_foot;
 
     public DrawingRecipe Recipe { get; } = recipe;
 
@@ -31,20 +32,24 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         <use xlink:href="#d" transform="matrix(1 0 0 1 0 0)"/></svg>
         """);
 
-    // Those made alike share what is kept of them.
-    public override bool Equals(object? other) => other is DrawingSprite drawing && drawing.Recipe == Recipe;
-    public override int GetHashCode() => Recipe.GetHashCode();
+    protected override object Made => Recipe;
 
     private SKPicture Picture
     {
         get
         {
-            if (!m_picture.TryGetTarget(out var picture)) m_picture.SetTarget(picture = Read(Recipe.Apply(read())) ?? throw new InvalidDataException($"{Name} is no drawing"));
+            if (m_picture.TryGetTarget(out var picture)) return picture;
+            var svg = read();
+            m_foot = DrawingRecipe.Foot(svg);
+            m_picture.SetTarget(picture = Read(Recipe.Apply(svg)) ?? throw new InvalidDataException($"{Name} is no drawing"));
             return picture;
         }
     }
 
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
+
+    /// Where it touches the ground, from its upper edge; its lower edge when it does not stand.
+    public float Foot => Picture.CullRect.Height > 0 && m_foot > 0 ? m_foot / Picture.CullRect.Height : 1;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {

@@ -60,6 +60,9 @@ public readonly record struct Shadow(SKColor Color, float Blur, float Down)
     /// Black at 43 %, moved down by 0.7 of the blur.
     public static Shadow Soft(float blur) => new(new SKColor(0, 0, 0, 110), blur, blur * 0.7f);
 
+    /// The light that a card or a scene of this colour throws to all sides.
+    public static Shadow Around(SKColor color) => new(color.WithAlpha(130), 44, 8);
+
     /// The light that a button of this colour throws.
     public static Shadow Of(SKColor color) => new(color.WithAlpha(150), 34, 30);
 

@@ -7,16 +7,12 @@ namespace Engine;
 /// A round light, strongest in its middle.
 public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 {
-    private readonly SKColor m_glow = glow;
-
-    // Those made alike share what is kept of them.
-    public override bool Equals(object? other) => other is GlowSprite light && light.m_glow == m_glow;
-    public override int GetHashCode() => m_glow.GetHashCode();
+    protected override object Made => glow;
 
     public override Vector2 Size => new(1000);
     public override bool IsRound => true;
 
-    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => Draw(canvas, new(rect.MidX, rect.MidY), rect.Width / 2, m_glow.Times(color));
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => Draw(canvas, new(rect.MidX, rect.MidY), rect.Width / 2, glow.Times(color));
 
     /// Only what the canvas shows of it, in dots of two pixels: nobody sees them, and a dithered gradient would take eight times as long.
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, SKColor color)

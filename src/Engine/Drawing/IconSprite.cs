@@ -32,9 +32,7 @@ public sealed class IconSprite : Sprite
         MaterialIconDataProvider.GetData(default);
     }
 
-    // Those made alike share what is kept of them.
-    public override bool Equals(object? other) => other is IconSprite icon && icon.m_recipe == m_recipe;
-    public override int GetHashCode() => m_recipe.GetHashCode();
+    protected override object Made => m_recipe;
 
     public override Vector2 Size => new(200, 200);
     public override Edges Overhang(Vector2 size) => m_recipe.Tile == null ? default : ShadowOf(MathF.Min(size.X, size.Y)).Overhang;

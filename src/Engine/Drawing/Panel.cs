@@ -9,6 +9,8 @@ public sealed class Panel : Graphic
     private float m_radius, m_edgeWidth, m_light, m_rim;
     private SKColor m_edge, m_glow;
     private Shadow m_shadow;
+    private Sprite? m_picture;
+    private Side m_open;
 
     public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
     public float Radius { get => m_radius; set => Change(ref m_radius, value); }
@@ -23,19 +25,39 @@ public sealed class Panel : Graphic
     /// A large round light at its top.
     public SKColor Glow { get => m_glow; set => Change(ref m_glow, value); }
 
+    /// Fills the frame, cut at its corners.
+    public Sprite? Picture { get => m_picture; set => Change(ref m_picture, value); }
+    /// Here it has neither corners nor an edge: something goes on, or the screen ends.
+    public Side Open { get => m_open; set => Change(ref m_open, value); }
+
     private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_light == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
 
-    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow), Ink);
+    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow, m_picture, m_open), Ink);
     protected internal override Edges Overhang => m_shadow.Overhang;
-    protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 ? m_fill.From.Times(Ink) : null;
+    protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 && m_picture == null ? m_fill.From.Times(Ink) : null;
     protected internal override bool IsOpaque => IsBare && m_fill.IsOpaque;
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
-        var radius = MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2);
+        var (radius, whole) = (MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2), rect);
+        if (m_open != Side.None)
+        {
+            // It is drawn further than it is seen.
+            const float away = 1000;
+            var isDown = m_open == Side.Bottom;
+            canvas.ClipRect(new SKRect(rect.Left - away, isDown ? rect.Top - away : rect.Top, rect.Right + away, isDown ? rect.Bottom : rect.Bottom + away));
+            rect = isDown ? rect with { Bottom = rect.Bottom + 2 * radius } : rect with { Top = rect.Top - 2 * radius };
+        }
         m_shadow.Draw(canvas, rect, radius);
-        using (var fill = m_fill.Times(Ink).Paint(canvas, rect)) canvas.DrawRoundRect(rect, radius, radius, fill);
-        if (m_glow.Alpha > 0) DrawGlow(canvas, rect, radius);
+        using (var fill = m_fill.Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        if (m_picture != null || m_glow.Alpha > 0)
+        {
+            canvas.Save();
+            canvas.ClipRoundRect(new SKRoundRect(rect, radius), antialias: true);
+            if (m_glow.Alpha > 0) GlowSprite.Draw(canvas, new(whole.MidX, whole.Top + 0.15f * whole.Width), 0.75f * whole.Width, m_glow);
+            m_picture?.Draw(canvas, Around(whole, m_picture.Size), Ink);
+            canvas.Restore();
+        }
         if (m_light > 0) DrawLight(canvas, rect, radius, m_light);
         if (m_rim > 0) DrawRim(canvas, rect, radius, m_rim);
         if (m_edgeWidth <= 0 || m_edge.Alpha == 0) return;
@@ -44,12 +66,12 @@ public sealed class Panel : Graphic
         canvas.DrawRoundRect(rect, radius - m_edgeWidth / 2, radius - m_edgeWidth / 2, edge);
     }
 
-    private void DrawGlow(SKCanvas canvas, SKRect rect, float radius)
+    /// In its own proportions, so large that no room is left.
+    private static SKRect Around(SKRect frame, System.Numerics.Vector2 size)
     {
-        canvas.Save();
-        canvas.ClipRoundRect(new SKRoundRect(rect, radius), antialias: true);
-        GlowSprite.Draw(canvas, new(rect.MidX, rect.Top + 0.15f * rect.Width), 0.75f * rect.Width, m_glow);
-        canvas.Restore();
+        if (size.X <= 0 || size.Y <= 0) return frame;
+        var scale = MathF.Max(frame.Width / size.X, frame.Height / size.Y);
+        return SKRect.Create(frame.MidX - scale * size.X / 2, frame.MidY - scale * size.Y / 2, scale * size.X, scale * size.Y);
     }
 
     /// An eighth of it is left two corners further down.
@@ -76,3 +98,5 @@ public sealed class Panel : Graphic
         canvas.DrawRoundRect(shape, light);
     }
 }
+
+public enum Side { None, Top, Bottom }

@@ -3,32 +3,49 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A drawn thing before the light of its tier or kind, in a frame of any shape.
+/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise above it.
 public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f) : Sprite($"{thing} on its stage")
 {
+    /// A frame is wide when its width is so much more than its height. What is low itself may fill more of it.
+    private const float Wide = 1.3f, Low = 0.8f, LowZoom = 1.55f, HighZoom = 1.1f, Ground = 0.075f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
-    private readonly (Sprite?, SKColor, float) m_made = (thing, light, zoom);
-
-    // Those made alike share what is kept of them.
-    public override bool Equals(object? other) => other is StageSprite stage && stage.m_made == m_made;
-    public override int GetHashCode() => m_made.GetHashCode();
+    protected override object Made => (thing, light, zoom);
 
     // It has no proportion of its own.
-    public override Vector2 Size => Vector2.Zero;
+    public override Vector2 Size => default;
+    public override Edges Overhang(Vector2 size) => size.X > Wide * size.Y ? new Edges(0, 0.6f * size.Y, 0, 0) : default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         var side = MathF.Min(rect.Width, rect.Height);
         var radius = MathF.Min(0.2f * side, 50);
-        using var frame = new SKRoundRect(rect, radius);
-        using var back = new Fill(light.Mix(s_dusk, 0.35), light.Mix(s_dark, 0.72)).Times(color).Paint(canvas, rect);
-        canvas.DrawRoundRect(frame, back);
+        var isWide = rect.Width > Wide * rect.Height;
         canvas.Save();
-        canvas.ClipRoundRect(frame, antialias: true);
-        GlowSprite.Draw(canvas, new(rect.MidX, rect.Top + 0.42f * rect.Height), 0.7f * rect.Width, light.Mix(SKColors.White, 0.3).WithAlpha(220).Times(color));
-        thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, rect.MidY - zoom * side / 2, zoom * side, zoom * side), color);
+        using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
+        DrawLight(canvas, rect, light, color);
+        if (isWide) DrawHill(canvas, rect);
+        else thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, rect.MidY - zoom * side / 2, zoom * side, zoom * side), color);
         canvas.Restore();
         Panel.DrawRim(canvas, rect, radius, 0.3f);
+        if (!isWide || thing == null) return;
+        var foot = thing is DrawingSprite drawing ? drawing.Foot : 1;
+        side = zoom / 0.9f * MathF.Min((foot < Low ? LowZoom : HighZoom) * rect.Height, 0.85f * rect.Width);
+        thing.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Bottom - Ground * rect.Height - foot * side, side, side), color);
+    }
+
+    /// From its tone into the dusk, with a glow behind the thing.
+    internal static void DrawLight(SKCanvas canvas, SKRect rect, SKColor light, SKColor color)
+    {
+        using (var back = new Fill(light.Mix(s_dusk, 0.35), light.Mix(s_dark, 0.72)).Times(color).Paint(canvas, rect)) canvas.DrawRect(rect, back);
+        GlowSprite.Draw(canvas, new(rect.MidX, rect.Top + 0.42f * rect.Height), 0.7f * rect.Width, light.Mix(SKColors.White, 0.3).WithAlpha(220).Times(color));
+    }
+
+    /// What things stand on.
+    internal static void DrawHill(SKCanvas canvas, SKRect rect)
+    {
+        var hill = SKRect.Create(rect.MidX - 0.7f * rect.Width, rect.Bottom - 0.3f * rect.Height, 1.4f * rect.Width, 0.8f * rect.Height);
+        using var faint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(22) };
+        canvas.DrawOval(hill, faint);
     }
 }

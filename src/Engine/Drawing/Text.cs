@@ -37,6 +37,7 @@ public sealed partial class Text : Graphic
     public string Content { get => m_content; set => ChangeShape(ref m_content, value ?? ""); }
     public float Size { get => m_size; set => ChangeShape(ref m_size, value); }
     public Weight Weight { get => m_weight; set => ChangeShape(ref m_weight, value); }
+    public TextStyle Style { set => (Size, Weight, Color) = (value.Size, value.Weight, value.Color); }
     public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
     public VerticalAlign VerticalAlign { get => m_verticalAlign; set => Change(ref m_verticalAlign, value); }
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }

@@ -1,4 +1,5 @@
 using Material.Icons;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -8,13 +9,43 @@ public static partial class Kit
     private const float FromEdge = 100;
     private static readonly Edges s_sheetPadding = new(53, 62);
 
-    /// Covers the screen; what the player does not see below it cannot be tapped.
-    public static Node Screen(Node root)
+    /// Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.
+    public static Node Screen(Node root, SKColor? light = null)
     {
         root.Stretch();
-        root.Attach(new Panel { Fill = Look.NightFill, Glow = Look.Violet.WithAlpha(60), CatchesTaps = true });
+        root.Attach(new Panel { Fill = Look.NightFill, Glow = (light ?? Look.Violet).WithAlpha(60), CatchesTaps = true });
         return root;
     }
+
+    /// A window as large as the screen: its title, other buttons beside the one that closes it, and its content one below the other, down to the lower edge.
+    public static Node Page(Node root, SKColor light, Node title, out Button close, params ReadOnlySpan<Node> content)
+    {
+        Screen(root, light);
+        return root.Holding(
+            Column(Look.Gap, content).Named("Content").Fills(Look.Margin, Look.BelowTitle, Look.Margin),
+            Row(28, title.Grow(), CloseButton(out close)).Named("Header").AtTop(150, 67, Look.Margin));
+    }
+
+    /// The same under a picture that fills the head of the screen.
+    public static Node Page(Node root, SKColor light, Node title, out Button close, out Panel head, float height, params ReadOnlySpan<Node> content)
+    {
+        Page(root, light, title, out close, content);
+        root.Children[0].Fills(Look.Margin, height + Look.Gap, Look.Margin);
+        root.Add(Head(out head, Side.Top).AtTop(height)).SetFirst();
+        return root;
+    }
+
+    private static Node Head(out Panel head, Side open)
+    {
+        var node = new Node("Head");
+        head = node.Attach(new Panel { Fill = Look.WindowFill, Radius = Look.WindowRadius, Rim = Look.ButtonRim, Open = open });
+        return node;
+    }
+
+    /// The title of a page, and below it what it is.
+    public static Node Title(Node name, Node about) => Column(0, name, about).Named("Title");
+
+    private static Node CloseButton(out Button close) => RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text);
 
     // Windows and popups are as high as their content. One that would be higher than the screen scrolls, between its head and
     // the buttons at its end. Taps beside it reach what lies behind.
@@ -23,38 +54,68 @@ public static partial class Kit
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, s_sheetPadding,
         [
-            Row(24, title.Grow(), RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header"),
+            Row(24, title.Grow(), CloseButton(out close)).Named("Header"),
             .. Scrolling(content, Look.Gap),
         ]);
 
     /// A window with a picture for its head, as wide as itself.
-    public static Node Window(Node root, out Image head, float height, out Button close, params ReadOnlySpan<Node> content)
-    {
+    public static Node Window(Node root, out Panel head, float height, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, new Edges(0, 0, 0, 56),
-            new Node("Head").High(height).As(out var picture),
+            Head(out head, Side.Bottom).High(height),
             Column(24, new Edges(56, 24, 56, 0), Scrolling(content, 24)),
-            RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Free().At(1, 1, -36, -36));
-        head = picture.Attach(new Image());
-        return root;
+            CloseButton(out close).Free().At(1, 1, -36, -36));
+
+    /// A window that comes up from the lower edge; above it one sees where one is.
+    public static Node Drawer(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
+    {
+        root.Stretch();
+        return root.Holding(Footer([Row(28, title.Grow(), CloseButton(out close)).Named("Header"), .. Scrolling(content, Look.Gap)]).Named("Frame"));
+    }
+
+    /// A frame along the lower edge of the screen, as high as its content.
+    public static Node Footer(params ReadOnlySpan<Node> content)
+    {
+        var node = Sheet(content).Named("Footer").AtBottom(0).FitsHeight();
+        node.Get<Panel>()!.Open = Side.Bottom;
+        node.Get<Line>()!.Padding = new Edges(Look.Margin, 50, Look.Margin, 110);
+        node.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - FromEdge });
+        return node;
     }
 
     /// A popup of the usual width.
-    public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Framed(root, Look.PopupWidth, new Edges(80, 66), Scrolling(content, Look.Gap));
+    public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Framed(root, Look.PopupWidth, Look.PopupPadding, Scrolling(content, Look.Gap));
 
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content) => Framed(root, width, s_sheetPadding, Scrolling(content, Look.Gap));
 
     /// What a popup says, above its buttons.
-    public static Node Message(Node title, Node text) => Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
-
-    /// The same under a picture that shines.
-    public static Node Message(MaterialIconKind icon, Fill tile, Node title, Node text)
+    public static Node Message(Node title, Node text)
     {
-        const float side = 290;
-        var shine = new Node("Shine").High(side).Holding(
-            Picture(out _, new GlowSprite(tile.From.WithAlpha(90)), side * 3).Named("Light").At(0.5f, 0.5f),
-            Tile(icon, tile, side).At(0.5f, 0.5f));
-        return Column(16, new Edges(0, 0, 0, 36), shine, Space(20), title, text).Named("Message");
+        title.Get<Text>()!.Style = Look.Question;
+        text.Get<Text>()!.Style = Look.Answer;
+        return Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
     }
+
+    /// The same under a line icon on its tile, for what cannot be drawn.
+    public static Node Message(MaterialIconKind icon, Fill tile, Node title, Node text) => Message(Sprite(icon, tile), tile.From, title, text, 300);
+
+    /// The same under a drawing that breaks out of the frame, with light behind it.
+    public static Node Message(Sprite? picture, SKColor light, Node title, Node text, float side = 720)
+    {
+        var (middle, up) = (Look.PopupWidth / 2, 120);
+        var behind = new Node("Rays").Fills(-Look.PopupPadding.Left, -Look.PopupPadding.Top, -Look.PopupPadding.Right, -360);
+        behind.Attach(new Panel
+        {
+            Fill = SKColors.Transparent, Radius = Look.WindowRadius, Open = Side.Bottom,
+            Picture = new SceneSprite().Glow(light.WithAlpha(130), middle, up, 560).Rays(SKColors.White.WithAlpha(46), middle, up, 900),
+        });
+        var shine = new SceneSprite().Glow(light.WithAlpha(70), 700, 700, 700).With(picture, 700 - side / 2, 700 - side / 2, side);
+        foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) }) shine.Spark(s_spark, 700 + x, 700 + y, size);
+        var message = Message(title, text);
+        message.Add(new Node("Shine").High(440).Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: 440 / 2 - up + Look.PopupPadding.Top))).SetFirst();
+        return message;
+    }
+
+    private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
     /// The frame of windows and popups, of any size.
     public static Node Sheet(params ReadOnlySpan<Node> content)
@@ -106,8 +167,23 @@ public static partial class Kit
         rows = node.Add(new Node("Rows").AtTop(0));
         rows.Attach(new Line(Axis.Vertical) { Spacing = gap, FillsAcross = true });
         node.Attach(new Pane());
-        node.Attach(new Mask { Content = rows });
+        // The shadows of cards reach beyond it.
+        node.Attach(new Mask { Content = rows, Padding = new Edges(-Look.Margin, 0) });
         scroll = node.Attach(new ScrollView { Content = rows, Viewport = node });
         return node.Grow();
+    }
+
+    /// A strip that runs out of the screen on its right: sorts, filters, kinds.
+    public static Node Strip(out ScrollView scroll, float height, params ReadOnlySpan<Node> items)
+    {
+        var node = new Node("Strip").High(height);
+        var view = node.Add(new Node("View").Fills(0, 0, -Look.Margin));
+        view.Attach(new Mask { Padding = new Edges(0, -Look.Margin) });
+        var content = view.Add(new Node("Items"));
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
+        content.Attach(new Line(Axis.Horizontal) { Padding = new Edges(0, 0, Look.Margin, 0), Spacing = 22, AlignAcross = Align.Center, FillsAcross = true });
+        content.Attach(new FitContent { Horizontally = true, Vertically = false });
+        scroll = node.Attach(new ScrollView { Content = content.Holding(items), Viewport = view, Horizontal = true, Vertical = false });
+        return node;
     }
 }

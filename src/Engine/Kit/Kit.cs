@@ -34,7 +34,7 @@ public static partial class Kit
     public static Node Text(out Text text, TextStyle style, string content = "", TextAlign align = TextAlign.Left)
     {
         var node = new Node("Text");
-        text = node.Attach(new Text { Content = content, Size = style.Size, Weight = style.Weight, Color = style.Color, Align = align });
+        text = node.Attach(new Text { Content = content, Style = style, Align = align });
         return node;
     }
 

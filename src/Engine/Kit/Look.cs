@@ -27,11 +27,15 @@ public static class Look
         PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A));
 
     public const float
-        Margin = 53, Gap = 40, PopupWidth = 1172,
+        Margin = 53, Gap = 40, PopupWidth = 1220,
+        /// Here the content of a page begins.
+        BelowTitle = 262,
         CardRadius = 59, WindowRadius = 80, TileRadius = 0.28f, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112,
         /// The light on the upper edge of cards, and of what can be pressed.
         CardRim = 0.18f, ButtonRim = 0.45f;
+
+    public static readonly Edges PopupPadding = new(56, 60);
 
     public static readonly TextStyle
         Figure = new(112, Weight.Black, Text),
@@ -40,7 +44,10 @@ public static class Look
         Value = new(58, Weight.Bold, Text),
         Label = new(50, Weight.SemiBold, Dim),
         Body = new(50, Weight.Regular, Dim),
-        Caption = new(40, Weight.SemiBold, Dim);
+        Caption = new(40, Weight.SemiBold, Dim),
+        /// What a popup asks, and what it adds.
+        Question = new(104, Weight.Black, Text),
+        Answer = new(56, Weight.Regular, new(0xC6, 0xCD, 0xF2));
 }
 
 /// How a text is set: its size, weight and colour.

@@ -24,10 +24,7 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
     private static readonly SKColor s_night = new(0x1A, 0x16, 0x50), s_dawn = new(0xFF, 0xB0, 0xC8);
     private const float Pavement = 86, Foot = 440f / 512;
 
-    private readonly DrawingSprite m_house = house;
-
-    public override bool Equals(object? other) => other is HousePortrait portrait && portrait.m_house.Equals(m_house);
-    public override int GetHashCode() => m_house.GetHashCode();
+    protected override object Made => house;
 
     // It has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
@@ -36,15 +33,12 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
     {
         void Picture(Sprite? sprite, float x, float y, float width, float height) => sprite?.Draw(canvas, SKRect.Create(x, y, width, height), color);
 
-        var (ground, side) = (rect.Bottom - Pavement, 960 + 1.7f * m_house.Recipe.Sunk);
-        using var frame = new SKRoundRect(rect with { Bottom = rect.Bottom + 2 * Look.WindowRadius }, Look.WindowRadius);
-        canvas.ClipRoundRect(frame, antialias: true);
-        using (var sky = new Fill(s_night, m_house.Light.Mix(s_dawn, 0.2)).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
+        var (ground, side) = (rect.Bottom - Pavement, 960 + 1.7f * house.Recipe.Sunk);
+        using (var sky = new Fill(s_night, house.Light.Mix(s_dawn, 0.2)).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
         Picture(AssetCatalog.Picture("street-moon"), rect.Left + 65, rect.Top + 45, 250, 250);
         Picture(AssetCatalog.Picture("street-town"), rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
-        Picture(new GlowSprite(m_house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
-        Picture(m_house, rect.MidX - side / 2, ground - side * Foot, side, side);
+        Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
+        Picture(house, rect.MidX - side / 2, ground - side * Foot, side, side);
         Street.DrawPavement(canvas, rect with { Top = ground - 3 });
-        Panel.DrawRim(canvas, frame.Rect, Look.WindowRadius, Look.ButtonRim);
     }
 }

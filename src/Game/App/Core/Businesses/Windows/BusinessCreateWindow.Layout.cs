@@ -7,14 +7,14 @@ public sealed partial class BusinessCreateWindow
     public const int LongestName = 24;
 
     private readonly Button m_Close, m_Buy, m_RandomName;
-    private readonly Image m_Picture;
+    private readonly Panel m_Head;
     private readonly Text m_Type, m_Description, m_Price, m_NotEnoughText;
     private readonly Node m_NotEnough;
     private readonly TextField m_NameField;
 
     public BusinessCreateWindow()
     {
-        Kit.Window(Node.Named("BusinessCreateWindow"), out m_Picture, 1010, out m_Close,
+        Kit.Window(Node.Named("BusinessCreateWindow"), out m_Head, 1010, out m_Close,
             Kit.Text(out m_Type, Look.Figure),
             Kit.Paragraph(out m_Description, Look.Body, align: TextAlign.Left),
             Kit.Row(24,

@@ -28,7 +28,7 @@ public sealed partial class BusinessCreateWindow : WindowView, ISoftCurrencyView
     public void UpdateInterface(BusinessDto business)
     {
         m_Business = business;
-        m_Picture.Sprite = Houses.Of(business.Sprite, 0, false) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
+        m_Head.Picture = Houses.Of(business.Sprite, 0, false) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
         m_Price.Content = m_Formatter.FormatWithStrip(business.Price);

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// A thing on its hill in the light of its kind; the lower part is left to its name.
+public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
+{
+    private const float NameHeight = 124;
+
+    protected override object Made => (thing, light);
+    public override System.Numerics.Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        StageSprite.DrawLight(canvas, rect, light, color);
+        StageSprite.DrawHill(canvas, rect);
+        var room = new SKRect(rect.Left, rect.Top + 20, rect.Right, rect.Bottom - NameHeight);
+        var side = MathF.Min(1.15f * room.Height, 0.9f * room.Width);
+        thing?.Draw(canvas, SKRect.Create(room.MidX - side / 2, room.MidY - side / 2, side, side), color);
+    }
+}

@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// So many of so many: a lit piece for each step that is done.
+public sealed class StepBar : Graphic
+{
+    /// Narrower pieces are no pieces any more: the bar is whole then.
+    private const float SmallestPiece = 10;
+
+    private int m_count = 1;
+    private float m_done;
+    private Fill m_fill = Engine.Look.ProgressFill;
+
+    public int Count { get => m_count; set => Change(ref m_count, Math.Max(1, value)); }
+    /// The last piece may be lit in part.
+    public float Done { get => m_done; set => Change(ref m_done, value); }
+    public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
+
+    protected override object Look => (m_count, m_done, m_fill, Ink);
+
+    protected internal override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        var gap = MathF.Min(20, 0.13f * rect.Width / m_count);
+        var piece = (rect.Width + gap) / m_count - gap;
+        if (piece < SmallestPiece) DrawPieces(canvas, rect, 1, m_done / m_count, rect.Width, 0);
+        else DrawPieces(canvas, rect, m_count, m_done, piece, gap);
+    }
+
+    private void DrawPieces(SKCanvas canvas, SKRect rect, int count, float done, float width, float gap)
+    {
+        var radius = MathF.Min(0.2f * width, rect.Height / 2);
+        using var lit = m_fill.Times(Ink).Paint(canvas, rect);
+        using var dark = Engine.Look.WellFill.Times(Ink).Paint(canvas, rect);
+        using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(70) };
+        for (var i = 0; i < count; i++)
+        {
+            var piece = SKRect.Create(rect.Left + i * (width + gap), rect.Top, width, rect.Height);
+            canvas.DrawRoundRect(piece, radius, radius, dark);
+            var share = Math.Clamp(done - i, 0, 1);
+            if (share <= 0) continue;
+            canvas.Save();
+            canvas.ClipRect(piece with { Right = piece.Left + share * width });
+            canvas.DrawRoundRect(piece, radius, radius, lit);
+            var inset = MathF.Min(0.2f * width, 14);
+            canvas.DrawRoundRect(SKRect.Create(piece.Left + inset, piece.Top + 0.16f * piece.Height, width - 2 * inset, 0.16f * piece.Height), 6, 6, light);
+            canvas.Restore();
+        }
+    }
+}

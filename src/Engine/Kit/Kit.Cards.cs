@@ -1,0 +1,128 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace Engine;
+
+public static partial class Kit
+{
+    // ---- what shines
+
+    /// The one card of a screen in full colour; it throws its own light.
+    public static Node Shining(Fill fill, params ReadOnlySpan<Node> children)
+    {
+        var node = Card(fill, new Edges(59, 47), 24, children).Named("Shining");
+        var panel = node.Get<Panel>()!;
+        (panel.Rim, panel.Shadow, panel.Glow) = (Look.ButtonRim, Shadow.Around(fill.To), fill.To.Mix(SKColors.White, 0.25).WithAlpha(120));
+        return node;
+    }
+
+    /// A picture in a frame that throws its light; what is told stands upon it, each thing in its own place.
+    public static Node Scene(Sprite? picture, SKColor light, float height)
+    {
+        var node = Frame(light, Look.CardRadius, Shadow.Around(light), Look.ButtonRim, catchesTaps: true).Named("Scene").High(height);
+        node.Get<Panel>()!.Picture = picture;
+        return node;
+    }
+
+    // ---- what can be chosen
+
+    /// A row of a list: its picture, what it is called, and at its end what it is worth or what can be done with it.
+    public static Node Entry(out Button button, float height, Node picture, ReadOnlySpan<Node> about, params ReadOnlySpan<Node> atEnd)
+    {
+        var node = ButtonFrame(out button, Look.CardFill, height, Look.CardRadius).Named("Entry");
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(32, 0), Spacing = 36, AlignAcross = Align.Center });
+        return node.Holding(picture, Column(2, about).Wide(0).Grow()).Holding(atEnd);
+    }
+
+    /// What stands at the end of a row: a figure, and below it how it changed.
+    public static Node Worth(out Text figure, out Text change) => Column(2,
+        Text(out figure, Look.Value, align: TextAlign.Right).Named("Figure"),
+        Text(out change, Look.Caption, align: TextAlign.Right).Named("Change")).Named("Worth");
+
+    /// Something to own, in a grid: on its stage, and below what it is called and what it costs.
+    public static Node Thing(out Button button, out Image stage, float stageHeight, params ReadOnlySpan<Node> below)
+    {
+        var node = ButtonFrame(out button, Look.CardFill, 100, Look.CardRadius).Named("Thing");
+        node.Get<LayoutItem>()!.Height = null;
+        node.SetSize(Axis.Vertical, 0);
+        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18, 18, 30), Spacing = 16, FillsAcross = true });
+        var place = node.Add(new Node("Stage").High(stageHeight));
+        stage = place.Attach(new Image());
+        return node.Holding(Column(4, new Edges(24, 0), below).Named("About"));
+    }
+
+    /// The way to something of its own: its drawing on a coloured card, its name below.
+    public static Node Door(out Button button, Sprite? thing, SKColor light, float height, params ReadOnlySpan<Node> name)
+    {
+        var node = ButtonFrame(out button, light, height, Look.CardRadius).Named("Door");
+        var panel = node.Get<Panel>()!;
+        (panel.Fill, panel.Picture, panel.Rim) = (light.Mix(Look.Night, 0.3), new DoorSprite(thing, light), 0.3f);
+        return node.Holding(Row(16, Align.Center, name).Named("Name").AtBottom(90, 34, 34));
+    }
+
+    /// A frame around a card: what is used now, what was chosen, what is offered. Without a colour it goes away.
+    public static Node Marked(this Node card, SKColor? color)
+    {
+        var panel = card.Get<Panel>()!;
+        (panel.Edge, panel.EdgeWidth) = (color ?? default, color == null ? 0 : 6);
+        return card;
+    }
+
+    // ---- what is told
+
+    /// "What it is" above its value: two or three of them stand beside each other.
+    public static Node Told(Node label, out Text value) => Told(label, out value, Look.Value);
+
+    public static Node Told(Node label, out Text value, TextStyle style)
+    {
+        var node = Frame(Look.WellFill, 47).Named("Told").High(190);
+        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(44, 0), Spacing = 2, AlignAlong = Align.Center, FillsAcross = true });
+        return node.Holding(label, Text(out value, style)).Wide(0).Grow();
+    }
+
+    /// One part of a sum, in its colour on the bar above.
+    public static Node Part(SKColor color, Node label, out Text value) =>
+        Row(28, Frame(color, 8).Named("Color").Sized(16, 84), Column(0, label, Text(out value, Look.Label.In(Look.Text))).Wide(0).Grow()).Named("Part");
+
+    /// Time that runs out.
+    public static Node Clock(out Text time)
+    {
+        var node = Frame(new SKColor(0x08, 0x0A, 0x20, 130), 45).Named("Clock").High(90);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0, 36, 0), Spacing = 16, AlignAcross = Align.Center });
+        return node.Holding(Icon(MaterialIconKind.TimerOutline, 54, Look.Gold), Text(out time, Look.Label.In(Look.Gold)));
+    }
+
+    /// It is done, or owned.
+    public static Node Check(float side = 76)
+    {
+        var node = Frame(Look.GreenFill, side / 2, 10).Named("Check").Square(side);
+        return node.Holding(Icon(MaterialIconKind.CheckBold, 0.6f * side, Look.Text).At(0.5f, 0.5f));
+    }
+
+    /// It is not yet.
+    public static Node Unchecked(float side = 76)
+    {
+        var node = new Node("Unchecked").Square(side);
+        node.Attach(new Panel { Fill = SKColors.Transparent, Radius = side / 2, Edge = Look.PlainFill.From, EdgeWidth = 6 });
+        return node;
+    }
+
+    // ---- counts
+
+    /// A piece for each level, place or stage.
+    public static Node Steps(out StepBar steps, Fill fill, int count = 1, float height = 46)
+    {
+        var node = new Node("Steps").High(height);
+        steps = node.Attach(new StepBar { Fill = fill, Count = count });
+        return node;
+    }
+
+    public static Node Parts(out PartsBar parts, float height = 56)
+    {
+        var node = new Node("Parts").High(height);
+        parts = node.Attach(new PartsBar());
+        return node;
+    }
+
+    public static Node Stars(out StarRating rating, int count = 5, float side = 200) => (rating = new StarRating(count, side)).Node.High(side);
+}
