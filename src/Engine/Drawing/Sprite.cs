@@ -22,10 +22,10 @@ public abstract class Sprite(string name)
     /// All that it is made of. Sprites that were made alike are equal: they share what is kept of them.
     protected virtual object? Made => null;
 
-    public sealed override bool Equals(object? other) =>
+    public override bool Equals(object? other) =>
         ReferenceEquals(this, other) || Made is { } made && other is Sprite sprite && sprite.GetType() == GetType() && made.Equals(sprite.Made);
 
-    public sealed override int GetHashCode() => Made?.GetHashCode() ?? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+    public override int GetHashCode() => Made?.GetHashCode() ?? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
     public override string ToString() => Name;
 }

@@ -35,7 +35,7 @@ public abstract class BusinessWindow : WindowView
     }
 
     /// A window with a picture for its head, for a kind that is told in a few lines.
-    protected BusinessWindow(string name, string category, out Image head)
+    protected BusinessWindow(string name, string category, out Panel head)
     {
         Kit.Window(Node.Named(name), out head, 1010, out m_Close,
             Kit.Column(0, Kit.Text(out m_Name, Look.Figure), Kit.Text(out m_Subtitle, Look.Body)),

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// The window of a kind with levels.
 public abstract class LevelledBusinessView : BusinessWindow
 {
-    private readonly Image m_House;
+    private readonly Panel m_House;
     private readonly Slider m_Level;
     private readonly Text m_UpgradeProfit;
     private readonly Node m_Next;
@@ -37,7 +37,7 @@ public abstract class LevelledBusinessView : BusinessWindow
 
     public void Show(LevelledBusiness business)
     {
-        m_House.Sprite = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
+        m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
         m_Level.Value = business.Progress;
         m_Next.SetActive(!business.IsTopLevel);
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 public sealed class EstateBuyWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Image m_Picture;
+    private readonly Panel m_Head;
     private readonly Text m_Location, m_Income;
     private readonly EstateUpgradesRow m_Upgrades = new(150);
     private readonly PriceButton m_Buy;
@@ -14,7 +14,7 @@ public sealed class EstateBuyWindow : WindowView
     private string m_Id = "";
 
     public EstateBuyWindow() =>
-        Kit.Window(Node.Named("EstateBuyWindow"), out m_Picture, 1010, out m_Close,
+        Kit.Window(Node.Named("EstateBuyWindow"), out m_Head, 1010, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow()),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
             Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
@@ -32,7 +32,7 @@ public sealed class EstateBuyWindow : WindowView
     public void UpdateInterface(EstateInfo estate)
     {
         m_Id = estate.Estate.Id;
-        m_Picture.Sprite = new EstatePortrait(estate.Estate.IconSprite);
+        m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
         m_Income.Content = m_Formatter.FormatWithSign(estate.IncomePerHour);
         m_Upgrades.Show(estate.Upgrades);

@@ -8,10 +8,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
     private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xB8, 0xC4, 0xFF), s_town = new(0x9A, 0xAA, 0xFF), s_sun = new(0xFF, 0xD9, 0x70);
     private const float Street = 110, Foot = 470f / 512;
 
-    private readonly Sprite? m_estate = estate;
-
-    public override bool Equals(object? other) => other is EstatePortrait portrait && Equals(portrait.m_estate, m_estate);
-    public override int GetHashCode() => m_estate?.GetHashCode() ?? 0;
+    protected override object? Made => estate;
 
     // It has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
@@ -19,8 +16,6 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         var (ground, side) = (rect.Bottom - Street, rect.Height - 70);
-        using var frame = new SKRoundRect(rect with { Bottom = rect.Bottom + 2 * Look.WindowRadius }, Look.WindowRadius);
-        canvas.ClipRoundRect(frame, antialias: true);
         using (var sky = new Fill(s_sky, s_haze).Paint(canvas, rect)) canvas.DrawRect(rect, sky);
         new GlowSprite(s_sun.WithAlpha(190)).Draw(canvas, SKRect.Create(rect.Right - 580, rect.Top - 60, 620, 620), SKColors.White);
         using var paint = new SKPaint { IsAntialias = true, Color = s_sun.Mix(SKColors.White, 0.35) };
@@ -31,8 +26,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground })) canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
         canvas.DrawRect(rect with { Top = ground, Bottom = ground + 5 }, paint);
-        m_estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * Foot, side, side), color);
-        Panel.DrawRim(canvas, frame.Rect, Look.WindowRadius, Look.ButtonRim);
+        estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * Foot, side, side), color);
     }
 
     private static void DrawCloud(SKCanvas canvas, SKPaint paint, float x, float y, float width)

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Estates;
 public sealed class EstateSellWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Image m_Picture;
+    private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
     private readonly EstateUpgradesRow m_Built = new(132);
     private readonly List<EstateBigUpgradeView> m_Views = [];
@@ -16,7 +16,7 @@ public sealed class EstateSellWindow : WindowView
     private IEventManager m_EventManager = null!;
 
     public EstateSellWindow() =>
-        Kit.Window(Node.Named("EstateSellWindow"), out m_Picture, 820, out m_Close,
+        Kit.Window(Node.Named("EstateSellWindow"), out m_Head, 820, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), m_Built.Node),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
             Kit.Fact(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price),
@@ -43,7 +43,7 @@ public sealed class EstateSellWindow : WindowView
     public void UpdateInterface(EstateInfo estate)
     {
         Estate = estate;
-        m_Picture.Sprite = new EstatePortrait(estate.Estate.IconSprite);
+        m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
         m_Income.Content = m_Formatter.FormatWithSign(estate.IncomePerHour);
         m_Price.Content = m_Formatter.Format(estate.Price);
