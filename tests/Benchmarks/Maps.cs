@@ -15,12 +15,25 @@ internal static class Maps
         driver.Host.Screen = screen;
         driver.Play();
         driver.Get<SoftCurrencyController>().Add(1_000_000_000_000);
+        Opening.Measure(driver, "real estate", () => { Switch("InvestmentsToggle"); Switch("EstateToggle"); }, () => driver.Tap("ClickerToggle"));
         driver.Tap("InvestmentsToggle");
         driver.Tap("EstateToggle");
-        driver.Pass(0.5);
+        driver.Tap("spain");
+        driver.Pass(1);
+        Opening.Measure(driver, "the list of a country", () => Switch("Pages/Segment 2"), () => driver.Tap("Pages/Segment 1"));
+        driver.Tap("Pages/Segment 2");
+        Opening.Measure(driver, "an estate on sale", () => Press("madrid"), () => driver.Press(Key.Escape));
+        driver.Tap("madrid");
+        driver.Pass(1);
+        driver.Tap("Buy");
+        driver.Pass(1);
+        Opening.Measure(driver, "an estate of one's own", () => Press("madrid"), () => driver.Press(Key.Escape));
+        driver.Press(Key.Escape);
+        driver.Pass(1);
+
         foreach (var country in new[] { "italy", "uk", "japan" })
         {
-            Opening.Measure(driver, $"the map of {country}", () => driver.Tap(country), () => driver.Press(Key.Escape));
+            Opening.Measure(driver, $"the map of {country}", () => Press(country), () => driver.Press(Key.Escape));
             driver.Tap(country);
             driver.Pass(1);
             Drag(driver, $"the map of {country}, dragged");
@@ -33,6 +46,10 @@ internal static class Maps
             driver.Press(Key.Escape);
             driver.Pass(1);
         }
+
+        // Within the frame that is measured.
+        void Switch(string toggle) => driver.Find(toggle)!.Get<Toggle>()!.IsOn = true;
+        void Press(string button) => driver.Find(button)!.GetInChildren<Button>()!.OnClick.Raise();
     }
 
     private static void Drag(GameDriver driver, string name)

@@ -41,8 +41,9 @@ internal static class Opening
 
     private static double LongestFrame(GameDriver driver, Action open, Action close)
     {
+        var opening = Stopwatch.GetTimestamp();
         open();
-        var longest = 0.0;
+        var longest = Stopwatch.GetElapsedTime(opening).TotalMilliseconds;
         for (var i = 0; i < 60; i++)
         {
             var start = Stopwatch.GetTimestamp();

@@ -14,6 +14,8 @@ public sealed partial class EstateMapView : Component, ILateUpdate
 
     private readonly Dictionary<string, EstateMapPanel> m_Panels = [];
     private readonly List<CityLabel> m_Cities = [];
+    /// From afar, and nearby.
+    private readonly Vector2[]?[] m_NamePlaces = new Vector2[]?[2];
     private EstateMapPanel? m_Selected;
     private float m_ShownZoom;
     private double m_FollowUntil;
@@ -72,9 +74,15 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     private void SetZoomedClose(bool isClose)
     {
         foreach (var panel in m_Panels.Values) panel.SetZoomedClose(isClose);
-        var zoom = isClose ? CloseThreshold : m_Scroll.MinZoom;
-        var places = NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * m_Land.Size * zoom)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(isClose), m_Land.Width * zoom);
+        var places = m_NamePlaces[isClose ? 1 : 0] ??= FindNamePlaces(isClose);
         for (var i = 0; i < m_Cities.Count; i++) m_Cities[i].Offset = places[i];
+    }
+
+    /// What does not overlap here does not nearer by either.
+    private Vector2[] FindNamePlaces(bool isClose)
+    {
+        var zoom = isClose ? CloseThreshold : m_Scroll.MinZoom;
+        return NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * m_Land.Size * zoom)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(isClose), m_Land.Width * zoom);
     }
 
     void ILateUpdate.LateUpdate()
