@@ -53,6 +53,8 @@ public sealed partial class SimulatedPlayer
             if (business is { IsTopLevel: false, Data.IsUpgrading: false })
                 yield return new($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(),
                     (double)(business.Dto.Levels[business.CurrentLevel + 1].Profit - business.Dto.Levels[business.CurrentLevel].Profit), () => Upgrade(business));
+
+        foreach (var wish in EstateWishes()) yield return wish;
     }
 
     /// Of an hour of tapping, at the clicker's level so many levels on.

@@ -4,6 +4,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
 using App.Core.Currency;
+using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using Common.Data;
 using Engine;
@@ -85,6 +86,7 @@ public sealed partial class SimulatedPlayer
     private void SitDown()
     {
         (m_money, m_businesses, m_clicker, m_stocks) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>(), m_game.Get<StocksController>());
+        m_estates = m_game.Get<EstateController>();
         m_clickerLevels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
         CountMoney();
     }

@@ -46,6 +46,7 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     // ---- what other features read
 
     public int Id => 1;
+    public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);

@@ -16,11 +16,14 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// In cents. What was built stays with the estate, whoever owns it.
     public BigInteger Price => Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
-    /// The rent: it pays for the estate in 63 hours.
-    public BigInteger IncomePerHour => Price * 100 / 6329;
+    public BigInteger IncomePerHour => RentOf(Price);
 
     public int CountPurchasedUpgrades => Upgrades.Count(upgrade => upgrade.IsPurchased);
     public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
+
+    /// An hour's rent: it pays for any estate, and for all that is built on it, in 63 hours.
+    internal static BigInteger RentOf(BigInteger price) => price * 100 / 6329;
+
     public string Location => $"{Estate.City}, {Country.DisplayName}";
 }
 
@@ -29,6 +32,8 @@ public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, long estatePrice
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
     public BigInteger Price { get; } = new(estatePrice / upgrade.Coefficient * 100);
+    /// What it adds to the rent.
+    public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }
 }
 

@@ -94,7 +94,7 @@ public sealed class EstateBigUpgradeView : Component
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, (upgrade.Upgrade.IconSprite as DrawingSprite)?.Light ?? Look.Teal);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
-        m_Gain.Content = m_Formatter.FormatWithSign(upgrade.Price * 100 / 6329);
+        m_Gain.Content = m_Formatter.FormatWithSign(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
     }
