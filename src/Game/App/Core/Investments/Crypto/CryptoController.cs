@@ -14,7 +14,7 @@ using Common.ApplicationQuit.Signals;
 namespace App.Core.Investments.Crypto;
 
 /// The coin exchange: its prices, buying and selling. Coins pay nothing by themselves; as an income it only learns how long the player was away.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
 public sealed class CryptoController : Component, IControlEntity, IIncome, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
     public const string FeatureName = "Crypto";
@@ -28,7 +28,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private CryptoCurrencyController m_CryptoCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
@@ -102,8 +101,8 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void Subscribe()
     {
         var bus = m_EventManager;
-        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info => OpenInfoWindow(info, isInWallet: false));
-        bus.Subscribe<OpenCryptoInfoSignal, CryptoInfo>(this, info => OpenInfoWindow(info, isInWallet: true));
+        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info)));
+        bus.Subscribe<OpenCryptoInfoSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetInfoState(info)));
         bus.Subscribe<StartBuyCryptoSignal, string>(this, StartBuy);
         bus.Subscribe<StartSellCryptoSignal, string>(this, StartSell);
         bus.Subscribe<BuyCryptoSignal, TransactionCryptoInfo>(this, Buy);
@@ -179,24 +178,22 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         if (m_SellWindow.IsActive) m_SellWindow.UpdateSoftCurrencyValue(balance);
     }
 
-    private void OpenInfoWindow(CryptoInfo info, bool isInWallet)
-    {
-        if (isInWallet) m_InfoWindow.SetInfoState(info);
-        else m_InfoWindow.SetMarketState(info);
-        m_WindowsManager.Open("CryptoInfoWindow");
-    }
-
     private void StartBuy(string name)
     {
-        m_BuyWindow.UpdateInterface(m_CryptoInfos[name], isOpen: true);
-        m_WindowsManager.Open("CryptoBuyWindow");
+        var info = m_CryptoInfos[name];
+        m_BuyWindow.UpdateInterface(info, isOpen: true);
+        m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }
 
     private void StartSell(string name)
     {
-        m_SellWindow.UpdateInterface(m_CryptoInfos[name], isOpen: true);
-        m_SellWindow.UpdateSoftCurrencyValue(m_SoftCurrencyController.Value);
-        m_WindowsManager.Open("CryptoSellWindow");
+        var info = m_CryptoInfos[name];
+        m_SellWindow.UpdateInterface(info, isOpen: true);
+        m_SellWindow.Open(() =>
+        {
+            m_SellWindow.UpdateInterface(info, isOpen: false);
+            m_SellWindow.UpdateSoftCurrencyValue(m_SoftCurrencyController.Value);
+        });
     }
 
     // ---- trade
@@ -211,7 +208,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             m_BuyWindow.AllowTrade();
             return;
         }
-        FinishTrade(info, "CryptoBuyWindow", AnalyticsInfo.BuyCrypto);
+        FinishTrade(info, m_BuyWindow, AnalyticsInfo.BuyCrypto);
         m_EventManager.TriggerEvent<CompleteBuyCryptoSignal, TransactionCryptoInfo>(order);
     }
 
@@ -224,16 +221,15 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             return;
         }
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
-        FinishTrade(info, "CryptoSellWindow", AnalyticsInfo.SellCrypto);
+        FinishTrade(info, m_SellWindow, AnalyticsInfo.SellCrypto);
     }
 
-    private void FinishTrade(CryptoInfo info, string window, string reason)
+    private void FinishTrade(CryptoInfo info, TradeWindow window, string reason)
     {
         info.Crypto.LastPrice = info.Price;
         UpdateView();
-        m_InfoWindow.UpdateInterface(info);
-        m_WindowsManager.Close(window);
-        m_WindowsManager.Close("CryptoInfoWindow");
+        window.Close();
+        m_InfoWindow.Close();
         m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.CryptoPlace, reason));
     }
 }

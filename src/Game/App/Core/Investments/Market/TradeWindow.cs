@@ -59,11 +59,7 @@ public abstract partial class TradeWindow : WindowView
         m_Move.Content = traded.LastMove?.Signed(1) ?? PriceMove.None(1);
         m_Move.Color = traded.LastMove?.Color ?? Look.Green;
         m_Available.Content = AvailableText;
-        if (isOpen)
-        {
-            SetCount(0);
-            m_Total.Content = NoTotal;
-        }
+        if (isOpen) SetCount(0);
         else ShowTotal();
         UpdateMaxCount();
     }
@@ -105,7 +101,7 @@ public abstract partial class TradeWindow : WindowView
 
     private void ShowTotal()
     {
-        m_Total.Content = Formatter.Format(Count * (Traded?.Price ?? 0));
+        m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Formatter.Format(Count * Traded.Price);
         ShowCount();
         UpdateButton();
     }

@@ -13,7 +13,7 @@ using Common.Analytics.AttributionEvents;
 namespace App.Core.Investments.Stocks;
 
 /// The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
 public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
     public const string FeatureName = "Stocks";
@@ -25,7 +25,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
@@ -143,23 +142,21 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_BuyWindow.SetLockStatus(IsIncomeLocked);
     }
 
-    private void OpenInfoWindow(StockInfo info)
-    {
-        m_InfoWindow.UpdateInterface(info, m_View.FilterMode);
-        m_WindowsManager.Open("StockInfoWindow");
-    }
+    private void OpenInfoWindow(StockInfo info) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
 
     private void StartBuy(string company)
     {
-        m_BuyWindow.UpdateInterface(m_StockInfos[company], isOpen: true);
+        var info = m_StockInfos[company];
+        m_BuyWindow.UpdateInterface(info, isOpen: true);
         m_BuyWindow.SetLockStatus(IsIncomeLocked);
-        m_WindowsManager.Open("StockBuyWindow");
+        m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }
 
     private void StartSell(string company)
     {
-        m_SellWindow.UpdateInterface(m_StockInfos[company], isOpen: true);
-        m_WindowsManager.Open("StockSellWindow");
+        var info = m_StockInfos[company];
+        m_SellWindow.UpdateInterface(info, isOpen: true);
+        m_SellWindow.Open(() => m_SellWindow.UpdateInterface(info, isOpen: false));
     }
 
     // ---- trade
@@ -174,7 +171,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         }
         NoteReadiness(() => info.Stock.Count += (long)order.Count);
         info.Stock.LastPrice = info.Price;
-        FinishTrade(info, "StockBuyWindow", AnalyticsInfo.BuyStock);
+        FinishTrade(m_BuyWindow, AnalyticsInfo.BuyStock);
         m_EventManager.TriggerEvent<CompleteBuyStocksSignal, TransactionStockInfo>(order);
     }
 
@@ -190,15 +187,14 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         NoteReadiness(() => info.Stock.Count -= (long)order.Count);
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
         info.Stock.LastPrice = info.Price;
-        FinishTrade(info, "StockSellWindow", AnalyticsInfo.SellStock);
+        FinishTrade(m_SellWindow, AnalyticsInfo.SellStock);
         m_AttributionEventsController.TrySendEvent("target_shares_sell_income", m_Data.TotalTradeIncome / 100);
     }
 
-    private void FinishTrade(StockInfo info, string window, string reason)
+    private void FinishTrade(TradeWindow window, string reason)
     {
-        m_WindowsManager.Close(window);
+        window.Close();
         UpdateInterface();
-        m_InfoWindow.UpdateInterface(info, m_View.FilterMode);
         m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.StockPlace, reason));
     }
 }
