@@ -33,6 +33,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private bool m_Initialized;
     /// The paid auto-clicker is no cheat.
     private bool m_BypassBlock;
+    private bool m_IsBlocking;
 
     private bool IsRecording => m_RemainingTime > 0;
 
@@ -72,7 +73,9 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     {
         if (!m_Initialized) return;
         StopTask(m_Recording);
-        if (hasFocus && IsRecording) m_Recording = StartTask(Record());
+        if (!hasFocus) return;
+        if (m_IsBlocking) m_Recording = StartTask(Block());
+        else if (IsRecording) m_Recording = StartTask(Record());
     }
 
     private void EndBypass()
@@ -109,6 +112,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
 
     private IEnumerator Block()
     {
+        m_IsBlocking = true;
         m_ClickerController.SetIncomeEnabled(false);
         m_WindowsManager.Open(m_BlockerWindowKey);
         for (var left = m_PopupDelayDuration; left > 0; left--)
@@ -117,6 +121,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
             yield return Wait.Seconds(1);
         }
         m_Window.Close();
+        m_IsBlocking = false;
         foreach (var checker in m_Checkers) checker.Clear();
         // An advertisement may follow; the player's income does not wait for it.
         m_ClickerController.SetIncomeEnabled(true);

@@ -270,13 +270,14 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void Open()
     {
-        Window.SetBusiness(this);
-        ShowAll(Window);
-        Container.WindowsManager.Open(WindowKey);
+        var window = Window;
+        window.SetBusiness(this);
+        window.Open(() => ShowAll(window));
         Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
     }
 
-    public void Refresh()
+    /// Something that is shown has changed.
+    protected void Refresh()
     {
         m_Card?.Show(this);
         if (ShownWindow is { } window) ShowAll(window);

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The window that all businesses of a kind share. It shows the one that was opened last, and asks it to fill it whenever it comes into view.
+/// The window that all businesses of a kind share. It shows the one that was opened last.
 /// Here stands what is alike; a kind adds its own cards, and sets `IncomeView` and `UpgradeTimer` when it has them.
 public abstract class BusinessWindow : WindowView
 {
@@ -66,7 +66,6 @@ public abstract class BusinessWindow : WindowView
     {
         base.SetActive(isActive);
         IsActive = isActive;
-        if (isActive) Business?.Refresh();
     }
 
     public void SetBusiness(IShownBusiness business) => Business = business;

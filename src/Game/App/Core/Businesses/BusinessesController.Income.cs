@@ -74,15 +74,14 @@ public sealed partial class BusinessesController
 
     public BigInteger InstantIncome(long duration)
     {
-        var sum = BigInteger.Zero;
-        foreach (var business in m_Businesses.Where(business => business is not IProjectedIncomeBusiness))
-        {
-            var income = business.GetIncome() * duration / SecondsInHour;
-            business.AddTotalIncome(income);
-            sum += income;
-        }
-        return sum;
+        foreach (var (business, income) in ShareOut(duration)) business.AddTotalIncome(income);
+        return GetInstantIncome(duration);
     }
+
+    public BigInteger GetInstantIncome(long duration) => ShareOut(duration).Aggregate(BigInteger.Zero, (sum, share) => sum + share.Income);
+
+    private IEnumerable<(IBusiness Business, BigInteger Income)> ShareOut(long duration) =>
+        from business in m_Businesses where business is not IProjectedIncomeBusiness select (business, business.GetIncome() * duration / SecondsInHour);
 
     private void UpdateInfoWindow()
     {

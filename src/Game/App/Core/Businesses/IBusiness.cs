@@ -55,8 +55,6 @@ public interface IShownBusiness : IBusiness
     BusinessBoost? Boost { get; }
     /// While it stops the income.
     RaidInfo? Raid { get; }
-    /// Fills the window that shows it, and its card.
-    void Refresh();
 }
 
 /// What is saved of one business.

@@ -15,6 +15,8 @@ public interface IIncome
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
     /// So many seconds of income at the current rate, at once.
     BigInteger InstantIncome(long duration);
+    /// What that would bring now.
+    BigInteger GetInstantIncome(long duration) => GetIncomePerHour() * duration / 3600;
     /// Earns something right now.
     bool IsEarning => GetIncome(false) > 0;
 }

@@ -38,6 +38,8 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         if (hasFocus) Resume();
     }
 
+    public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
+
     /// So many seconds of income at once; the regular payments are not moved.
     public void InstantIncome(long duration)
     {

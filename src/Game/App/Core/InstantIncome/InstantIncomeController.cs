@@ -1,5 +1,9 @@
+using System.Numerics;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
 using App.Core.Income;
 using App.Core.InstantIncome.Runtime.Signals;
+using App.Core.SecondNotifier;
 
 namespace App.Core.InstantIncome;
 
@@ -8,20 +12,27 @@ namespace App.Core.InstantIncome;
 public sealed class InstantIncomeController : Component, IControlEntity
 {
     private const string m_ConfigKey = "InstantIncomeConfig";
+    /// Twice of what a quick hand earns during the break that pays for it.
+    private const int WorthOfTaps = 400;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
 
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private InstantIncomeDto m_Dto = new();
 
-    /// There is income to give.
-    public bool CanBeShown => m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome();
+    private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
+    /// It brings more than tapping on.
+    public bool CanBeShown => m_Dto.Enabled && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 
     public OperationStatus Initing()
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(m_ConfigKey, out var dto)) m_Dto = dto;
-        if (m_Dto.Enabled) m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => m_IncomeController.InstantIncome(m_Dto.Time));
+        if (!m_Dto.Enabled) return OperationStatus.Done;
+        m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => m_IncomeController.InstantIncome(m_Dto.Time));
+        m_EventManager.Subscribe<SecondPassedSignal>(this, () => m_ClickerController.SetInstantIncome(m_Formatter.FormatWithStrip(Sum / 100 * 100)));
         return OperationStatus.Done;
     }
 }

@@ -42,6 +42,8 @@ public class MachineTests
         for (var i = 0; i < 25; i++) { game.Tap("Tap"); game.Pass(0.05); }
         Assert.True(game.Until(() => game.Shows("Let your finger rest"), 3));
         var money = game.Get<SoftCurrencyController>();
+        // Also when the game is minimised meanwhile.
+        game.Away(30);
         var before = money.Value;
         game.Get<App.Core.Clicker.Controller.ClickerController>().Click();
         Assert.Equal(before, money.Value);

@@ -53,16 +53,16 @@ public class BusinessTests
         Assert.Equal(200_000, Money(game));
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
-        Assert.True(game.Shows("+  $ 1 080,00"));
+        Assert.True(game.Shows("+  $ 3 240,00"));
 
         game.Tap(business.GetDisplayName());
         game.Pass(1);
         game.Tap("CloseButton");
         game.Pass(1);
         game.Tap("Upgrade");
-        Assert.Equal(182_000, Money(game));
-        game.Pass(17);
-        Assert.Equal(1_296_00, business.GetIncome());
+        Assert.Equal(180_000, Money(game));
+        game.Pass(7);
+        Assert.Equal(3_960_00, business.GetIncome());
 
         game.Tap("Info");
         game.Pass(1);
@@ -72,7 +72,7 @@ public class BusinessTests
         game.Pass(1);
         Assert.Equal(0, game.Get<BusinessesController>().Count);
         // Half of the price and of the upgrade, and one payment on the way.
-        Assert.InRange(Money(game), 182_000 + 59_000, 182_000 + 59_000 + 1000);
+        Assert.InRange(Money(game), 180_000 + 60_000, 180_000 + 60_000 + 2000);
         Assert.Empty(game.Errors);
     }
 
@@ -114,17 +114,16 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
-        Assert.Equal(72_000_00, business.GetIncome());
+        Assert.Equal(28_800_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
 
         var before = Money(game);
         game.Away(8 * Hour);
-        // Doubled for six hours: three minutes at the first level, the rest at the second; then two hours plain.
-        BigInteger expected = 72_000_00 * 180L / Hour + 76_320_00 * (6 * Hour - 180) / Hour + 38_160_00 * 2;
-        Assert.InRange(Money(game) - before, expected - 76_320_00 / Hour, expected + 76_320_00 / Hour);
-        game.Pass(1.5);
-        Assert.Equal(38_160_00, business.GetIncome());
+        // Doubled for six hours: one minute at the first level, the rest at the second; then two hours plain.
+        BigInteger expected = 28_800_00 * 60L / Hour + 31_680_00L * (6 * Hour - 60) / Hour + 15_840_00 * 2;
+        Assert.InRange(Money(game) - before, expected - 31_680_00 / Hour, expected + 31_680_00 / Hour);
+        Assert.Equal(15_840_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
@@ -139,18 +138,18 @@ public class BusinessTests
         game.Restart(secondsAway: 10 * Hour);
         game.Play();
         Assert.Equal(["Blue Cup", "Twin Loom"], game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true).Select(business => business.GetDisplayName()));
-        Assert.InRange(Money(game) - before, 4_680_00 * 10, 4_680_00 * 10 + 4_680_00 / 60);
+        Assert.InRange(Money(game) - before, 9_720_00 * 10, 9_720_00 * 10 + 9_720_00 / 60);
         Assert.Empty(game.Errors);
     }
 
     [Fact]
     public void Minimised_the_game_tells_when_an_upgrade_is_done()
     {
-        using var game = Rich(5000);
-        Buy(game, "small_textile");
+        using var game = Rich(20_000);
+        Buy(game, "textile");
         StartUpgrade((Textile)Only(game));
         game.Host.Send(new HostEvent.Visible(false));
-        game.Pass(10);
+        game.Pass(55);
         Assert.Empty(game.Host.Notifications);
         game.Pass(10);
         Assert.Contains("Textile", Assert.Single(game.Host.Notifications).Text);
@@ -176,17 +175,17 @@ public class BusinessTests
         game.Away(0);
         var before = Money(game);
         game.Pass(Hour + 1);
-        Assert.Equal(1_080_00, Money(game) - before);
+        Assert.Equal(3_240_00, Money(game) - before);
     }
 
     [Fact]
     public void A_video_that_ends_late_changes_nothing_twice()
     {
-        using var game = Rich(5000);
-        Buy(game, "small_textile");
+        using var game = Rich(20_000);
+        Buy(game, "textile");
         var textile = (Textile)Only(game);
         StartUpgrade(textile);
-        game.Pass(10);
+        game.Pass(50);
         EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(textile);
         // The upgrade ends by itself during the video.
         game.Pass(11);
@@ -197,7 +196,7 @@ public class BusinessTests
         var sale = new CloseBusinessInfo(50, textile, false);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
-        Assert.Equal(59_000, Money(game) - before);
+        Assert.Equal(850_000, Money(game) - before);
     }
 
     [Fact]
@@ -227,8 +226,8 @@ public class BusinessTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Boost");
         StartUpgrade(right);
-        game.Pass(2);
-        Assert.Equal((2_160_00, 1_080_00), ((int)left.GetIncome(), (int)right.GetIncome()));
+        game.Pass(1);
+        Assert.Equal((6_480_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
         Assert.NotNull(game.Find("Boosted"));
         Assert.False(game.Shows("Upgrade in progress"));
 
@@ -238,6 +237,54 @@ public class BusinessTests
         game.Pass(1);
         Assert.Null(game.Find("Boosted"));
         Assert.True(game.Shows("Upgrade in progress"));
+    }
+
+    [Fact]
+    public void An_upgrade_that_ended_meanwhile_is_settled_with_the_payment_for_it()
+    {
+        using var game = Rich(20_000);
+        Buy(game, "textile");
+        StartUpgrade((Textile)Only(game));
+        game.Away(600);
+        // He looks in for half a second.
+        game.Pass(0.5);
+        var before = Money(game);
+        game.Away(10 * Hour);
+        Assert.InRange(Money(game) - before, 15_840_00 * 10, 15_840_00 * 10 + 1000);
+    }
+
+    [Fact]
+    public void The_window_of_a_business_is_up_to_date_when_the_player_comes_back_to_it()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile", "Loom");
+        game.Tap("BusinessesToggle");
+        game.Tap("Loom");
+        game.Pass(1);
+        game.Tap("CloseButton");
+        game.Pass(1);
+        game.Tap("Upgrade");
+        game.Pass(0.5);
+        game.Tap("Info");
+        game.Pass(8);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.False(game.Shows("Upgrade in progress"));
+        Assert.True(game.Shows("level 2 of 30"));
+        Assert.NotNull(game.Find("Upgrade"));
+    }
+
+    [Fact]
+    public void Money_for_a_business_that_cannot_be_opened_comes_back()
+    {
+        using var content = new ChangedContent(("small_textile.json", "{}"));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(5000_00);
+        Buy(game, "small_textile");
+        Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)Money(game)));
+        game.Tap("BusinessesToggle");
+        Assert.False(game.Shows("Sewing workshop"));
     }
 
     [Fact]
@@ -273,12 +320,12 @@ public class BusinessTests
         game.Pass(1);
         Assert.Equal((false, 1), (businesses.IsReadyToLock, changes));
         Assert.True(game.Shows("Pay $ 5,00"));
-        Assert.True(game.Shows("+  $ 1 080,00"));
+        Assert.True(game.Shows("+  $ 3 240,00"));
 
         var before = Money(game);
         game.Away(3 * Hour);
         var paid = Money(game) - before;
-        Assert.InRange(paid, 1_079_00, 1_081_00);
+        Assert.InRange(paid, 3_239_00, 3_241_00);
         game.Pass(16);
         Assert.Equal(paid, Money(game) - before);
         Assert.True(game.Shows("+  $ 0,00"));
@@ -288,7 +335,7 @@ public class BusinessTests
         game.Pass(16);
         Assert.True(Money(game) - before > paid);
         Assert.Equal(2, changes);
-        Assert.True(game.Shows("+  $ 1 080,00"));
+        Assert.True(game.Shows("+  $ 3 240,00"));
     }
 
     [Fact]

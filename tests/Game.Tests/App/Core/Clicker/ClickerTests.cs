@@ -149,4 +149,24 @@ public class ClickerTests
         // 600 taps at ten a second, each between the level's least and most.
         Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)600 * 50, (BigInteger)602 * 150);
     }
+
+    [Fact]
+    public void The_auto_clicker_rests_while_the_game_is_minimised()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Money(game).Add(100_000);
+        game.Tap("Upgrade");
+        game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
+        Clicker(game).StartAutoClick();
+        game.Pass(1);
+        game.Tap("Yes");
+        var before = Clicker(game).TotalEarnings;
+        game.Pass(20);
+        game.Host.Send(new HostEvent.Visible(false));
+        game.Pass(25);
+        game.Host.Send(new HostEvent.Visible(true));
+        game.Pass(42);
+        Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)598 * 50, (BigInteger)602 * 150);
+    }
 }

@@ -1,6 +1,8 @@
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -22,7 +24,7 @@ public class TimedOfferTests
         game.Tap("Upgrade");
         game.Pass(2);
         Assert.Equal("income", Offered(game));
-        Assert.True(game.Shows("00:5"));
+        Assert.Contains(game.Texts, text => text.StartsWith('5') && text.EndsWith("\u00A0s", StringComparison.Ordinal));
 
         game.Pass(60);
         Assert.Null(Offered(game));
@@ -53,6 +55,28 @@ public class TimedOfferTests
         game.Pass(28);
         game.Tap("Income");
         Assert.InRange(game.Find("income")!.GetInChildren<Slider>()!.Value, 0.45f, 0.55f);
+    }
+
+    [Fact]
+    public void Instant_income_is_offered_with_its_sum_when_it_beats_the_finger()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(100_000_00);
+        game.Tap("Upgrade");
+        var business = game.Get<BusinessesController>();
+        void Buy(string type) => EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(type, business.GetBusinessDto(type)!));
+        Buy("small_textile");
+        game.Pass(2 * (60 + 45));
+        // 270 dollars in five minutes; a tap brings 50 cents.
+        Assert.Equal("instant_income", Offered(game));
+        game.Pass(1);
+        Assert.True(game.Shows("+$ 270"));
+
+        for (var i = 0; i < 3; i++) game.Get<ClickerController>().Upgrade();
+        game.Pass(3 * (60 + 45));
+        Assert.Equal("income", Offered(game));
     }
 
     [Fact]

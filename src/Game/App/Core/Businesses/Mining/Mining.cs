@@ -59,8 +59,8 @@ public sealed class Mining : Business<MiningData, MiningView>
 
     private void OpenResources()
     {
-        Shared<MiningResourcesView>("MiningResourcesView", view => view.Init(Container.EventManager, Dto)).UpdateInterface(this);
-        Container.WindowsManager.Open("MiningResourcesView");
+        var window = Shared<MiningResourcesView>("MiningResourcesView", view => view.Init(Container.EventManager, Dto));
+        window.Open(() => window.UpdateInterface(this));
     }
 
     private void BuyResources(BuyMiningResourcesConfig order)

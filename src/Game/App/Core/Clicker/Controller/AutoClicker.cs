@@ -24,7 +24,6 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
         IsActive = true;
         m_ClickCount = 0;
         RemainingTime = settings.DurationSeconds;
-        m_LastCheck = Runtime.Current.Time;
         m_Task = GlobalCoroutineProvider.DoCoroutine(Run());
     }
 
@@ -48,6 +47,8 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
 
     private IEnumerator Run()
     {
+        // The time without it does not count.
+        m_LastCheck = Runtime.Current.Time;
         while (IsActive)
         {
             if (RemainingTime <= 0)

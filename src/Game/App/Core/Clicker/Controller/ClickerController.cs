@@ -8,7 +8,6 @@ using App.Core.Clicker.Signal;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.InstantIncome;
 using App.Core.InstantIncome.Runtime.Signals;
 using App.Core.Offers;
 using App.Core.Settings;
@@ -25,7 +24,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 {
     public const string FeatureName = "Clicker";
     public const string ConfigKey = "ClickerConfig";
-    public const string InstantIncomeConfigKey = "InstantIncomeConfig";
     public const string ViewKey = "IncomeView";
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
 
@@ -49,7 +47,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private ClickerView m_View = null!;
     private ClickerData m_Data = null!;
     private IClickerConfig m_ClickerDto = null!;
-    private InstantIncomeDto m_InstantIncomeDto = new();
     private AutoClicker m_AutoClicker = null!;
     private ClickerAvailableAlertController m_AlertController = null!;
     private BigInteger m_UpgradePrice;
@@ -63,6 +60,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// Index into the levels.
     public int Level => m_Data.Level;
     public BigInteger TotalEarnings => m_Data.TotalEarnings;
+    /// In cents, for a tap without haste.
+    public BigInteger LowestPay => CurrentLevel.Payments.At(0);
     /// The balance covers the next level.
     public bool IsReadyUpgrade { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
@@ -132,7 +131,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
             Log.Error(this, $"there is no clicker level {m_Data.Level + 1}");
             m_Data.Level = Math.Clamp(m_Data.Level, 0, m_ClickerDto.Levels.Count - 1);
         }
-        if (m_ConfigLoader.LoadConfig<InstantIncomeDto>(InstantIncomeConfigKey, out var instantIncome)) m_InstantIncomeDto = instantIncome;
     }
 
     private void Init()
@@ -141,7 +139,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.Init(m_EventManager);
         ShowLevel();
         m_View.SetAutoClickerButtonText(string.Format(TranslationManager.TranslateRaw("auto_clicker", "general"), m_ClickerDto.AutoClicker.DurationSeconds));
-        m_View.SetInstantIncomeButtonText(string.Format(TranslationManager.TranslateRaw("reward/right_now_2", "ad_reward_localization"), m_InstantIncomeDto.Time / 60));
         m_IncomeEnabled = true;
         UpdateAdStatus();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
@@ -207,6 +204,12 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         m_View.SetFomoStatus(status);
         UpdateAdStatus();
+    }
+
+    /// What the shortcut would bring now.
+    public void SetInstantIncome(string sum)
+    {
+        if (IsWindowActive) m_View.SetInstantIncomeButtonText("+" + sum);
     }
 
     private void TellWhenIdle()

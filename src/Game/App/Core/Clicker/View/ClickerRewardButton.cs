@@ -28,7 +28,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     {
         m_SliderSpeed = 1f / totalSeconds;
         m_SecondsLeft = totalSeconds;
-        m_Timer.Content = TimerText.Of(totalSeconds);
+        m_Timer.Content = TimeText.Of(totalSeconds);
         m_Slider.Value = 1;
     }
 
@@ -36,7 +36,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetTimer(long seconds)
     {
         m_SecondsLeft = seconds;
-        m_Timer.Content = TimerText.Of(seconds - 1);
+        m_Timer.Content = TimeText.Of(seconds - 1);
     }
 
     public void SyncTimer(long currentTime, long maxTime)
@@ -67,10 +67,5 @@ public sealed partial class ClickerRewardTimerPanel : Component
     }
 
     public void SetDescription(string text) => m_Description.Content = text;
-    public void SetTimer(long seconds) => m_Timer.Content = TimerText.Of(seconds);
-}
-
-internal static class TimerText
-{
-    public static string Of(long seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+    public void SetTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
 }
