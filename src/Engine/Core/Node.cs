@@ -122,6 +122,8 @@ public sealed partial class Node : IMortal
         ForgetRect();
         if (keepWorld) WorldPlace = place;
 
+        // Their last hooks may have put something new here while it could still be seen.
+        if (!ActiveInHierarchy) Rest();
         if (runtime != Runtime) Enter(runtime);
         Awaken();
         PictureChanged();
@@ -132,7 +134,7 @@ public sealed partial class Node : IMortal
         get => Parent?.m_children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent == null) return;
+            if (Parent == null || IsGone) return;
             var siblings = Parent.m_children;
             var from = siblings.IndexOf(this);
             var to = Math.Clamp(value, 0, siblings.Count - 1);
@@ -188,8 +190,8 @@ public sealed partial class Node : IMortal
         if (IsGone) return;
         m_activeSelf = false;
         foreach (var child in m_children.ToArray()) child.Vanish();
-        foreach (var component in m_components.ToArray()) component.Vanish();
-        // What their hooks put here meanwhile.
+        // With what their hooks put here meanwhile.
+        for (var i = 0; i < m_components.Count; i++) m_components[i].Vanish();
         while (m_children.Count > 0) m_children[0].Vanish();
         if (Parent is { IsGone: false } parent)
         {

@@ -122,6 +122,8 @@ public sealed class Runtime : IDisposable
 
     internal void DropDestroyed()
     {
+        if (m_dying.Count == 0) return;
+        Pointer.DropHidden();
         for (var i = 0; i < m_dying.Count; i++) m_dying[i].Vanish();
         m_dying.Clear();
     }

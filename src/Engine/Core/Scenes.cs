@@ -52,6 +52,7 @@ public sealed class Scenes
         if (!load.AllowActivation) return;
         m_loading = null;
 
+        m_runtime.Pointer.ReleaseAll();
         m_runtime.DropDestroyed();
         foreach (var root in m_roots.ToArray()) root.Vanish();
         Unloaded.Raise();

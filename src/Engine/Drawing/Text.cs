@@ -141,8 +141,24 @@ public sealed partial class Text : Graphic
         };
         var content = SpacesInAmounts().Replace(m_content, "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
-            block.AddText(run.Text, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color, HaloColor = m_seam, HaloWidth = m_seam.Alpha > 0 ? run.Size * 0.2f : 0 });
+            foreach (var piece in Pieces(run.Text))
+                block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color, HaloColor = m_seam, HaloWidth = m_seam.Alpha > 0 ? run.Size * 0.2f : 0 });
         return block;
+    }
+
+    /// Each new line moves all letters of its piece that follow: in one piece, a long text would cost the square of its length.
+    private static IEnumerable<string> Pieces(string text)
+    {
+        const int enough = 150;
+        var start = 0;
+        for (var i = enough; i < text.Length; i++)
+        {
+            if (!char.IsWhiteSpace(text[i - 1])) continue;
+            yield return text[start..i];
+            start = i;
+            i += enough;
+        }
+        yield return text[start..];
     }
 
     private void ChangeShape<T>(ref T field, T value)

@@ -31,11 +31,18 @@ public sealed class PointerInput
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
         m_touches.NextFrame();
-        foreach (var press in m_presses.Values.ToArray()) press.DropHidden();
+        DropHidden();
         var hasMoved = false;
         foreach (var happened in events) hasMoved |= Hear(happened);
         foreach (var press in m_presses.Values.ToArray()) press.Drag();
         if (hasMoved || m_hovered.Exists(component => !component.IsAwake)) Hover();
+    }
+
+    /// What was hidden or destroyed while it was pressed lets go.
+    internal void DropHidden()
+    {
+        if (m_presses.Count == 0) return;
+        foreach (var press in m_presses.Values.ToArray()) press.DropHidden();
     }
 
     /// Whoever holds a press hears its end.

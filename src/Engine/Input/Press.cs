@@ -45,7 +45,6 @@ internal sealed class Press
         m_position = position;
     }
 
-    /// What was hidden while it was pressed lets go.
     public void DropHidden()
     {
         if (m_pressed is { ActiveInHierarchy: false }) { SendUp(); m_clicked = null; }

@@ -82,6 +82,33 @@ public class AwkwardTests
     }
 
     [Fact]
+    public void What_a_last_hook_puts_on_an_object_rests_and_ends_with_it()
+    {
+        using var run = new TestRun();
+        var heard = new List<string>();
+        Acting Late(string name) => new(enabled: _ => heard.Add($"{name} on"), disabled: _ => heard.Add($"{name} off"), update: _ => heard.Add($"{name} updates"));
+        var hidden = run.Game.Scenes.AddRoot(new Node("hidden"));
+        hidden.SetActive(false);
+        var moved = run.Game.Scenes.AddRoot(new Node("moved"));
+        moved.Attach(new Acting(disabled: self => self.Node.Attach(Late("first"))));
+        moved.SetParent(hidden);
+        run.Frames();
+        Assert.Equal(["first on", "first off"], heard);
+
+        Acting? last = null;
+        var dying = run.Game.Scenes.AddRoot(new Node("dying"));
+        dying.Attach(new Acting(disabled: self => last = self.Node.Attach(Late("last"))));
+        dying.Destroy();
+        run.Frames();
+        dying.SetLast();
+        moved.Destroy();
+        run.Frames();
+        moved.SetLast();
+        Assert.False(last.Alive());
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
     public void Games_on_two_threads_do_not_see_each_other()
     {
         void Play(int frames)

@@ -156,6 +156,18 @@ public class PointerTests
             screen.Send(new HostEvent.Visible(true), new HostEvent.PointerReleased(new(50)));
             Assert.Equal(["x down", "x up"], heard);
         }
+
+        foreach (var end in new Action[] { parent.Destroy, () => screen.Run.Game.Scenes.Load("next") })
+        {
+            heard.Clear();
+            screen.Run.Game.Scenes.Define("next", () => []);
+            var other = screen.Box(0, 600, 200, 200);
+            other.Attach(new Hand("x", heard));
+            screen.Press(50, parent.Alive() ? 50 : 650);
+            end();
+            screen.Run.Frames(3);
+            Assert.Equal(["x down", "x up"], heard);
+        }
     }
 
     [Fact]
