@@ -36,6 +36,24 @@ public class PooledListTests
     private static string Rows(PooledScrollRectController list) => string.Join(" ", list.GetActiveElements().Cast<Row>().Select(row => row.Shows));
 
     [Fact]
+    public void In_a_window_a_list_is_as_high_as_its_lines_or_as_the_room_there_is()
+    {
+        using var run = new TestRun();
+        var list = new PooledScrollRectController(spacing: 0);
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () => new Row() });
+        Node buy = Kit.Button(out _, ButtonStyle.Buy, "Buy"), window = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Node("Window"));
+        Kit.Window(window, Kit.Text(Look.Title, "List"), out _, list.Node, buy);
+        list.Initialize([.. Enumerable.Range(0, 3).Select(i => new Entry(i))]);
+        run.Frames();
+        Assert.Equal((600, "0 1 2"), (list.Node.Height, Rows(list)));
+        list.Initialize([.. Enumerable.Range(0, 1000).Select(i => new Entry(i))]);
+        run.Frames();
+        Assert.InRange(list.Node.Height, 2000, 2500);
+        Assert.StartsWith("0 1 2 3 4 5 6 7 8 9 10", Rows(list));
+        Assert.True(buy.WorldCorners()[0].Y > 100);
+    }
+
+    [Fact]
     public void Only_what_can_be_seen_has_a_view_wherever_the_list_stands()
     {
         using var run = new TestRun();

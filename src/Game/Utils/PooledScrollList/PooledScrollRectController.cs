@@ -23,6 +23,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
     {
         (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
         Node.Attach(new Mask());
+        // In a window it is as high as its lines, or as the room there is.
+        if (axis == Axis.Vertical) Node.Attach(new Pane());
         m_Content = Node.Add(new Node("Content"));
         (m_Content.Pivot, m_Content.AnchorMin, m_Content.AnchorMax) = (new(0, 1), new(0, axis == Axis.Vertical ? 1 : 0), new(axis == Axis.Vertical ? 1 : 0, 1));
         m_Content.SizeDelta = Vector2.Zero;

@@ -64,7 +64,7 @@ internal sealed class WindowBuilder : IWindowBuilder
         return graphics;
     });
 
-    private WindowWrapper? Register(Func<IWindowGraphics?> create, IWindowGraphics? toHide = null)
+    private WindowWrapper? Register(Func<IWindowGraphics?> create, IWindowGraphics? existing = null)
     {
         if (m_window == null) return null;
         if (m_window.Wrapper != null)
@@ -72,9 +72,11 @@ internal sealed class WindowBuilder : IWindowBuilder
             Error($"Window '{m_window.Key}' already submitted!");
             return m_window.Wrapper;
         }
-        toHide?.SetActive(false);
         m_window.Wrapper = m_manager!.Register(m_window, create);
-        if (toHide is WindowView view) view.Wrapper = m_window.Wrapper;
+        if (existing == null) return m_window.Wrapper;
+        existing.SetActive(false);
+        m_window.Controller.Hear(existing);
+        if (existing is WindowView view) view.Wrapper = m_window.Wrapper;
         return m_window.Wrapper;
     }
 

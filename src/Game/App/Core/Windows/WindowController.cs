@@ -6,7 +6,9 @@ namespace App.Core.Windows;
 internal sealed class WindowController(WindowRegistration window, Func<IWindowGraphics?> create, ILogger logger)
 {
     private IWindowGraphics? m_graphics;
+    private SignalEventsProducer? m_heard;
     private AnimationTransition? m_transition;
+    private string? m_untoldRest;
     private bool m_hasGraphics;
 
     public WindowStateEventsProducer StateEvents { get; } = new(window.Key);
@@ -22,6 +24,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     private AnimatableEntity? Entity { get; set; }
 
     public bool IsVisible { get; private set; }
+    public bool HearsTaps { set { if (Entity != null) Entity.HearsTaps = value; } }
 
     /// Its owner writes anew what it shows.
     public void Fill()
@@ -39,6 +42,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
             logger.Log(LogKind.Error, $"Instance of IWindowGraphics can't be null! Window key '{window.Key}'");
             return null;
         }
+        TellRest();
         if (state == WindowStates.Opening) window.PreOpenConfigurator?.Invoke(m_graphics);
         if (WindowStates.Shows(state)) Fill();
 
@@ -51,16 +55,32 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         return transition;
     }
 
+    /// What the view says is said of this window, also before it first shows.
+    public void Hear(IWindowGraphics view)
+    {
+        m_heard = view.SignalEvents;
+        m_heard?.Attach(Signals);
+    }
+
     /// The view no longer speaks for this window.
-    public void Dispose() => m_graphics?.SignalEvents?.Detach(Signals);
+    public void Dispose() => m_heard?.Detach(Signals);
 
     private void Finish(AnimationTransition transition)
     {
         m_transition = null;
         var rest = WindowStates.RestOf(transition.State);
         if (rest != WindowStates.Opened) Show(false);
+        if (rest == WindowStates.Closed) Entity?.ScrollToTop();
+        m_untoldRest = rest;
         // The next window starts to move before this one's observers hear where it came to rest.
         transition.Complete();
+        TellRest();
+    }
+
+    private void TellRest()
+    {
+        if (m_untoldRest is not { } rest) return;
+        m_untoldRest = null;
         StateEvents.NotifyOnStateChanged(rest);
     }
 
@@ -80,7 +100,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         Entity = window.CreateAnimatableEntityFunc(m_graphics);
         if (Entity != null)
             foreach (var animation in window.Animations.Values.Distinct()) animation.SetAnimatableEntity(Entity);
-        m_graphics.SignalEvents?.Attach(Signals);
+        Hear(m_graphics);
     }
 }
 

@@ -56,7 +56,9 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     {
         if (!HasWindow(windowKey)) return false;
         if (m_stack.Peek().TopWindowKey == windowKey) m_stack.Remove(windowKey);
-        return m_windows.Remove(windowKey);
+        m_windows.Remove(windowKey);
+        UpdateTaps();
+        return true;
     }
 
     public int UnsubscribeAllInContext<T>() => UnsubscribeAllInContext(typeof(T));
@@ -132,16 +134,19 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     public bool CloseAll()
     {
         if (m_stack.Count == 0) return false;
-        // Below the top, only popups and windows that stay visible can still be seen.
+        // Below the top, hidden ones may stay as they are, but for popups: whoever waits for the end of his hears of it.
         var windows = m_stack.Select(GetWindow).OfType<WindowRegistration>().ToArray();
         var hasPopup = windows.Any(window => window.IsPopup);
-        var visible = windows.Where(window => hasPopup || window.IsRemainVisibleWhenOverlaid).Select(window => window.Key).ToList();
-        visible.Remove(m_stack.Peek().TopWindowKey);
+        var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.Key).ToList();
+        others.Remove(m_stack.Peek().TopWindowKey);
 
         var result = Apply(m_stack.Clear());
-        foreach (var key in visible) Enqueue(key, WindowStates.Closing);
+        foreach (var key in others) Enqueue(key, WindowStates.Closing);
         return result;
     }
+
+    private bool IsSeenNowOrSoon(WindowRegistration window) =>
+        window.Controller.IsVisible || m_changes.Any(change => change.WindowKey == window.Key && WindowStates.Shows(change.State));
 
     private bool Apply(WindowPopArgs pop)
     {
@@ -177,7 +182,20 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             while (!IsWaiting && m_changes.TryDequeue(out var change)) Start(change);
         }
         finally { m_isStartingChange = false; }
+        UpdateTaps();
     }
+
+    /// What was asked to go, or is covered, hears no more taps, also while it still waits for its turn.
+    private void UpdateTaps()
+    {
+        var top = m_stack.Peek().TopWindowKey;
+        foreach (var window in m_windows.Values)
+            window.Controller.HearsTaps = (window.Key == top || !m_stack.Contains(window.Key)) && !IsLeaving(window.Key);
+    }
+
+    private bool IsLeaving(string windowKey) =>
+        m_transition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.State)
+        || m_changes.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
 
     private void Start(StateChange change)
     {

@@ -37,12 +37,12 @@ public class ShellTests
     /// A window, or a popup, of which a corner can be tapped beside.
     private sealed class Page : WindowView
     {
-        public Page(string name, bool isPopup)
+        public Page(string name, bool isPopup, float height = 100)
         {
             Name = name;
-            var content = Kit.Text(Look.Title, name).High(100);
-            if (isPopup) Kit.Popup(Node, 1000, content);
-            else Kit.Window(Node, content, out _);
+            var title = Kit.Text(Look.Title, name).High(100);
+            if (isPopup) Kit.Popup(Node, 1000, title);
+            else Kit.Window(Node, title, out _, new Node("Content").High(height));
         }
     }
 
@@ -131,6 +131,57 @@ public class ShellTests
         Assert.Equal(["no"], answers);
         Assert.False(game.Shows("Ten taps"));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_impatient_player_answers_once()
+    {
+        using var game = Start();
+        var answers = 0;
+        game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Well done", "Ten taps", () => answers++));
+        game.Pass(0.05);
+        for (var i = 0; i < 3; i++) game.Tap("AcceptButton");
+        Assert.Equal(1, answers);
+        game.Pass(1);
+        Assert.False(game.Shows("Ten taps"));
+
+        // Two taps beside a popup close it, and not the window behind it.
+        var (window, popup) = (new Page("Window", isPopup: false), new Page("Popup", isPopup: true));
+        foreach (var page in new[] { window, popup })
+        {
+            game.Get<PopupCanvas>().GetTransform().Add(page);
+            game.Get<IWindowsManager>().Declare(page.Name).SetIsPopup(page == popup).Submit(page);
+            page.Open();
+            game.Pass(1);
+        }
+        game.Tap(new Vector2(700, 100));
+        game.Pass(0.15);
+        game.Tap(new Vector2(700, 100));
+        game.Pass(1);
+        Assert.Equal((true, false), (window.Node.ActiveSelf, popup.Node.ActiveSelf));
+        game.Tap(new Vector2(700, 100));
+        game.Pass(1);
+        Assert.False(window.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_long_window_stands_where_it_was_when_it_comes_back_and_begins_at_its_top_when_it_is_opened_again()
+    {
+        using var game = Start();
+        var (window, cover) = (new Page("Window", isPopup: false, height: 5000), new Page("Cover", isPopup: false));
+        foreach (var page in new[] { window, cover }) game.Get<IWindowsManager>().Declare(page.Name).Submit(game.Get<PopupCanvas>().GetTransform().Add(page));
+        var scroll = window.Node.GetInChildren<ScrollView>()!;
+        void Do(Action action) { action(); game.Pass(1); }
+        Do(() => window.Open());
+        Do(() => game.Host.Send(new HostEvent.Wheel(new(700, 1500), new(0, -3))));
+        var place = scroll.VerticalPosition;
+        Assert.InRange(place, 0.1f, 0.9f);
+        Do(() => cover.Open());
+        Do(cover.Close);
+        Assert.Equal(place, scroll.VerticalPosition);
+        Do(window.Close);
+        Do(() => window.Open());
+        Assert.Equal(1, scroll.VerticalPosition);
     }
 
     [Fact]

@@ -48,9 +48,37 @@ public class WindowsManagerTests
         run.Manager.Close("b");
         run.Manager.CloseAll();
         Assert.Equal("Push a 1, a opening", run.Listen(0));
-        Assert.Equal("a hiding, a opened, Push b 2, b opening, a hidden, b closing, b opened, "
-            + "Pop a 1, a revealing, b closed, Pop - 0, a closing, a opened, a closed", run.Listen(2));
+        Assert.Equal("a opened, a hiding, Push b 2, b opening, a hidden, b opened, b closing, "
+            + "Pop a 1, a revealing, b closed, Pop - 0, a opened, a closing, a closed", run.Listen(2));
         Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void A_window_that_is_opened_again_at_once_has_closed_before()
+    {
+        using var run = new WindowsRun();
+        var popup = run.Add("popup", x => x.SetIsPopup(true));
+        popup.Open();
+        run.Listen();
+        popup.Close();
+        popup.Open();
+        Assert.Equal("Pop - 0, popup closing, Push popup 1, popup closed, popup opening, popup opened", run.Listen());
+    }
+
+    [Fact]
+    public void CloseAll_leaves_nothing_on_the_screen()
+    {
+        using var run = new WindowsRun();
+        var popup = run.Add("popup", x => x.SetIsPopup(true));
+        var (list, detail) = (run.Add("list"), run.Add("detail"));
+        list.Open();
+        popup.Open();
+        detail.Open(); // covers the popup, but not the list below it
+        popup.Close();
+        run.Pass(2);
+        run.Manager.CloseAll();
+        run.Pass(2);
+        Assert.Equal("", run.Visible);
     }
 
     [Fact]

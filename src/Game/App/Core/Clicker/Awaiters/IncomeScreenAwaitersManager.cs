@@ -9,77 +9,73 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
 {
     private const string ShopWindow = "ShopWindow";
 
-    private readonly Dictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
+    /// Two of the same priority share one place: the later one counts.
+    private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
+    /// Those that may appear anywhere; the others wait until they are closed.
     private readonly HashSet<string> m_AwaitersNoRestrictionsOpenedWindows = [];
-    private readonly Dictionary<bool, TaskHandle> m_Waits = [];
+    private TaskHandle? m_Wait;
 
     /// Nothing waits, and nothing would be disturbed.
-    public bool IsReady => IsFree(onlyOnIncomeScreen: false) && m_Awaiters.Count == 0;
+    public bool IsReady => IsFree(onlyOnIncomeScreen: false) && !m_Awaiters.Values.Any(CanOpen);
 
     public void TryOpen(IncomeScreenAwaiterConfig config)
     {
         Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: try open - {config.WindowKey}");
         m_Awaiters[config.Priority] = config;
-        RestartCoroutines();
+        GetFocus();
     }
 
     public void OnAwaiterClose(string windowKey) => m_AwaitersNoRestrictionsOpenedWindows.Remove(windowKey);
 
     public void GetFocus()
     {
-        if (m_Awaiters.Count > 0) RestartCoroutines();
-    }
-
-    public void LostFocus()
-    {
-        foreach (var wait in m_Waits.Values) wait.Stop();
-        m_Waits.Clear();
-    }
-
-    private void RestartCoroutines()
-    {
         LostFocus();
-        Start(onlyOnIncomeScreen: false);
-        Start(onlyOnIncomeScreen: true);
+        if (m_Awaiters.Count > 0) m_Wait = GlobalCoroutineProvider.DoCoroutine(OpenWhenFree());
     }
 
-    private void Start(bool onlyOnIncomeScreen)
-    {
-        var group = m_Awaiters.Values.Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen).ToArray();
-        if (group.Length > 0) m_Waits[onlyOnIncomeScreen] = GlobalCoroutineProvider.DoCoroutine(OpenWhenFree(group, onlyOnIncomeScreen));
-    }
+    public void LostFocus() => m_Wait?.Stop();
 
-    private IEnumerator OpenWhenFree(IncomeScreenAwaiterConfig[] group, bool onlyOnIncomeScreen)
+    private IEnumerator OpenWhenFree()
     {
-        while (!IsFree(onlyOnIncomeScreen))
+        // Others may ask in the same frame, and be more important.
+        yield return Wait.EndOfFrame;
+        for (var isFirst = true; ; isFirst = false)
         {
-            Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open, is restricted: {onlyOnIncomeScreen}{string.Concat(group.Select(config => "\n" + config.WindowKey))}");
+            foreach (var config in m_Awaiters.Values.Where(config => !config.IsFeatureActive).ToArray())
+            {
+                m_Awaiters.Remove(config.Priority);
+                Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: awaiter {config.WindowKey} is disabled during waiting");
+            }
+            OpenAll(onlyOnIncomeScreen: false);
+            OpenAll(onlyOnIncomeScreen: true);
+            if (m_Awaiters.Count == 0) yield break;
+            if (isFirst) Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open:{string.Concat(m_Awaiters.Values.Select(config => "\n" + config.WindowKey))}");
             yield return Wait.Seconds(1);
         }
-
-        foreach (var config in m_Awaiters.Values.Where(config => !config.IsFeatureActive).ToArray())
-        {
-            m_Awaiters.Remove(config.Priority);
-            Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: awaiter {config.WindowKey} is disabled during waiting");
-        }
-
-        // The last ones go in first, hidden, so that each shows when the one above it closes.
-        var order = group.Where(config => config.IsFeatureActive).OrderByDescending(config => config.Priority).ToArray();
-        for (var i = 0; i < order.Length; i++)
-            TryProcessWindow(order[i].Priority, i < order.Length - 1 ? windowsManager.AddHiddenWindow : windowsManager.Open);
     }
 
-    private void TryProcessWindow(int priority, Func<string, Action?, bool> open)
+    private void OpenAll(bool onlyOnIncomeScreen)
     {
-        if (!m_Awaiters.TryGetValue(priority, out var config)) return;
-        // One that did not open stays in the queue and blocks nobody.
-        if (!open(config.WindowKey, config.UpdateWindowAction)) return;
-        if (!config.ShowOnlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
-        m_Awaiters.Remove(priority);
-        config.OnOpenedAction?.Invoke();
+        if (!IsFree(onlyOnIncomeScreen)) return;
+        // The last ones go in first, hidden, so that each shows when the one above it closes.
+        var order = m_Awaiters.Values.Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config)).Reverse().ToArray();
+        for (var i = 0; i < order.Length; i++)
+        {
+            var config = order[i];
+            if (i < order.Length - 1) windowsManager.AddHiddenWindow(config.WindowKey, config.UpdateWindowAction);
+            else windowsManager.Open(config.WindowKey, config.UpdateWindowAction);
+            if (!onlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
+            m_Awaiters.Remove(config.Priority);
+            config.OnOpenedAction?.Invoke();
+        }
     }
+
+    /// One that cannot stays in the queue and holds up nobody.
+    private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
     private bool IsFree(bool onlyOnIncomeScreen) =>
-        windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindow(ShopWindow) && m_AwaitersNoRestrictionsOpenedWindows.Count == 0
-        && (clicker.Check() || (!onlyOnIncomeScreen && !clicker.IsWindowActive));
+        windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+        // Some features never tell that theirs was closed.
+        && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
+        && (onlyOnIncomeScreen ? clicker.Check() && windowsManager.WindowsInStackCount == 0 : clicker.Check() || !clicker.IsWindowActive);
 }

@@ -28,6 +28,16 @@ public sealed class AnimatableEntity
     public float Rotation { get => Node.Rotation; set => Node.Rotation = value; }
     public float Alpha { get => m_group.Alpha; set => m_group.Alpha = value; }
 
+    public bool HearsTaps { set => m_group.Interactable = value; }
+
     public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_position, m_scale, m_alpha);
     public void ToForeground() => Node.SetLast();
+
+    /// Opened again, a window begins at its beginning. A map stays where it is.
+    public void ScrollToTop()
+    {
+        if (!Node.Alive()) return;
+        foreach (var scroll in Node.GetAllInChildren<ScrollView>())
+            if (scroll is not PinchScrollRect) scroll.NormalizedPosition = new Vector2(0, 1);
+    }
 }

@@ -6,6 +6,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
     private readonly WindowsManager m_manager;
     private readonly BackgroundConfig m_config;
     private DefaultFade? m_fade;
+    private double m_lastBack = double.MinValue;
 
     public UIBackgroundController(WindowsManager manager, BackgroundConfig config)
     {
@@ -20,6 +21,14 @@ public sealed class UIBackgroundController : IWindowStackObserver
         else if (info.TopWindow != null && m_manager.GetWindow(info.TopWindow) is { } window) ShowBehind(window);
     }
 
+    /// The second of two quick taps was meant for the window that is gone.
+    private void GoBack()
+    {
+        var now = Runtime.Current.RealSinceStart;
+        if (now - m_lastBack < PointerInput.TimeToNotice) return;
+        if (m_manager.PopWindow()) m_lastBack = now;
+    }
+
     private void Hide()
     {
         if (m_fade.Alive()) m_fade.Hide();
@@ -32,7 +41,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
         if (!m_fade.Alive())
         {
             m_fade = new DefaultFade(m_config);
-            m_fade.BackgroundClickEvent += () => m_manager.PopWindow();
+            m_fade.BackgroundClickEvent += GoBack;
         }
         m_fade.ChangeActiveColor(window.BackgroundColor);
         m_fade.ReconfigureForWindow(parent);
