@@ -45,6 +45,16 @@ public static class Shots
             for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(900 + 40 * (i % 3), 1800)); }
             game.Pass(0.06);
         }),
+        Shot.Played("morning", game =>
+        {
+            BusinessShots.Grow(game);
+            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
+            game.Pass(2);
+            game.Tap("Accept");
+            game.Pass(1);
+            game.Away(9 * 3600);
+            game.Pass(2.1);
+        }),
         Shot.Played("clicker-rich", game =>
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);

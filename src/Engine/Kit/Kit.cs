@@ -100,14 +100,6 @@ public static partial class Kit
     public static Node Fact(Node label, out Text value, TextStyle style) =>
         Well(label.Grow(), Text(out value, style, align: TextAlign.Right)).Named("Fact");
 
-    /// The same where there is less width: the value stands below.
-    public static Node TallFact(Node label, out Text value, TextStyle style)
-    {
-        var node = Frame(new SKColor(0x12, 0x1A, 0x40), 36).Named("Fact").High(190);
-        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(44, 0), FillsAcross = true, AlignAlong = Align.Center });
-        return node.Holding(label, Text(out value, style));
-    }
-
     /// A pill in the top bar: a picture and a figure.
     public static Node Pill(params ReadOnlySpan<Node> children)
     {

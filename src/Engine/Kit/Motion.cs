@@ -46,7 +46,7 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
     private Tween? m_run;
 
     /// `smallest`: a change that is worth running for.
-    public void Set(BigInteger value, BigInteger smallest)
+    public void Set(BigInteger value, BigInteger smallest, double seconds = Seconds)
     {
         m_run?.Kill();
         if (m_shown is not { } from || BigInteger.Abs(value - from) < smallest)
@@ -54,7 +54,13 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
             Show(value);
             return;
         }
-        m_run = Tween.Virtual(0, Steps, Seconds, step => Show(from + (value - from) * (int)step / Steps)).Ease(Ease.OutCubic).Target(owner);
+        m_run = Tween.Virtual(0, Steps, seconds, step => Show(from + (value - from) * (int)step / Steps)).Ease(Ease.OutCubic).Target(owner);
+    }
+
+    public void SetAtOnce(BigInteger value)
+    {
+        m_run?.Kill();
+        Show(value);
     }
 
     private void Show(BigInteger value)

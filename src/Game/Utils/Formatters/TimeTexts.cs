@@ -39,6 +39,9 @@ public static class TimeText
         var left => $"{Part(left / 86400, TimeExtensions.Days)} {Part(left % 86400 / 3600, TimeExtensions.Hours, 2)}",
     };
 
+    /// Only its largest unit: "9 h".
+    public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
+
     private static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }

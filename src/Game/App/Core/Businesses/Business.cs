@@ -3,6 +3,7 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
+using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
@@ -190,6 +191,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         upgrade.IsUpgrading = false;
         Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
         CompleteUpgrade();
+        if ((ShownWindow?.IncomeView?.Node ?? m_Card?.Node) is { } card) Celebration.Middle(card);
         OnIncomeChanged();
         UpdateAlert();
     }
@@ -252,7 +254,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         }
         if (isActive) m_Card.Show(this);
         m_Card.Node.SetActive(isActive);
-        if (isActive && Runtime.Current.IsPlayable) m_Card.Node.Appear();
+        if (!isActive || !Runtime.Current.IsPlayable) return;
+        m_Card.Node.Appear();
+        Celebration.Middle(m_Card.Node);
     }
 
     public virtual void SetRaidInfo(RaidInfo? raidInfo)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -14,6 +15,7 @@ public sealed class Street : Component
 
     private readonly Image[] m_Houses = new Image[4];
     private readonly Image[] m_Lights = new Image[4];
+    private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
     public Street()
@@ -28,8 +30,12 @@ public sealed class Street : Component
         Node.Holding(
             Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290).Named("Moon").At(1, 1, -10, 125),
             Kit.Picture(out _, AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
+            (m_Sunrise = new Sunrise()).Node,
             row, pavement);
     }
+
+    /// Where the town stands in a picture that ends at the feet of the houses.
+    internal static SKRect TownIn(SKRect sky) => SKRect.Create(sky.Left - 120, sky.Bottom - Ground, 1800, Ground);
 
     private static float Middle(int place) => 205 + 345 * place;
 
@@ -38,12 +44,19 @@ public sealed class Street : Component
         EventManagerWithContextClean.Trigger<GetStreetSignal, Street>(this);
         EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this, Show);
         EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<string>>(this, Earn);
+        EventManagerWithContextClean.Listen<MorningSignal>(this, Morning);
     }
 
     protected override void OnDestroyed()
     {
         EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
         EventManagerWithContextClean.StopListen<StreetEarnedSignal>(this);
+        EventManagerWithContextClean.StopListen<MorningSignal>(this);
+    }
+
+    private void Morning()
+    {
+        if (Node.ActiveInHierarchy) m_Sunrise.Rise(Canvas.Units.Y - Node.ToWorld(new Vector2(0, Node.Rect.YMax - Ground)).Y);
     }
 
     public void Show(IReadOnlyList<Sprite> houses)

@@ -11,10 +11,38 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly RunningFigure m_Figure;
+    private readonly Text m_Text;
+    private BigInteger? m_Value;
+    private BigInteger m_OnItsWay;
 
-    public SoftCurrencyView(Text text) => m_Figure = new(this, value => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size));
+    public SoftCurrencyView(Text text)
+    {
+        m_Text = text;
+        m_Figure = new(this, value => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size));
+    }
 
-    public void SetValue(BigInteger value) => m_Figure.Set(value, smallest: BigInteger.Max(SmallChange, value / 50));
+    /// On the screen.
+    public Vector2 Place => m_Text.Node.ToWorld(new Vector2(m_Text.Node.Rect.XMin, m_Text.Node.Rect.Center.Y));
+
+    public void SetValue(BigInteger value)
+    {
+        m_Value = value;
+        m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
+    }
+
+    /// Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.
+    public void HoldBack(BigInteger sum)
+    {
+        m_OnItsWay = sum;
+        if (m_Value is { } value) m_Figure.SetAtOnce(value - sum);
+    }
+
+    public void CountUp(double seconds)
+    {
+        if (m_OnItsWay.IsZero) return;
+        m_OnItsWay = 0;
+        if (m_Value is { } value) m_Figure.Set(value, smallest: 1, seconds);
+    }
 
     protected override void OnStarted()
     {

@@ -1,3 +1,4 @@
+using App.Core.UI;
 using Core.DailyBonus.Runtime.Signals;
 
 namespace App.Core.DailyBonus;
@@ -33,6 +34,7 @@ public sealed partial class DailyBonusWindow : WindowView
         m_Accept.OnClick.Set(() =>
         {
             m_Take();
+            Celebration.Large(m_Accept.Node);
             Close();
         });
     }

@@ -14,6 +14,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private List<IIncome> m_Incomes = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private IEventManager m_EventManager = null!;
 
     private IncomeData? m_IncomeData;
     private TaskHandle? m_Tick;
@@ -41,7 +42,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
 
     /// So many seconds of income at once; the regular payments are not moved.
-    public void InstantIncome(long duration)
+    public BigInteger InstantIncome(long duration)
     {
         var sum = Sum(income =>
         {
@@ -50,6 +51,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
             return amount;
         });
         Pay(sum);
+        return sum;
     }
 
     private void Resume()
@@ -62,9 +64,12 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     private void PayOfflineIncome(IncomeData data)
     {
         var now = TimeMaster.UnixNow;
+        var secondsAway = now - data.LastIncomeDate;
         var sum = Sum(income => income.GetOfflineIncome(now, data.LastIncomeDate));
         data.LastIncomeDate = now;
-        if (!sum.IsZero) Pay(sum);
+        if (sum.IsZero) return;
+        Pay(sum);
+        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, secondsAway));
     }
 
     private IEnumerator PayRegularly(IncomeData data)

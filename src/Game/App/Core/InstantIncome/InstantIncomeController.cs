@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.InstantIncome.Runtime.Signals;
 using App.Core.SecondNotifier;
+using App.Core.UI;
 
 namespace App.Core.InstantIncome;
 
@@ -31,7 +32,7 @@ public sealed class InstantIncomeController : Component, IControlEntity
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(m_ConfigKey, out var dto)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
-        m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => m_IncomeController.InstantIncome(m_Dto.Time));
+        m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => Celebration.Large(m_IncomeController.InstantIncome(m_Dto.Time)));
         m_EventManager.Subscribe<SecondPassedSignal>(this, () => m_ClickerController.SetInstantIncome(m_Formatter.FormatWithStrip(Sum / 100 * 100)));
         return OperationStatus.Done;
     }

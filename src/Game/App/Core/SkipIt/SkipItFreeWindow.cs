@@ -1,4 +1,5 @@
 using App.Core.Businesses;
+using App.Core.UI;
 
 namespace App.Core.SkipIt;
 
@@ -19,6 +20,7 @@ public sealed partial class SkipItFreeWindow : WindowView
     private void SlideOut()
     {
         m_Accept.Interactable = false;
+        Celebration.LargeWithTickets(m_Prize.Node);
         m_Animation.HidePanel(Close);
     }
 

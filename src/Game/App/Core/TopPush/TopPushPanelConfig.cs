@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace App.Core.TopPush;
@@ -12,6 +13,11 @@ public sealed record TopPushPanelConfig(
     Action? HideCallback = null,
     bool ShowCheckmark = true)
 {
+    /// Money that came: it counts up in large figures, below the balance, and takes the place of the description.
+    public BigInteger? Sum { get; init; }
+    /// A word in the corner.
+    public string Note { get; init; } = "";
+
     public SKColor DescriptionColor { get; private set; } = new(0, 255, 133);
 
     public TopPushPanelConfig SetDescriptionColor(SKColor color)

@@ -1,11 +1,15 @@
+using System.Numerics;
+using App.Core.Currency;
+
 namespace App.Core.TopPush;
 
 /// Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.
 public sealed partial class TopPushView : Component, IDrag
 {
-    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4;
+    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private Func<bool> m_IsAnyoneWaiting = () => false;
     private Action? m_SlideOutCallback;
     private TopPushPanelConfig? m_Config;
@@ -28,12 +32,20 @@ public sealed partial class TopPushView : Component, IDrag
         m_Panel.AnchoredPosition = s_StartPosition;
         m_Panel.SetActive(true);
         m_PanelButton.Interactable = true;
-        ShowShadow();
+        // Who counts his money wants to see the balance.
+        if (config.Sum == null) ShowShadow();
         m_PanelAnimation = new Sequence()
-            .Append(Tween.Move(m_Panel, s_EndPosition, ShowDuration).Ease(Ease.OutBack))
+            .Append(Tween.Move(m_Panel, config.Sum == null ? s_EndPosition : s_SumPosition, ShowDuration).Ease(Ease.OutBack))
             .AppendInterval(PauseDuration)
             .AppendCallback(HidePanel)
             .Target(this);
+    }
+
+    private void CountUp(BigInteger sum)
+    {
+        var figure = new RunningFigure(m_Panel, value => m_SumText.ShowSum("+" + m_Formatter.Format(value), Look.Figure.Size));
+        figure.SetAtOnce(0);
+        this.CallLater(() => figure.Set(sum, smallest: 0, SecondsToCount), ShowDuration);
     }
 
     private void OnClick()

@@ -28,7 +28,7 @@ public sealed class BusinessIncomeView : Component
     {
         m_IncomeSize = Look.Value.Size;
         Kit.Column(24,
-            Kit.Row(24, Kit.TallFact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_IncomeText, Look.Value).Wide(0).Grow(), other.Wide(0).Grow()),
+            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_IncomeText), other),
             m_BoostButton.Node,
             Kit.Well(Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), m_BoostInProgress.Node.Grow(), m_BoostTimerText.Node).Named("Boosted").As(out m_BoostTimerPanel)).Named("Income").Attach(this);
     }

@@ -17,7 +17,7 @@ public abstract class LevelledBusinessView : BusinessWindow
         m_House = house;
         Content.Holding(
             Kit.Bar(out m_Level, fill, 42),
-            (IncomeView = new BusinessIncomeView(Kit.TallFact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
+            (IncomeView = new BusinessIncomeView(Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
             (UpgradeTimer = new UpgradeTimerView()).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
         m_Upgrade.Button.Node.Named("Upgrade");

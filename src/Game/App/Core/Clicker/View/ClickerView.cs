@@ -4,6 +4,7 @@ using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.Currency;
+using App.Core.UI;
 
 namespace App.Core.Clicker.View;
 
@@ -93,6 +94,7 @@ public sealed partial class ClickerView : Component
     private void OnUpgradeClick()
     {
         m_EventManager.TriggerEvent<UpgradeClickerSignal>();
+        Celebration.Middle(m_LevelInfo);
         if (m_Level is { Level: 2 }) m_EventManager.TriggerEvent<ClickerRewardsEnabledSignal>();
     }
 

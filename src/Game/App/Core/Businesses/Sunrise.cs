@@ -1,0 +1,53 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The morning sky over the street: it comes when the player returns after a while, and turns into night again.
+public sealed class Sunrise : Component
+{
+    private const double SecondsToRise = 0.6, SecondsOfMorning = 7, SecondsToFade = 2.5;
+
+    private readonly Image m_Sky;
+
+    public Sunrise()
+    {
+        Node.Named("Sunrise").Hidden();
+        m_Sky = Node.Attach(new Image { Sprite = new MorningSprite(), Alpha = 0 });
+    }
+
+    /// From the upper edge of the screen to the feet of the houses.
+    public void Rise(float height)
+    {
+        Runtime.Tweens.Kill(this);
+        Node.AtTop(height, Street.Ground - height);
+        Node.SetActive(true);
+        new Sequence()
+            .Append(Fade(1, SecondsToRise)).AppendInterval(SecondsOfMorning).Append(Fade(0, SecondsToFade))
+            .AppendCallback(() => Node.SetActive(false)).Target(this);
+    }
+
+    private Tween Fade(float alpha, double seconds) => Tween.To(() => m_Sky.Alpha, value => m_Sky.Alpha = value, alpha, seconds).Ease(Ease.InOutSine);
+
+    /// The town stands dark before the light.
+    private sealed class MorningSprite() : Sprite("morning")
+    {
+        private static readonly SKColor[] s_colors = [new(0x0B, 0x0E, 0x2A), new(0x2E, 0x30, 0x92), new(0x62, 0x43, 0xB4), new(0xC4, 0x5E, 0xA4), new(0xE6, 0x92, 0x92), new(0xF2, 0xB0, 0x84)];
+        private static readonly SKColor s_sun = new(0xFF, 0xE3, 0xA0), s_town = new(0x7A, 0x46, 0x92);
+
+        protected override object Made => "morning";
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            using (var shader = SKShader.CreateLinearGradient(new(0, rect.Top), new(0, rect.Bottom), s_colors, [0, 0.22f, 0.42f, 0.68f, 0.86f, 1], SKShaderTileMode.Clamp))
+            using (var sky = new SKPaint { Shader = shader, IsDither = true }) canvas.DrawRect(rect, sky);
+            new GlowSprite(s_sun).Draw(canvas, SKRect.Create(rect.MidX - 900, rect.Bottom - 1100, 1800, 1800), color);
+            using var single = SKColorFilter.CreateBlendMode(s_town, SKBlendMode.SrcIn);
+            using var paint = new SKPaint { ColorFilter = single };
+            canvas.SaveLayer(rect, paint);
+            AssetCatalog.Picture("street-town")?.Draw(canvas, Street.TownIn(rect), color);
+            canvas.Restore();
+        }
+    }
+}

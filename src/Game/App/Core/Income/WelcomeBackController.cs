@@ -1,0 +1,42 @@
+using System.Collections;
+using App.Core.TopPush;
+using App.Core.UI;
+
+namespace App.Core.Income;
+
+/// Shows a player who comes back what the time away has brought him.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
+public sealed class WelcomeBackController : Component, IControlEntity
+{
+    private const long ShortestAbsence = 5 * 60;
+    private const double SecondsToBanner = 0.5;
+
+    [Inject] private IEventManager m_EventManager = null!;
+
+    public OperationStatus Initing()
+    {
+        m_EventManager.Subscribe<MissedIncomeSignal, MissedIncome>(this, missed =>
+        {
+            if (missed.Seconds >= ShortestAbsence) StartTask(Welcome(missed));
+        });
+        return OperationStatus.Done;
+    }
+
+    private IEnumerator Welcome(MissedIncome missed)
+    {
+        Celebration.HoldBack(missed.Sum);
+        yield return Wait.Until(() => Runtime.IsPlayable);
+        yield return Wait.Seconds(SecondsToBanner);
+        m_EventManager.TriggerEvent<MorningSignal>();
+        m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+            LocalizeStub.Localize("welcome_back/title"), "", new StageSprite(AssetCatalog.Picture("cash"), Look.Violet), ShowCheckmark: false)
+        {
+            Sum = missed.Sum, Note = TimeText.Rough(missed.Seconds),
+        });
+        yield return Wait.Seconds(SecondsToBanner);
+        Celebration.Large(missed.Sum);
+    }
+}
+
+/// The player is back after a while: the sun rises.
+public sealed class MorningSignal;

@@ -1,0 +1,124 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using App.Core.TopPush;
+using Common.Sound;
+using Core.Canvases;
+using SkiaSharp;
+
+namespace App.Core.UI;
+
+/// Celebrates what the player did or got, in three steps. Never take a larger one than it deserves.
+public static class Celebration
+{
+    private const int Coins = 9;
+    private const float Glow = 900, Band = 300;
+    private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05;
+
+    /// A figure that changed, a choice that was made: it answers. The button that was tapped is heard.
+    public static void Small(Node thing)
+    {
+        Runtime.Current.Tweens.Kill(thing);
+        thing.LocalScale = new Vector2(1.1f);
+        Tween.Scale(thing, 1, 0.25).Ease(Ease.OutBack);
+    }
+
+    /// A purchase, a level, an upgrade that is done: a band of light runs over its card. Let its new figure count up.
+    public static void Middle(Node card)
+    {
+        // What nobody sees is not heard either.
+        if (!card.ActiveInHierarchy) return;
+        Play("sound_coins");
+        var over = card.Add(new Node("Band").Free().Fills());
+        over.Attach(new Mask { Radius = card.Get<Panel>()?.Radius ?? Look.CardRadius });
+        var band = over.Add(new Node("Light").Sized(Band, card.Height).At(0, 0.5f, -Band));
+        band.Attach(new Image { Sprite = new BandSprite() });
+        Tween.Move(band, new Vector2(card.Width, 0), SecondsOfBand).Ease(Ease.InOutSine).OnComplete(over.Destroy);
+    }
+
+    /// The return after a night, a reward, a quest: a light.
+    public static void Large(Node source) => Large(source, "", null);
+
+    /// The same with coins that fly from their source to the balance. It counts up by the sum, which was paid before.
+    public static void Large(Node source, BigInteger sum)
+    {
+        HoldBack(sum);
+        Large(source, "coin", Balances.LastOrDefault(balance => balance.Node.ActiveInHierarchy)?.Place);
+    }
+
+    /// The same for what the player's possessions have earned: the coins come from his street, if it can be seen.
+    public static void Large(BigInteger sum)
+    {
+        var scenes = Runtime.Current.Scenes;
+        if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) Large(source, sum);
+    }
+
+    /// The same with tickets.
+    public static void LargeWithTickets(Node source) =>
+        Large(source, "ticket", Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
+
+    private static void Large(Node source, string thing, Vector2? counter)
+    {
+        Play("sound_reward");
+        if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
+        {
+            CountUp();
+            return;
+        }
+        var layer = canvas.GetTransform().Add(new Node("Celebration").Fills());
+        var from = layer.FromWorld(source.ToWorld(source.Rect.Center));
+        var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
+        light.AnchoredPosition = from;
+        new Sequence().Append(Tween.Virtual(0, 1, 0.3, alpha => glow.Alpha = (float)alpha)).Append(Tween.Virtual(1, 0, 1.2, alpha => glow.Alpha = (float)alpha)).Target(layer);
+        if (counter is { } to)
+            for (var i = 0; i < Coins; i++) Fly(layer, thing, from, layer.FromWorld(to), i);
+        glow.CallLater(CountUp, SecondsToScatter + SecondsToFly);
+        glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
+    }
+
+    /// For money that is celebrated a little after it was paid.
+    public static void HoldBack(BigInteger sum)
+    {
+        foreach (var balance in Balances) balance.HoldBack(sum);
+    }
+
+    private static void CountUp()
+    {
+        foreach (var balance in Balances) balance.CountUp(Coins * BetweenCoins + 0.4);
+    }
+
+    private static IEnumerable<SoftCurrencyView> Balances => Runtime.Current.Scenes.FindAll<SoftCurrencyView>(includeInactive: true);
+
+    /// It jumps aside, and finds its way then.
+    private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
+    {
+        var (sin, cos) = MathF.SinCos(number * 2.4f);
+        var away = from + new Vector2(cos, sin) * (220 + 70 * (number % 4));
+        var coin = layer.Add(Kit.Picture(out _, AssetCatalog.Picture(thing), 80 + 14 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
+        coin.AnchoredPosition = from;
+        new Sequence()
+            .Append(Tween.Move(coin, away, SecondsToScatter).Ease(Ease.OutCubic))
+            .AppendInterval(number * BetweenCoins)
+            .Append(Tween.Move(coin, to, SecondsToFly).Ease(Ease.InSine))
+            .AppendCallback(() => coin.SetActive(false))
+            .Target(coin);
+    }
+
+    private static void Play(string sound) => EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(sound);
+
+    /// Strongest in its middle, leaning a little.
+    private sealed class BandSprite() : Sprite("band")
+    {
+        protected override object Made => "band";
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            using var shader = SKShader.CreateLinearGradient(new(rect.Left, rect.MidY), new(rect.Right, rect.MidY - 0.3f * rect.Width),
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var light = new SKPaint { Shader = shader };
+            canvas.DrawRect(rect, light);
+        }
+    }
+}

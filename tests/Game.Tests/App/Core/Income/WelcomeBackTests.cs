@@ -1,0 +1,58 @@
+using App.Core.Businesses;
+using App.Core.Currency;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class WelcomeBackTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public WelcomeBackTests()
+    {
+        m_game.Play();
+        m_game.Get<SoftCurrencyController>().Add(1_000_000);
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
+            new CreateBusinessInfo("Silk", m_game.Get<BusinessesController>().GetBusinessDto("small_textile")!));
+        m_game.Pass(1);
+    }
+
+    public void Dispose() => m_game.Dispose();
+
+    private string Balance => m_game.Find("Money")!.GetInChildren<Text>()!.Content;
+    private string Owned => new SoftCurrencyFormatter(" ").Format(m_game.Get<SoftCurrencyController>().Value);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_came_in_a_night_is_counted_before_the_players_eyes(bool wasClosed)
+    {
+        var before = Balance;
+        if (wasClosed) m_game.Restart(9 * 3600);
+        else m_game.Away(9 * 3600);
+        m_game.Play();
+        m_game.Pass(0.5);
+        Assert.True(m_game.Shows("While you were away"));
+        Assert.Equal(before, Balance);
+        m_game.Pass(3);
+        Assert.Equal(Owned, Balance);
+        Assert.NotEqual(before, Balance);
+        m_game.Pass(12);
+        Assert.False(m_game.Shows("While you were away"));
+        Assert.Null(m_game.Find("Celebration"));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void A_short_look_elsewhere_is_no_event()
+    {
+        m_game.Away(4 * 60);
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("While you were away"));
+        m_game.Pass(1);
+        Assert.Equal(Owned, Balance);
+    }
+}
