@@ -38,7 +38,7 @@ public static class Celebration
     }
 
     /// The return after a night, a reward, a quest: a light.
-    public static void Large(Node source) => Large(source, "", null);
+    public static void Large(Node source) => Large(source, null, null);
 
     /// The same with coins that fly from their source to the balance. It counts up by the sum, which was paid before.
     public static void Large(Node source, BigInteger sum)
@@ -58,7 +58,7 @@ public static class Celebration
     public static void LargeWithTickets(Node source) =>
         Large(source, "ticket", Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
 
-    private static void Large(Node source, string thing, Vector2? counter)
+    private static void Large(Node source, string? thing, Vector2? counter)
     {
         Play("sound_reward");
         if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
@@ -71,7 +71,7 @@ public static class Celebration
         var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
         light.AnchoredPosition = from;
         new Sequence().Append(Tween.Virtual(0, 1, 0.3, alpha => glow.Alpha = (float)alpha)).Append(Tween.Virtual(1, 0, 1.2, alpha => glow.Alpha = (float)alpha)).Target(layer);
-        if (counter is { } to)
+        if (thing != null && counter is { } to)
             for (var i = 0; i < Coins; i++) Fly(layer, thing, from, layer.FromWorld(to), i);
         glow.CallLater(CountUp, SecondsToScatter + SecondsToFly);
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
