@@ -11,7 +11,7 @@ public sealed partial class EstateController
         m_Data.MoneySpent += estate.Price;
         SetOwned(estate, true);
         m_AttributionEventsController.TrySendEvent("target_estates_buy_value", m_Data.MoneySpent / 100);
-        m_WindowsManager.Close("EstateBuyWindow");
+        m_BuyWindow.Close();
         ShowInterstitial(AnalyticsInfo.BuyEstate);
     }
 
@@ -20,7 +20,7 @@ public sealed partial class EstateController
         if (Find(id) is not { IsOwned: true } estate) return;
         SetOwned(estate, false);
         m_SoftCurrencyController.Add(estate.SellPrice);
-        m_WindowsManager.Close("EstateSellWindow");
+        m_SellWindow.Close();
         ShowInterstitial(AnalyticsInfo.SellEstate);
     }
 

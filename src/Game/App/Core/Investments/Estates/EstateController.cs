@@ -11,7 +11,7 @@ using Common.Analytics.AttributionEvents;
 namespace App.Core.Investments.Estates;
 
 /// Owns the player's real estate: its tab and windows, buying and building, the rent.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class EstateController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
 {
     private const string FeatureName = "Estate";
@@ -23,7 +23,6 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
@@ -136,8 +135,8 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     {
         m_EstatesWindow.UpdateInterface(EstatesOf(country));
         m_EstatesWindow.SetCountry(country);
-        m_WindowsManager.Open("EstatesWindow");
         m_EstatesWindow.AfterOpen();
+        m_EstatesWindow.Open();
 
         m_NewAlertController.SetAlertStatusOnClick(country.Name);
         m_EventManager.TriggerEvent<UpdateInvestmentsNewAlertStatusSignal>();
@@ -147,17 +146,12 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     private void OpenEstateInfo(string id)
     {
         if (Find(id) is not { } estate) return;
-        if (estate.IsOwned)
+        if (estate.IsOwned) m_SellWindow.Open(() =>
         {
             m_SellWindow.UpdateInterface(estate);
-            m_WindowsManager.Open("EstateSellWindow");
             m_AvailableAlertController.UpdateSellWindowAvailableAlerts(isForceOpen: true);
-        }
-        else if (m_SoftCurrencyController.IsEnough(estate.Price))
-        {
-            m_BuyWindow.UpdateInterface(estate);
-            m_WindowsManager.Open("EstateBuyWindow");
-        }
+        });
+        else if (m_SoftCurrencyController.IsEnough(estate.Price)) m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(estate));
         else Log.Info(null, "[Estate Controller] Not enough currency");
     }
 

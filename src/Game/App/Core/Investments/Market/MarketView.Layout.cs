@@ -53,7 +53,7 @@ public abstract partial class MarketView
         SortToggles = [.. from sort in sorts from isRising in new[] { true, false } select AddSort(content, sort, isRising)];
     }
 
-    protected static Node Pill(params ReadOnlySpan<Node> content)
+    public static Node Pill(params ReadOnlySpan<Node> content)
     {
         var pill = Kit.Frame(new SKColor(0x10, 0x12, 0x40, 170), 50).Named("Pill").High(100);
         pill.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0, 36, 0), Spacing = 18, AlignAcross = Align.Center });

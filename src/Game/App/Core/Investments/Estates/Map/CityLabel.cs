@@ -22,5 +22,5 @@ public sealed class CityLabel : Component
     public EstateCityDto City { get; }
     public Vector2 Size { get; }
     /// Of its middle, from the city.
-    public Vector2 Offset { set => m_Frame.AnchoredPosition = value; }
+    public Vector2 Offset { get => m_Frame.AnchoredPosition; set => m_Frame.AnchoredPosition = value; }
 }

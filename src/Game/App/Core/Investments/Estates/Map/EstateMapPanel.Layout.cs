@@ -55,6 +55,10 @@ public sealed partial class EstateMapPanel
     /// Of the marker as it stands on the map.
     public static Vector2 SizeOf(bool isZoomedClose) => isZoomedClose ? new(CloseSide, CloseSide + Tip) : new(PinWidth, PinHeight);
 
+    /// Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.
+    public static bool HidesByArt(Vector2 middle, Vector2 size) =>
+        MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;
+
     private static Node Mark(MaterialIconKind icon, Fill fill) =>
         Kit.Frame(fill, 26, 8).Named(icon.ToString()).Square(52).At(1, 1, 12, 8).Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
 

@@ -63,12 +63,12 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         if (m_Selected != null) Show(m_Selected, false);
     }
 
-    /// The picture hides the name of its city, which the sheet below says as well.
     private void Show(EstateMapPanel panel, bool isShown)
     {
         panel.ToggleArt(isShown);
         if (isShown) panel.Node.SetLast();
-        foreach (var city in m_Cities.Where(city => city.City.Position == panel.Estate.Estate.Position)) city.Node.SetActive(!isShown);
+        // No name looks out from behind the picture.
+        foreach (var city in m_Cities) city.Node.SetActive(!isShown || !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)panel.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
     }
 
     private void SetZoomedClose(bool isClose)

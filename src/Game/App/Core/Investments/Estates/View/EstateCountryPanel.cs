@@ -6,20 +6,15 @@ namespace App.Core.Investments.Estates;
 /// One country in the tab: its flag, and how many of its estates are the player's.
 public sealed class EstateCountryPanel : Component
 {
-    private const float Height = 212;
-
     private readonly Text m_OwnedCount, m_Count;
 
     public EstateCountryPanel(EstateCountryDto country)
     {
-        Node.Named(country.Name).High(Height).Holding(Kit.ButtonFrame(out var button, Look.CardFill, Height, Look.CardRadius).Fills());
-        button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), Spacing = 36, AlignAcross = Align.Center });
-        button.Node.Holding(
-            Kit.Picture(out _, country.IconSprite, 148),
-            Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey)).Grow(),
+        Kit.Entry(out var button, 196, Kit.Picture(out _, country.IconSprite, 140),
+            [Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey))],
             Kit.Row(12, Kit.Text(out m_OwnedCount, Look.Heading), Kit.Text(out m_Count, Look.Heading.In(Look.Dim))),
-            Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim));
-        Node.Add((AlertBadge = new AlertBadge()).Node.At(1, 1, 10, 14));
+            Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(country.Name).Attach(this);
+        Node.Add((AlertBadge = new AlertBadge()).Node.Free().At(1, 1, 10, 14));
         button.OnClick.Set(() => EventManagerWithContextClean.Trigger<OnClickEstateCountrySignal, EstateCountryDto>(country));
     }
 

@@ -24,20 +24,19 @@ public sealed class EstatePanel : Component
 
     public EstatePanel()
     {
-        Node.High(Height).Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).Fills());
-        m_Button.GoesPale = false;
-        m_Frame = m_Button.Node.Get<Panel>()!;
-        m_Button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 40, 0), Spacing = 34, AlignAcross = Align.Center });
-        m_Button.Node.Holding(
-            Kit.Picture(out m_Picture, null, PictureSide),
-            Kit.Column(14,
+        Kit.Entry(out m_Button, Height, Kit.Picture(out m_Picture, null, PictureSide),
+            [
                 Kit.Row(20, Kit.Text(out m_Location, Look.Value).Grow(), Kit.Text(out m_OwnedPrice, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Text)).As(out m_SalePanel),
-                Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node, Kit.Space(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).As(out m_OwnedPanel)).Wide(0).Grow(),
+                Kit.Column(0, new Edges(0, 14, 0, 0), Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node, Kit.Space(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text))).As(out m_OwnedPanel),
+            ],
             Kit.Frame(Look.GreenFill, 46, 14).Named("Buy").Sized(310, 136).As(out m_BuyButton)
-                .Holding(Kit.Text(Look.Heading.At(56), align: TextAlign.Center).Says("business", "business/buy").Fills(20, 0, 20)));
+                .Holding(Kit.Text(Look.Heading.At(56), align: TextAlign.Center).Says("business", "business/buy").Fills(20, 0, 20))).Attach(this);
+        Node.Get<Line>()!.Padding = new Edges(20, 0, 40, 0);
+        m_Button.GoesPale = false;
+        m_Frame = Node.Get<Panel>()!;
         m_BuyButton.Attach(new AlphaGroup());
-        Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
+        Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
     }
 
     public EstateInfo Estate { get; private set; } = null!;

@@ -18,11 +18,13 @@ public sealed class EstateSellWindow : WindowView
     public EstateSellWindow() =>
         Kit.Window(Node.Named("EstateSellWindow"), out m_Head, 820, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), m_Built.Node),
-            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
-            Kit.Fact(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price),
+            Kit.Row(24,
+                Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
+                Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
             Kit.Column(20).Named("Upgrades").As(out m_ViewsParent),
-            Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
-            Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center));
+            Kit.Column(16,
+                Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
+                Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center)));
 
     public EstateInfo? Estate { get; private set; }
     public bool IsActive { get; private set; }

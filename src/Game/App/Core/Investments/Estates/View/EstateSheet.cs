@@ -7,20 +7,15 @@ namespace App.Core.Investments.Estates;
 /// What slides in below the map when one of its markers is chosen.
 public abstract class EstateSheet : Component
 {
-    public const float Height = 700;
-
     protected readonly SoftCurrencyFormatter Formatter = new(" ");
     private readonly Text m_Location, m_Income;
-    private readonly Node m_Rows;
     private BusinessSliderPanelAnimationController? m_Animation;
 
     protected EstateSheet(string name)
     {
-        // Its lower corners lie below the edge of the screen.
-        Node.Named(name).AtBottom(Height).Holding(Kit.Sheet().Fills(0, 0, 0, -Look.WindowRadius).As(out m_Rows));
-        m_Rows.Holding(
+        Kit.Footer(
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")),
-            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)));
+            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green))).Named(name).Attach(this);
         close.OnClick.Set(OnCloseButtonClicked);
         Node.SetActive(false);
     }
@@ -29,8 +24,6 @@ public abstract class EstateSheet : Component
     public Listeners OnShown { get; } = new();
     public bool IsShown { get; private set; }
     protected EstateInfo Estate { get; private set; } = null!;
-
-    protected void Holds(params ReadOnlySpan<Node> rows) => m_Rows.Holding(rows);
 
     public virtual void UpdateInterface(EstateInfo estate)
     {
@@ -67,7 +60,7 @@ public sealed class EstateBuyPanel : EstateSheet
 
     public EstateBuyPanel() : base("EstateBuyPanel")
     {
-        Holds((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
+        Node.Holding((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
         m_Buy.Button.Node.Name = "Buy";
         m_Buy.Button.OnClick.Set(() =>
         {
@@ -91,7 +84,7 @@ public sealed class EstateInfoPanel : EstateSheet
 
     public EstateInfoPanel() : base("EstateInfoPanel")
     {
-        Holds(m_Upgrades.Node, Kit.Button(out var inspect, ButtonStyle.Brand).Named("Inspect").Says("estates", "estate/inspect"));
+        Node.Holding(m_Upgrades.Node, Kit.Button(out var inspect, ButtonStyle.Brand).Named("Inspect").Says("estates", "estate/inspect"));
         inspect.OnClick.Set(() =>
         {
             if (!IsShown) return;

@@ -6,10 +6,10 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateView
 {
-    private const float FigureSize = 112;
-    private static readonly Fill s_Shining = new(new SKColor(0x19, 0xC4, 0xB8), new SKColor(0x2A, 0x6B, 0xE0), -25);
+    private const float FigureSize = 112, CardHeight = 386, HousesWidth = 420;
+    private static readonly Fill s_Sky = new(new SKColor(0x12, 0xB5, 0xAE), new SKColor(0x2F, 0x62, 0xE0), -25);
 
-    private readonly Text m_Income;
+    private readonly Text m_Income, m_Count;
     private readonly Panel m_Total;
     private readonly Node m_Panels;
     private readonly ScrollView m_Scroll;
@@ -17,14 +17,26 @@ public sealed partial class EstateView
 
     public EstateView()
     {
-        Node.Named("Estates").Fills().Holding(Kit.List(out m_Scroll, out var content, 24).Fills());
-        content.Get<Line>()!.Padding = new Edges(Look.Margin, 40, Look.Margin, 80);
+        Node.Named("Estates").Fills().Holding(Kit.List(out m_Scroll, out var content, 20).Fills());
+        content.Get<Line>()!.Padding = new Edges(Look.Margin, 38, Look.Margin, 80);
         content.Holding(
-            Kit.Card(s_Shining, new Edges(59, 40), 0,
-                Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/rent"),
-                Kit.Text(out m_Income, Look.Figure.At(FigureSize))).Named("Rent").As(out var total),
+            Kit.Scene(null, s_Sky.From, CardHeight).Named("Rent").As(out var total).Holding(
+                Kit.Column(0,
+                    Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/rent"),
+                    Kit.Text(out m_Income, Look.Figure)).Fills(59, 34, HousesWidth, 140),
+                Kit.Row(0, Market.MarketView.Pill(Kit.Icon(MaterialIconKind.HomeCity, 54, Look.Text), Kit.Text(out m_Count, Look.Label.In(Look.Text)))).AtBottom(100, 34, 40)),
             (m_RaidPanel = new RaidPanel("fine_real_estate", "investments")).Node,
-            Kit.Column(24).Named("Countries").As(out m_Panels));
+            Kit.Column(20).Named("Countries").As(out m_Panels));
         m_Total = total.Get<Panel>()!;
+        m_Total.Picture = Street();
+    }
+
+    /// What can be had, on the right of the card.
+    private static SceneSprite Street()
+    {
+        var scene = new SceneSprite().With(s_Sky).Glow(Look.Gold.WithAlpha(110), 1140, 330, 460);
+        foreach (var (estate, middle, side) in new[] { ("rome", 1150f, 400f), ("bologna", 975, 230) })
+            scene.Standing(AssetCatalog.Picture("icon_estate_" + estate), middle, CardHeight - 22, side);
+        return scene;
     }
 }

@@ -9,26 +9,31 @@ public sealed partial class EstateView : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
+    private IReadOnlyList<EstateViewInfo> m_Infos = [];
+    private bool m_WasIncomeLocked;
 
     public void Init(IReadOnlyList<EstateViewInfo> countries)
     {
+        m_Infos = countries;
         foreach (var country in countries)
         {
-            var panel = m_Countries[country.Country.Name] = m_Panels.Add(new EstateCountryPanel(country.Country));
-            panel.UpdateInterface(country);
+            m_Countries[country.Country.Name] = m_Panels.Add(new EstateCountryPanel(country.Country));
+            UpdatePanel(country);
         }
     }
 
     public EstateCountryPanel GetPanel(string country) => m_Countries[country];
-    public void UpdatePanel(EstateViewInfo info) => m_Countries[info.Country.Name].UpdateInterface(info);
     public void SetAvailableAlertStatus(string country, int count) => m_Countries[country].AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
     public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);
 
-    public void OnUpdateIncome(BigInteger income)
+    public void UpdatePanel(EstateViewInfo info)
     {
-        m_Income.ShowSum(m_Formatter.Format(income), FigureSize);
-        UpdateRaidTimer();
+        m_Countries[info.Country.Name].UpdateInterface(info);
+        var owned = m_Infos.Sum(country => country.OwnedCount);
+        m_Count.Content = owned == 0 ? TranslationManager.TranslateRaw("estate/day_and_night", "estates") : $"{owned} / {m_Infos.Sum(country => country.Count)}";
     }
+
+    public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(m_Formatter.Format(income), FigureSize);
 
     public void UpdateRaidInfo(RaidInfo? raidInfo)
     {
@@ -39,7 +44,9 @@ public sealed partial class EstateView : Component
     public void UpdateRaidTimer()
     {
         m_RaidPanel.UpdateRaidTimer();
-        m_Income.Color = m_RaidPanel.IsIncomeLocked ? Look.Red : Look.Text;
-        m_Total.Fill = m_RaidPanel.IsIncomeLocked ? Look.CardFill : s_Shining;
+        if (m_RaidPanel.IsIncomeLocked == m_WasIncomeLocked) return;
+        m_WasIncomeLocked = m_RaidPanel.IsIncomeLocked;
+        m_Income.Color = m_WasIncomeLocked ? Look.Red : Look.Text;
+        m_Total.Picture = m_WasIncomeLocked ? null : Street();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class EstatesWindow
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(30,
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(0).Grow(2.4f),
-                    Kit.Segments(out m_SortToggles, SortLabel("↑"), SortLabel("↓")).Named("Sort").Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
+                    Kit.Segments(out m_SortToggles, SortLabel("$ ↑"), SortLabel("$ ↓")).Named("Sort").Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
                 Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("estates", "estate/none").Named("Empty").AtTop(200, 700, 200).As(out m_Empty)),
 

@@ -152,10 +152,10 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     /// The map moves out of the sheet's way.
     private void MakeRoom()
     {
-        var isShown = Array.Exists(Sheets, sheet => sheet.IsShown);
-        m_Blocker.Node.SetActive(isShown);
+        var sheet = Array.Find(Sheets, sheet => sheet.IsShown);
+        m_Blocker.Node.SetActive(sheet != null);
         m_Move?.Kill();
-        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, isShown ? EstateSheet.Height : 0), 0.35).Ease(Ease.OutCubic).Target(this);
+        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, sheet?.Node.Height ?? 0), 0.35).Ease(Ease.OutCubic).Target(this);
     }
 
     private void OnTapBesideSheet(Vector2 place)
