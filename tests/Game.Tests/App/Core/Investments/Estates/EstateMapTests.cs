@@ -3,6 +3,7 @@ using App.Core.Currency;
 using App.Core.Investments.Estates;
 using Driver;
 using Engine;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Game.Tests;
@@ -116,5 +117,21 @@ public sealed class EstateMapTests : IDisposable
         m_game.Pass(1);
         Assert.True(View.CurrentZoom > 1.2f);
         Assert.Equal(size, Box(m_game.Find("madrid")!).Width, 0.1f);
+    }
+
+    /// How the places of a map are made: put them on its land, and take the configuration from there.
+    [Fact]
+    public void Places_are_put_on_a_map_by_hand()
+    {
+        var land = new Node("Land").Sized(1000, 500);
+        var map = land.Attach(new TestMap());
+        var (lisbon, tower) = (land.Add(new City("Lisbon")), land.Add(new Estate("lisbon")));
+        lisbon.Node.LocalPosition = tower.Node.LocalPosition = new Vector2(-250, 125);
+        lisbon.UpdateAnchors();
+        Assert.Contains("""{"name":"Lisbon","position":{"x":0.25,"y":0.75}}""", map.CreateJson().Replace(" ", "").ReplaceLineEndings(""));
+
+        var written = JObject.Parse(map.FixEstateConfig(ShippedContent.Configuration("EstateDtoJson")!.ToString()));
+        Assert.Equal((0.25f, 0.75f), ((float)written["estates"]![7]!["position"]!["x"]!, (float)written["estates"]![7]!["position"]!["y"]!));
+        Assert.Equal(0.283f, (float)written["estates"]![6]!["position"]!["x"]!);
     }
 }

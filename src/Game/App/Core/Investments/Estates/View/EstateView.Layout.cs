@@ -28,15 +28,22 @@ public sealed partial class EstateView
             (m_RaidPanel = new RaidPanel("fine_real_estate", "investments")).Node,
             Kit.Column(20).Named("Countries").As(out m_Panels));
         m_Total = total.Get<Panel>()!;
-        m_Total.Picture = Street();
+        ShowHouses([]);
     }
 
-    /// What can be had, on the right of the card.
-    private static SceneSprite Street()
+    private void ShowTotal()
     {
-        var scene = new SceneSprite().With(s_Sky).Glow(Look.Gold.WithAlpha(110), 1140, 330, 460);
-        foreach (var (estate, middle, side) in new[] { ("rome", 1150f, 400f), ("bologna", 975, 230) })
-            scene.Standing(AssetCatalog.Picture("icon_estate_" + estate), middle, CardHeight - 22, side);
+        m_Total.Picture = Street(m_Houses, m_WasIncomeLocked);
+        m_Total.Shadow = m_WasIncomeLocked ? Shadow.Soft(24) : Shadow.Around(s_Sky.From);
+        m_Income.Color = m_WasIncomeLocked ? Look.Red : Look.Text;
+    }
+
+    /// Houses on the right of the card; a raid turns off their lights.
+    private static SceneSprite Street(IReadOnlyList<Sprite?> houses, bool isDark)
+    {
+        var scene = new SceneSprite().With(isDark ? Look.CardFill : s_Sky).Glow(Look.Gold.WithAlpha((byte)(isDark ? 0 : 110)), 1140, 330, 460);
+        foreach (var (house, middle, side) in houses.Zip([1160f, 915], [390f, 210]))
+            scene.Standing((house as DrawingSprite)?.With(recipe => recipe with { IsDark = isDark }), middle, CardHeight - 22, side);
         return scene;
     }
 }

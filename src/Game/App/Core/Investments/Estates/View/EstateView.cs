@@ -10,6 +10,7 @@ public sealed partial class EstateView : Component
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
     private IReadOnlyList<EstateViewInfo> m_Infos = [];
+    private IReadOnlyList<Sprite?> m_Houses = [];
     private bool m_WasIncomeLocked;
 
     public void Init(IReadOnlyList<EstateViewInfo> countries)
@@ -35,6 +36,13 @@ public sealed partial class EstateView : Component
 
     public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(m_Formatter.Format(income), FigureSize);
 
+    /// The best ones of the player; who has none sees what he could have.
+    public void ShowHouses(IReadOnlyList<Sprite?> houses)
+    {
+        m_Houses = houses.Count > 0 ? houses : [AssetCatalog.Picture("icon_estate_rome"), AssetCatalog.Picture("icon_estate_bologna")];
+        ShowTotal();
+    }
+
     public void UpdateRaidInfo(RaidInfo? raidInfo)
     {
         m_RaidPanel.UpdateRaidInfo(raidInfo);
@@ -46,7 +54,6 @@ public sealed partial class EstateView : Component
         m_RaidPanel.UpdateRaidTimer();
         if (m_RaidPanel.IsIncomeLocked == m_WasIncomeLocked) return;
         m_WasIncomeLocked = m_RaidPanel.IsIncomeLocked;
-        m_Income.Color = m_WasIncomeLocked ? Look.Red : Look.Text;
-        m_Total.Picture = m_WasIncomeLocked ? null : Street();
+        ShowTotal();
     }
 }

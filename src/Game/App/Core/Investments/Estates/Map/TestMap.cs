@@ -1,0 +1,47 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Investments.Estates;
+
+/// For whoever makes a map: places are put on its land by hand, and it writes them as the configuration wants them.
+public sealed class TestMap : Component
+{
+    /// The cities of a country.
+    public string CreateJson() =>
+        JsonConvert.SerializeObject(new { cities = Node.GetAllInChildren<City>().Select(city => city.GetDto()) }, Formatting.Indented);
+
+    /// The whole configuration, with each estate that stands here moved to its place.
+    public string FixEstateConfig(string config)
+    {
+        var dto = JsonConvert.DeserializeObject<EstatesDto>(config) ?? throw new ArgumentException("this is no configuration", nameof(config));
+        foreach (var place in Node.GetAllInChildren<Estate>())
+        {
+            place.UpdateAnchors();
+            if (dto.Estates.Find(estate => estate.Id == place.Id) is { } found) found.Position = place.Position;
+        }
+        return JsonConvert.SerializeObject(dto, Formatting.Indented, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
+    }
+}
+
+public abstract class MapPlace : Component
+{
+    public Position Position => new(Node.AnchorMin.X, Node.AnchorMin.Y);
+
+    /// Where it stands now is its place on the land, however large that is shown.
+    public void UpdateAnchors()
+    {
+        var land = Node.Parent!;
+        var place = (land.FromWorld(Node.WorldPosition) - new Vector2(land.Rect.XMin, land.Rect.YMin)) / land.Size;
+        (Node.AnchorMin, Node.AnchorMax, Node.AnchoredPosition) = (place, place, Vector2.Zero);
+    }
+}
+
+public sealed class City(string label) : MapPlace
+{
+    public EstateCityDto GetDto() => new(label, Position);
+}
+
+public sealed class Estate(string id) : MapPlace
+{
+    public string Id => id;
+}
