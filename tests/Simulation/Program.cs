@@ -20,7 +20,7 @@ Console.WriteLine($"""
 
     """);
 
-Console.WriteLine("day   earned an hour          money  clicker  purchases");
+Console.WriteLine("day   earned an hour          money  clicker  purchases  new");
 for (var day = 1; day <= days; day++)
 {
     var (earned, deeds) = (day == 1 ? 0 : player.Earned, day == 1 ? 0 : player.Deeds.Count);
@@ -30,7 +30,8 @@ for (var day = 1; day <= days; day++)
         if (day > 1 || visit > 0) player.Play(600);
         player.Leave((visit < 3 ? 4 : 12) * 3600);
     }
-    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {player.Deeds.Skip(deeds).Count(deed => deed.IsPurchase),10}");
+    var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).Select(deed => deed.What).ToArray();
+    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", today.Where(what => what.StartsWith("business ")).Select(what => what[9..]))}");
 }
 foreach (var error in game.Errors) Console.WriteLine(error);
 return game.Errors.Count;

@@ -15,9 +15,13 @@ public sealed class FirstHourTests
         player.Play(3600);
 
         Assert.InRange(When("clicker level 2"), 1, 20);
-        Assert.InRange(When("business small_textile"), 60, 5 * 60);
-        Assert.InRange(player.LongestWithoutChoice, 0, 2 * 60);
+        Assert.InRange(When("business small_textile"), 60, 3 * 60);
+        Assert.InRange(When("business small_catering"), 3 * 60, 7 * 60);
+        Assert.InRange(When("business textile"), 20 * 60, 30 * 60);
+        Assert.InRange(When("clicker level 21"), 40 * 60, 60 * 60);
+        Assert.InRange(player.LongestWithoutChoice, 0, 90);
         Assert.InRange(player.LongestSaving.Length, 0, 5 * 60);
+        Assert.InRange(player.Earned, 300_000_00, 550_000_00);
         Assert.Empty(game.Errors);
 
         double When(string what) => Assert.Single(player.Deeds, deed => deed.What == what).At;

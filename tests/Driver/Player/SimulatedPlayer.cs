@@ -1,12 +1,7 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Clicker.Controller;
-using App.Core.Clicker.Data;
-using App.Core.Clicker.Dto;
 using App.Core.Currency;
-using App.Core.Investments.Estates;
-using App.Core.Investments.Stocks;
-using Common.Data;
+using App.Core.Income;
 using Engine;
 
 namespace Driver;
@@ -15,29 +10,34 @@ namespace Driver;
 public sealed record Deed(double At, string What, bool IsPurchase);
 
 /// Plays like a person: taps five to six times a second, looks up once a second, buys what he can afford,
-/// takes an offer now and then, leaves and comes back.
-public sealed partial class SimulatedPlayer
+/// takes an offer now and then, leaves and comes back. What there is to buy his habits know.
+public sealed class SimulatedPlayer
 {
-    private const float TapsPerSecond = 5.5f;
+    public const float TapsPerSecond = 5.5f;
     private const double BetweenLooks = 1, BetweenOffers = 240;
     private const int FramesPerTap = 2;
+    /// To see what a tap has opened, and where to tap next.
+    private const double TimeForATap = 0.8;
+    /// Longer than this he saves for nothing, as long as there is something to buy.
+    private const double Patience = 120;
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
+    private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Habit))).OrderBy(type => type.Name, StringComparer.Ordinal)];
 
-    private readonly GameDriver m_game;
     private readonly Random m_random;
-    private readonly (BusinessDto Type, double Income)[] m_companyTypes;
     private double m_nextLook, m_nextOffer, m_lastChoice;
     private SoftCurrencyController m_money = null!;
-    private BusinessesController m_businesses = null!;
+    private IncomeController m_income = null!;
     private ClickerController m_clicker = null!;
-    private IReadOnlyList<ClickerLevelDto> m_clickerLevels = [];
+    private IReadOnlyList<Habit> m_habits = [];
     private BigInteger m_lastMoney;
 
     public SimulatedPlayer(GameDriver game, int seed = 1)
     {
-        (m_game, m_random, m_companyTypes) = (game, new Random(seed), ReadCompanyTypes(game));
+        (Game, m_random) = (game, new Random(seed));
         SitDown();
     }
+
+    public GameDriver Game { get; }
 
     public List<Deed> Deeds { get; } = [];
     /// Seconds with the game on screen.
@@ -76,18 +76,18 @@ public sealed partial class SimulatedPlayer
     /// Closes the game and starts it again after that time.
     public void Leave(double seconds)
     {
-        BuyShares();
-        m_game.Restart(seconds);
-        m_game.Play();
+        foreach (var habit in m_habits) habit.Leave();
+        Game.Restart(seconds);
+        Game.Play();
         SitDown();
-        SellShares();
+        PutAwayPopups();
+        foreach (var habit in m_habits) habit.Return();
     }
 
     private void SitDown()
     {
-        (m_money, m_businesses, m_clicker, m_stocks) = (m_game.Get<SoftCurrencyController>(), m_game.Get<BusinessesController>(), m_game.Get<ClickerController>(), m_game.Get<StocksController>());
-        m_estates = m_game.Get<EstateController>();
-        m_clickerLevels = m_game.Get<MainDataManager>().GetData<ClickerData>().Levels;
+        (m_money, m_income, m_clicker) = (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>());
+        m_habits = [.. s_habits.Select(type => (Habit)Activator.CreateInstance(type, this)!)];
         CountMoney();
     }
 
@@ -95,8 +95,8 @@ public sealed partial class SimulatedPlayer
     {
         var length = (0.9 + 0.2 * m_random.NextDouble()) / TapsPerSecond;
         var place = new Vector2(720 + m_random.Next(-60, 60), 1610 + m_random.Next(-60, 60));
-        m_game.Host.Send(new HostEvent.PointerPressed(place));
-        m_game.Host.Send(new HostEvent.PointerReleased(place));
+        Game.Host.Send(new HostEvent.PointerPressed(place));
+        Game.Host.Send(new HostEvent.PointerReleased(place));
         // The clicker's gauge wants more frames than a tap or two each second.
         for (var i = 0; i < FramesPerTap; i++) Wait(length / FramesPerTap);
     }
@@ -104,7 +104,8 @@ public sealed partial class SimulatedPlayer
     private void LookAround()
     {
         PutAwayPopups();
-        if (Wishes().Any(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
+        foreach (var habit in m_habits) habit.Tend();
+        if (Wishes.Any(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
         while (Next is { } wish && wish.Price <= Money)
         {
@@ -114,12 +115,26 @@ public sealed partial class SimulatedPlayer
         foreach (var offer in s_offers) TryTake(offer);
     }
 
+    private IEnumerable<Wish> Wishes => m_habits.SelectMany(habit => habit.Wishes);
+
+    /// Of what he can soon afford, the wish that is paid back first; else the nearest.
+    private Wish? Next
+    {
+        get
+        {
+            var soon = Money + new BigInteger((m_habits.OfType<ClickerHabit>().Single().TapIncome() + (double)m_income.GetIncomePerHour()) / 3600 * Patience);
+            var wishes = Wishes.OrderBy(wish => wish.Price).ToList();
+            return wishes.Where(wish => wish.Price <= soon).MinBy(wish => (double)wish.Price / wish.Gain) ?? wishes.FirstOrDefault();
+        }
+    }
+
     private void PutAwayPopups()
     {
         while (Tap("Accept")) Wait(1);
     }
 
-    private void TryTake(string offer)
+    /// Pays with a ticket or a break, now and then.
+    public void TryTake(string offer)
     {
         if (Played < m_nextOffer || !Tap(offer)) return;
         Wait(0.5);
@@ -131,28 +146,45 @@ public sealed partial class SimulatedPlayer
     }
 
     /// What something else covers is not for him.
-    private Node? Find(string name) => m_game.Find(name) is { } node && m_game.IsReachable(node) ? node : null;
+    private Node? Find(string name) => Game.Find(name) is { } node && Game.IsReachable(node) ? node : null;
+    public bool Sees(string name) => Find(name) != null;
+
+    public void Do(string name)
+    {
+        PutAwayPopups();
+        if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
+        Wait(TimeForATap);
+    }
 
     private bool Tap(string name)
     {
         if (Find(name) is not { } node) return false;
-        m_game.Tap(node);
+        Game.Tap(node);
         Played += 2.0 / 60;
         CountMoney();
         return true;
     }
 
-    private void Wait(double seconds)
+    /// Until he is back at the tabs.
+    public void CloseWindows()
     {
-        m_game.Pass(seconds);
+        for (var i = 0; i < 10 && !Sees("ClickerToggle"); i++)
+        {
+            Game.Press(Key.Escape);
+            Wait(1);
+        }
+    }
+
+    public void Wait(double seconds)
+    {
+        Game.Pass(seconds);
         Played += seconds;
         CountMoney();
     }
 
     private void CountMoney()
     {
-        // A share is worth what it costs.
-        var money = Money + m_stocks.GetOwnedStocksValue();
+        var money = m_habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
         if (money > m_lastMoney) Earned += money - m_lastMoney;
         m_lastMoney = money;
     }

@@ -1,0 +1,27 @@
+using System.Numerics;
+using App.Core.Businesses;
+
+namespace Driver;
+
+/// The mine wants stock, then only time.
+public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(player)
+{
+    public override IEnumerable<Wish> Wishes
+    {
+        get
+        {
+            foreach (var wish in ToOpen("mine", 36_000_00)) yield return wish;
+            foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
+            {
+                var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
+                foreach (var (resource, missing) in new[] { (Mining.Diamonds, mine.DiamondsCondition - mine.Data.Diamonds), (Mining.Gold, mine.GoldCondition - mine.Data.Gold) })
+                {
+                    if (missing <= 0) continue;
+                    var packs = (missing + mine.Dto[resource].Mining * 100 - 1) / (mine.Dto[resource].Mining * 100);
+                    yield return new($"{resource} for the mine", packs * mine.Dto[resource].Price * 100, gain / 2, () => Visit(mine, "Resources", resource, "Max", "Buy"));
+                }
+                if (mine.CanUpgrade) yield return new($"mine level {mine.Data.Level}", BigInteger.Zero, gain, () => Visit(mine, "Upgrade"));
+            }
+        }
+    }
+}
