@@ -16,7 +16,10 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
 
     void IPointerUp.OnPointerUp(PointerEvent e) => SinkTo(1, 0.14);
 
-    void IPointerClick.OnPointerClick(PointerEvent e)
+    void IPointerClick.OnPointerClick(PointerEvent e) => Press();
+
+    /// As if it was tapped.
+    public void Press()
     {
         if (!CanBeUsed) return;
         TellUse();

@@ -32,6 +32,9 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     /// Asked for every character, pasted ones too: the text so far, its place, the character. Answers '\0' to refuse it.
     public Func<string, int, char, char>? Validator { get; set; }
 
+    /// Pressed by Enter.
+    public Button? MainButton { get; set; }
+
     public Text? Label
     {
         get => m_label;
@@ -113,7 +116,11 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
             case Key.End or Key.Down: MoveTo(m_text.Length, keeps); break;
             case Key.Backspace: Erase(start < end ? start : Before(start), end); break;
             case Key.Delete: Erase(start, start < end ? end : After(end)); break;
-            case Key.Enter or Key.Escape: Deactivate(); break;
+            case Key.Escape: Deactivate(); break;
+            case Key.Enter:
+                Deactivate();
+                MainButton?.Press();
+                break;
             case Key.Tab: GoOn(keeps ? -1 : 1); break;
             case Key.A when e.Modifiers.HasFlag(KeyModifiers.Control): Select(0, m_text.Length); break;
             case Key.V when e.Modifiers.HasFlag(KeyModifiers.Control): Write(Runtime.Host.Clipboard); break;

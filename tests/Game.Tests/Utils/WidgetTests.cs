@@ -40,6 +40,14 @@ public class WidgetTests
         Hold(run, plus, 3);
         Assert.Equal(8, more);
 
+        // It may go on after a rest, as if no time had passed.
+        run.Host.Send(new HostEvent.PointerPressed(plus.ToWorld(Vector2.Zero)));
+        run.Frames(300);
+        stepper.SetPlusButtonInteractable(true);
+        run.Frames(2);
+        Assert.InRange(more, 8, 9);
+        run.Host.Send(new HostEvent.PointerReleased(plus.ToWorld(Vector2.Zero)));
+
         // The window goes away under the finger.
         run.Host.Send(new HostEvent.PointerPressed(minus.ToWorld(Vector2.Zero)));
         run.Frames();

@@ -33,7 +33,8 @@ public sealed class TouchButton : Component, IUpdate
 
     void IUpdate.Update()
     {
-        if (!IsPointerPressed) return;
+        // Time in which it rests is not made up for.
+        if (!IsPointerPressed || !m_Button.Interactable) return;
         m_HoldTimer += Runtime.FrameTime;
         while (m_Button.Interactable && m_HoldTimer >= StartHoldDelay + m_Repeats * RepeatRate)
         {

@@ -28,14 +28,20 @@ public sealed class CoreLoaderController : Component, IControlEntity
     public void ShowLoader(CoreLoaderConfig config)
     {
         m_Loader.CanvasGroup.Alpha = 0;
+        m_Loader.CanvasGroup.CatchesTaps = true;
         Fade(1, config).OnComplete(() => config.OnCompleteAction?.Invoke());
     }
 
-    public void HideLoader(CoreLoaderConfig config) => Fade(0, config).OnComplete(() =>
+    public void HideLoader(CoreLoaderConfig config)
     {
-        config.OnCompleteAction?.Invoke();
-        m_Loader.Node.SetActive(false);
-    });
+        // What the player sees through it he may tap.
+        m_Loader.CanvasGroup.CatchesTaps = false;
+        Fade(0, config).OnComplete(() =>
+        {
+            config.OnCompleteAction?.Invoke();
+            m_Loader.Node.SetActive(false);
+        });
+    }
 
     /// A fade that is interrupted does not do what should have followed it.
     private Tween Fade(float alpha, CoreLoaderConfig config)

@@ -91,8 +91,7 @@ public class BusinessTests
         game.Tap("Rename");
         game.Pass(1);
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
-        game.Frame();
-        game.Tap("Rename");
+        game.Press(Key.Enter);
         game.Pass(1);
         Assert.Equal("Nine <b>Needles", Only(game).GetDisplayName());
         var names = game.Shown.Select(node => node.Get<Text>()).Where(text => text?.Content == "Nine <b>Needles").ToArray();

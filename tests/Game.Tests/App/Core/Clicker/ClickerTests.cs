@@ -46,6 +46,17 @@ public class ClickerTests
     }
 
     [Fact]
+    public void The_first_tap_pays_while_the_start_screen_still_fades()
+    {
+        using var game = new GameDriver();
+        Assert.True(game.Until(() => game.Game.IsPlayable));
+        game.Frame();
+        Assert.NotNull(game.Find("CoreLoaderView"));
+        game.Tap("Tap");
+        Assert.True(game.Get<SoftCurrencyController>().Value > 0);
+    }
+
+    [Fact]
     public void The_circles_rest_behind_a_window()
     {
         using var game = new GameDriver();

@@ -25,5 +25,6 @@ public sealed partial class BusinessCreateWindow
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("business", "business/buy"));
         hint.Node.Says("business", "business/name");
         m_NameField.Limit = LongestName;
+        m_NameField.MainButton = m_Buy;
     }
 }

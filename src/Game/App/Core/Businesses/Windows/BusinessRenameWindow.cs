@@ -22,6 +22,7 @@ public sealed class BusinessRenameWindow : WindowView
             Kit.Button(out m_Rename, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"));
         hint.Node.Says("business", "business/name");
         m_NameField.Limit = BusinessCreateWindow.LongestName;
+        m_NameField.MainButton = m_Rename;
     }
 
     public void Init(IEventManager eventManager, BusinessRenameController names)

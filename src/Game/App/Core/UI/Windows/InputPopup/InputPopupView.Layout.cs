@@ -13,5 +13,6 @@ public sealed partial class InputPopupView
             Kit.Field(out m_Input, out m_InputDescription).Named("Input"),
             Kit.Button(out m_AcceptButton, out m_AcceptText, ButtonStyle.Brand).Named("AcceptButton"),
             Kit.Button(out m_DeclineButton, out m_DeclineText, ButtonStyle.Plain).Named("DeclineButton"));
+        m_Input.MainButton = m_AcceptButton;
     }
 }
