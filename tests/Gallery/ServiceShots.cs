@@ -3,7 +3,10 @@ using App.Core.Settings;
 using Common.Advertisement;
 using Common.EventManager;
 using Common.Purchaser;
+using Core.SceneManagers.StartScene.Phases;
 using Driver;
+using Engine;
+using MasterFSM;
 
 namespace Gallery;
 
@@ -18,6 +21,16 @@ public static class ServiceShots
         Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),
         Shot.Played("break-over", game => { ShowBreak(game); game.Pass(11); }),
         Shot.Played("store-question", game => { game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
+        new Shot("start-failed", language =>
+        {
+            var game = new GameDriver(null, language);
+            var broken = new Broken().Node;
+            game.Game.Scenes.AddRoot(broken);
+            broken.SurviveSceneLoads();
+            game.Until(() => game.Find("Accept") != null);
+            game.Pass(1);
+            return new Scene(game.Game, [], game);
+        }),
         Shot.Played("ads-error", game => { game.Get<AdsWindowController>().ShowErrorWindow(); game.Pass(1); }),
     ];
 
@@ -28,4 +41,10 @@ public static class ServiceShots
     }
 
     private static void ShowBreak(GameDriver game) => game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams(""));
+
+    [Stage(typeof(StartHivornPhase), 500)]
+    private sealed class Broken : Component, IControlEntity
+    {
+        public OperationStatus Initing() => throw new InvalidOperationException("broken");
+    }
 }

@@ -1,4 +1,8 @@
+using App.Core.Currency;
+using Core.SceneManagers.CoreScene.Phases;
 using Driver;
+using Engine;
+using MasterFSM;
 using Xunit;
 
 namespace Game.Tests;
@@ -12,6 +16,38 @@ public class StartTests
         game.Play();
         Assert.Equal("CoreScene", game.Game.Scenes.Current);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_start_that_fails_says_so_and_leaves_the_saved_game_alone()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(70);
+        game.Restart();
+        var file = Path.Combine(game.Folder, "Data", "DataQuit.json");
+        var saved = File.ReadAllText(file);
+
+        var broken = new Broken();
+        game.Game.Scenes.AddRoot(broken.Node);
+        broken.Node.SurviveSceneLoads();
+        Assert.True(game.Until(() => game.Shows("The game could not start")));
+        game.Tap("Accept");
+        Assert.Contains("Broken%20failed%20in%20Initing", game.Host.OpenedAddresses.Single());
+        game.Pass(120);
+        game.Tap("Decline");
+
+        Assert.True(game.Game.IsClosed);
+        Assert.Equal(saved, File.ReadAllText(file));
+        game.Restart();
+        game.Play();
+        Assert.Equal(70, game.Get<SoftCurrencyController>().Value);
+    }
+
+    [Stage(typeof(CoreSceneInitPhase), 500), IgnoreOtherStages]
+    private sealed class Broken : Component, IControlEntity
+    {
+        public OperationStatus Initing() => throw new InvalidOperationException("broken");
     }
 
     /// Writes the order anew where it differs, so that only the change has to be committed.

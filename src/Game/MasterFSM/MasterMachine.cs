@@ -3,7 +3,8 @@ using System.Collections;
 namespace MasterFSM;
 
 /// Calls every controller's `PreInit`, then the stages one by one as their gates open, then every `PostInit`.
-public sealed class MasterMachine : IMachine
+/// The first controller that fails ends it.
+public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 {
     private const int m_EntitiesInGroup = 3;
     private const int LoggedAttempts = 3;
@@ -141,13 +142,14 @@ public sealed class MasterMachine : IMachine
     }
 
     /// A controller that fails ends the start-up, so the log has to name it.
-    private static OperationStatus Call(IControlEntity entity, string step, Func<IControlEntity, OperationStatus> call)
+    private OperationStatus Call(IControlEntity entity, string step, Func<IControlEntity, OperationStatus> call)
     {
         try { return call(entity); }
-        catch
+        catch (Exception e)
         {
-            var name = (entity as IProxyEntity)?.GetEntityName() ?? entity.GetType().Name;
-            Log.Error(null, $"{name} failed in {step}: the start-up ends here");
+            var problem = $"{(entity as IProxyEntity)?.GetEntityName() ?? entity.GetType().Name} failed in {step}";
+            Log.Error(null, $"{problem}: the start-up ends here");
+            onFailure?.Invoke($"{problem}: {e.GetType().Name}");
             throw;
         }
     }

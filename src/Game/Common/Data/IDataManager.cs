@@ -6,6 +6,8 @@ public interface IDataManager
     Result<IData> GetData(string key);
     /// Saves everything at once.
     void SaveByExit();
+    /// What is in memory is no longer the player's progress; the files stay as they are.
+    void StopSaving() { }
     /// The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.
     bool IsStartingOver => false;
 }

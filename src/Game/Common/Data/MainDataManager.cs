@@ -2,6 +2,7 @@ using System.Collections;
 using App.Core.CheatPanel.Runtime;
 using App.Core.ResetProgress.Runtime;
 using Common.Serialization;
+using Common.Serialization.Json;
 
 namespace Common.Data;
 
@@ -54,11 +55,16 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
     public void SaveByExit() => Save(FileDataLoader.Quit);
+    public void StopSaving() => m_IsLoad = false;
     public bool IsStartingOver => m_StartOver != null;
 
     public void ResetAllData() => StartOver(data =>
     {
-        if (data is IResettableData resettable) resettable.Reset();
+        if (data is IResettableData resettable)
+        {
+            resettable.Reset();
+            Unread.Forget(data);
+        }
         else data.BeforeSerialize();
     }, FileDataLoader.Quit);
 

@@ -8,11 +8,17 @@ public sealed class LocalizationController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
+        LoadTexts();
+        return OperationStatus.Done;
+    }
+
+    public static void LoadTexts()
+    {
+        if (TranslationManager.Initialized) return;
         var config = AssetCatalog.Current.Load<TextAsset>(ConfigKey)?.Text ?? "";
         TranslationManager.Initialize(new CSVParser(), TranslationManager.GetOrCreateTranslationConfig(config));
         // By name, so that the table that a bare key is found in does not depend on the folders.
         foreach (var path in ShippedFiles.Current.In("Texts").OrderBy(Path.GetFileName, StringComparer.Ordinal).ThenBy(path => path, StringComparer.Ordinal))
             TranslationManager.AddFile(File.ReadAllText(path), Path.GetFileNameWithoutExtension(path));
-        return OperationStatus.Done;
     }
 }

@@ -24,7 +24,7 @@ public abstract class SceneStartManager : Component, ISceneStartManager
     private IMachine CreateMachine()
     {
         m_MasterStartManager.Init();
-        var machine = new MasterMachine();
+        var machine = new MasterMachine(FailedStart.Tell);
         foreach (var stage in CreateStages()) machine.AddStage(stage);
         m_MasterStartManager.SetByAttributes(machine);
         return machine;
