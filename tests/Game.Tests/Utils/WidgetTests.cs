@@ -59,6 +59,23 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Decorations_follow_the_size_of_the_screen()
+    {
+        using var run = new TestRun();
+        var decoration = Screen(run).Add(new Node("Cloud").At(0, 0, 100, 100));
+        var place = decoration.WorldPosition;
+        decoration.Attach(new WorldObjectScaler(Axis.Vertical, 1480));
+        decoration.Attach(new WorldObjectMover(Axis.Horizontal, 0.25f));
+        for (var i = 0; i < 2; i++)
+        {
+            run.Frames();
+            Assert.Equal((new Vector2(2), place - new Vector2(360, 0)), (decoration.LocalScale, decoration.WorldPosition));
+            decoration.SetActive(false);
+            decoration.SetActive(true);
+        }
+    }
+
+    [Fact]
     public void A_switch_tells_each_change_once()
     {
         using var run = new TestRun();

@@ -1,4 +1,5 @@
 using App.Core.SceneManagers.CoreScene;
+using App.Core.SceneManagers.MetaScene;
 using Common.ApplicationQuit.Signals;
 using Common.EventManager;
 using Core.Scene;
@@ -94,6 +95,22 @@ public class SceneChangeTests
         game.Frame();
         Assert.False(game.Game.Focus.HasFocus);
         Assert.Single(game.Game.Scenes.FindAll<CoreSceneManager>());
+    }
+
+    [Fact]
+    public void A_button_leads_from_the_third_scene_into_the_game()
+    {
+        using var game = new GameDriver();
+        AwaitCoreScene(game);
+        game.Pass(1);
+        var old = game.Get<CoreSceneManager>();
+        var button = (MetaTransitButtonController)ApplicationContext.GetContext()!.ConfigureObject(new MetaTransitButtonController());
+        game.Get<Core.Canvases.PopupCanvas>().GetTransform().Add(button);
+        button.Initing();
+        game.Tap("CoreButton");
+        Assert.True(game.Until(() => !old.Alive()));
+        AwaitCoreScene(game);
+        Assert.Empty(game.Errors);
     }
 
     private static void Reload(GameDriver game)

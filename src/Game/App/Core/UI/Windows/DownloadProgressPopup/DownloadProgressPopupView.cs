@@ -22,5 +22,8 @@ public sealed partial class DownloadProgressPopupView : WindowView
         m_ProgressBar.Value = progress;
     }
 
+    /// Three seconds of progress, for a download that tells none.
+    public void StartFakeProgressAnimation() => Tween.Virtual(0, 1, 3, progress => SetProgress((float)progress)).Target(this).OnComplete(() => SetButtonInteractable(true));
+
     public void SetButtonInteractable(bool isInteractable) => m_AcceptButton.Interactable = isInteractable;
 }

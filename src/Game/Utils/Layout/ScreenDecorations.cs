@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Utils;
+
+/// How large the screen is, for what stands on it outside of any layout.
+public static class ScreenSize
+{
+    public static float GetScreenToWorldWidth => Canvas.Units.X;
+    public static float GetScreenToWorldHeight => Canvas.Units.Y;
+
+    internal static float Along(Axis axis) => axis == Axis.Horizontal ? GetScreenToWorldWidth : GetScreenToWorldHeight;
+}
+
+/// Makes a decoration as large as the screen along one axis, divided by a factor.
+public sealed class WorldObjectScaler(Axis axis, float scaleFactor) : Component
+{
+    protected override void OnStarted() => Node.LocalScale = new Vector2(ScreenSize.Along(axis) / scaleFactor);
+}
+
+/// Moves a decoration from its place by a part of the screen: to the left or down, unless told otherwise.
+public sealed class WorldObjectMover(Axis axis, float moveFactor, bool isForward = false) : Component
+{
+    protected override void OnCreated()
+    {
+        var way = Vector2.Zero;
+        way[(int)axis] = ScreenSize.Along(axis) * moveFactor * (isForward ? 1 : -1);
+        Node.WorldPosition += way;
+    }
+}
