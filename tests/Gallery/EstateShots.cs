@@ -28,6 +28,8 @@ public static class EstateShots
         Shot.Played("estate-buy", game => { OpenTab(game, 60_000_000); Tap(game, "italy", "Pages/Segment 2", "rome"); }),
         Shot.Played("estate", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "turin"); }),
         Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "naples"); }),
+        Shot.Played("estate-built", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "turin"); game.Tap("car_park"); game.Pass(0.2); }),
+        Shot.Played("estate-bought", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "milan"); game.Tap("Buy"); game.Pass(0.25); }),
         Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "palermo"); }),
     ];
 

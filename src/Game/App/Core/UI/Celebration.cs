@@ -115,8 +115,10 @@ public static class Celebration
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
-            using var shader = SKShader.CreateLinearGradient(new(rect.Left, rect.MidY), new(rect.Right, rect.MidY - 0.3f * rect.Width),
-                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+            // Nothing is left of it at its corners.
+            var lean = 0.25f * rect.Width * MathF.Min(1, rect.Width / rect.Height);
+            using var shader = SKShader.CreateLinearGradient(new(rect.Left, rect.MidY), new(rect.Right, rect.MidY - lean),
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(0)], [0.15f, 0.5f, 0.85f], SKShaderTileMode.Clamp);
             using var light = new SKPaint { Shader = shader };
             canvas.DrawRect(rect, light);
         }

@@ -12,6 +12,7 @@ public sealed partial class EstateController
         SetOwned(estate, true);
         m_AttributionEventsController.TrySendEvent("target_estates_buy_value", m_Data.MoneySpent / 100);
         m_BuyWindow.Close();
+        m_EstatesWindow.Celebrate(estate);
         ShowInterstitial(AnalyticsInfo.BuyEstate);
     }
 
@@ -43,6 +44,7 @@ public sealed partial class EstateController
         SavedOf(info.EstateId)!.Upgrades.Add(info.UpgradeId);
         m_SellWindow.UpdateInterface(estate);
         OnEstateChanged(estate);
+        m_SellWindow.Celebrate();
         ShowInterstitial(AnalyticsInfo.UpgradeEstate);
     }
 

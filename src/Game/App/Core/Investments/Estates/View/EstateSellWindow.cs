@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.Currency;
+using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
@@ -14,6 +15,7 @@ public sealed class EstateSellWindow : WindowView
     private readonly Node m_ViewsParent;
     private readonly Button m_Close, m_Sell;
     private IEventManager m_EventManager = null!;
+    private RunningFigure? m_RunningIncome, m_RunningPrice;
 
     public EstateSellWindow() =>
         Kit.Window(Node.Named("EstateSellWindow"), out m_Head, 820, out m_Close,
@@ -44,11 +46,16 @@ public sealed class EstateSellWindow : WindowView
 
     public void UpdateInterface(EstateInfo estate)
     {
+        if (Estate != estate)
+        {
+            m_RunningIncome = new RunningFigure(this, sum => m_Income.Content = m_Formatter.FormatWithSign(sum));
+            m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = m_Formatter.Format(sum));
+        }
         Estate = estate;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
-        m_Income.Content = m_Formatter.FormatWithSign(estate.IncomePerHour);
-        m_Price.Content = m_Formatter.Format(estate.Price);
+        m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
+        m_RunningPrice!.Set(estate.Price, smallest: 1);
         m_YouGet.Content = string.Format(TranslationManager.TranslateRaw("estate/you_get", "estates"), m_Formatter.Format(estate.SellPrice));
         m_Built.Show([.. estate.Upgrades.Where(upgrade => upgrade.IsPurchased)]);
         // Each upgrade keeps its own view: a second click never meets the next one.
@@ -61,6 +68,9 @@ public sealed class EstateSellWindow : WindowView
         }
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
     }
+
+    /// Something was built.
+    public void Celebrate() => Celebration.Middle(m_Income.Node.Parent!);
 
     public void SetAvailableAlertStatuses(IReadOnlySet<string> upgradeIds)
     {

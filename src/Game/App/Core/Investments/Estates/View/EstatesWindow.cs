@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
@@ -100,6 +101,12 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         foreach (var panel in m_Panels)
             panel.SetAvailableAlertStatus(configs.FirstOrDefault(config => config.EstateInfo == panel.Estate)?.AvailableUpgradeIds.Count ?? 0);
+    }
+
+    /// What was just bought: its row, or the sheet that leaves the map.
+    public void Celebrate(EstateInfo estate)
+    {
+        if ((m_ListPage.ActiveSelf ? m_Panels.Find(panel => panel.Node.ActiveSelf && panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card) Celebration.Middle(card);
     }
 
     // ---- list
