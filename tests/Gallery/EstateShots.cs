@@ -19,7 +19,7 @@ public static class EstateShots
         Shot.Played("estates", game => { OpenTab(game, 60_000_000); Furnish(game); }),
         Shot.Played("estates-raided", game => { OpenTab(game, 60_000_000); Furnish(game); Raid(game); }),
         .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, country); })),
-        Shot.Played("map-close", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "Zoom in", "Zoom in"); }),
+        Shot.Played("map-close", game => { OpenTab(game, 15_000_000); Furnish(game); Tap(game, "italy", "Zoom in"); }),
         Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "rome"); }),
         Shot.Played("map-poor", game => { OpenTab(game, 100); Tap(game, "usa", "miami"); }),
         Shot.Played("map-owned", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "turin"); }),

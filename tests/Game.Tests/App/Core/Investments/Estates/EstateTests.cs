@@ -7,6 +7,8 @@ using Common.Data;
 using Common.EventManager;
 using Driver;
 using Newtonsoft.Json;
+using OrvexPlugins.Localization;
+using ResourceManager;
 using Utils.Timer;
 using Xunit;
 
@@ -59,6 +61,23 @@ public class EstateTests
         Assert.Equal(11_733, estate.SellPrice);
         Assert.False(estate.IsFullUpgrade);
         Assert.True(Estate(100).IsFullUpgrade);
+    }
+
+    [Fact]
+    public void Every_shipped_estate_is_complete()
+    {
+        using var game = Rich(0);
+        var estates = game.Get<EstateController>().Estates;
+        Assert.Equal(ShippedContent.Configuration("EstateDtoJson")!["estates"]!.Count(), estates.Count);
+        foreach (var estate in estates)
+        {
+            Assert.True(estate.Estate.IconSprite != null && estate.Country.IconSprite != null && estate.Upgrades.All(upgrade => upgrade.Upgrade.IconSprite != null), $"{estate.Location} lacks a picture");
+            Assert.Equal(estate.Estate.Upgrades, estate.Upgrades.Select(upgrade => upgrade.Upgrade.Id));
+            Assert.All(estate.Upgrades, upgrade => Assert.NotEqual("", LocalizeStub.Localize(upgrade.Upgrade.Description)));
+            Assert.NotEqual("", LocalizeStub.Localize(estate.Country.LocalizationKey));
+            Assert.Contains(estate.Country.Cities, city => city.Name == estate.Estate.City && city.Position == estate.Estate.Position);
+            Assert.NotNull(AssetCatalog.Current.Load<Template>(estate.Country.Map));
+        }
     }
 
     // ---- by tapping

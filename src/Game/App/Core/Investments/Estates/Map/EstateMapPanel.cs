@@ -49,7 +49,7 @@ public sealed partial class EstateMapPanel : Component
     {
         var isEnough = balance >= Estate.Price;
         m_Enough.SetActive(!Estate.IsOwned && isEnough);
-        m_NotEnough.SetActive(!Estate.IsOwned && !isEnough && m_IsZoomedClose);
+        m_NotEnough.SetActive(!Estate.IsOwned && !isEnough);
     }
 
     private void Show()

@@ -31,7 +31,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         foreach (var sheet in Sheets) sheet.OnShown.Set(MakeRoom);
         m_Blocker.OnTap.Set(OnTapBesideSheet);
-        m_BottomToggles[0].OnChanged.Add(ShowMap);
+        m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
         foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
         for (var i = 0; i < m_SortToggles.Length; i++)
         {
@@ -47,6 +47,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         base.SetActive(isActive);
         IsActive = isActive;
         if (isActive) m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        else CloseSheets();
     }
 
     // ---- content
@@ -78,8 +79,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     public void AfterOpen()
     {
-        CloseSheets();
-        m_BottomToggles[0].IsOn = true;
+        m_BottomToggles[m_Map == null ? 1 : 0].IsOn = true;
         m_MainToggles[0].IsOn = true;
         m_Map?.AfterOpen();
         // The order is the usual one, and nobody chose it.
