@@ -154,8 +154,9 @@ public class EstateTests
         Assert.Equal(["evora", "faro"], Listed());
         Sell("evora");
         Assert.Equal(["faro"], Listed());
-        Tap(game, "Filter/Segment 3");
-        Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro"], Listed());
+        Sell("faro");
+        Tap(game, "Plot");
+        Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro"], Listed());
     }
 
     // ---- time

@@ -14,8 +14,8 @@ public sealed partial class EstatesWindow
 
     private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
 
-    private readonly Button m_Close;
-    private readonly Text m_Title;
+    private readonly Button m_Close, m_Plot;
+    private readonly Text m_Title, m_EmptyText;
     private readonly Image m_Flag;
     private readonly Toggle[] m_BottomToggles, m_MainToggles, m_SortToggles;
     private readonly ToggleGroup m_SortGroup;
@@ -45,7 +45,8 @@ public sealed partial class EstatesWindow
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(0).Grow(2.4f),
                     Kit.Segments(out m_SortToggles, SortLabel("$ ↑"), SortLabel("$ ↓")).Named("Sort").Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("estates", "estate/none").Named("Empty").AtTop(200, 700, 200).As(out m_Empty)),
+                Kit.Column(20, Kit.Row(0, Align.Center, Kit.Picture(out var plot, AssetCatalog.Picture("street-plot"), 720).Named("Plot")), Kit.Paragraph(out m_EmptyText, Look.Heading.In(Look.Dim)))
+                    .Named("Empty").AtTop(0, 500, 160).FitsHeight().As(out m_Empty)),
 
             Kit.Row(32,
                 Kit.Picture(out m_Flag, null, 124),
@@ -60,6 +61,8 @@ public sealed partial class EstatesWindow
 
         m_PanelsParent.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
         m_SortGroup = m_SortToggles[0].Group!;
+        plot.CatchesTaps = true;
+        m_Plot = plot.Node.Attach(new Button());
         Node.Attach(new SoftCurrencyView(balance));
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("estates", key);

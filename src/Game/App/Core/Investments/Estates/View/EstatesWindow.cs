@@ -27,6 +27,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
         m_Close.OnClick.Set(Close);
+        // An empty plot invites.
+        m_Plot.OnClick.Set(() => m_MainToggles[2].IsOn = true);
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         foreach (var sheet in Sheets) sheet.OnShown.Set(MakeRoom);
@@ -121,6 +123,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
             if (i < estates.Length) m_Panels[i].UpdateInterface(estates[i], m_Balance);
         }
         m_Empty.SetActive(estates.Length == 0);
+        m_Plot.Node.SetActive(!m_MainToggles[2].IsOn);
+        m_EmptyText.Content = LocalizeStub.Localize(m_MainToggles[2].IsOn ? "estate/all_owned" : "estate/none_owned");
         Sort(m_SortType);
         m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
     }
