@@ -79,6 +79,8 @@ public static partial class Kit
         node.Get<Panel>()!.Open = Side.Bottom;
         node.Get<Line>()!.Padding = new Edges(Look.Margin, 50, Look.Margin, 110);
         node.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - FromEdge });
+        // Seen when it slides in with a swing.
+        node.Add(Frame(Look.WindowFill.To, 0).Named("Below").Free().AtBottom(200, -200));
         return node;
     }
 
