@@ -102,7 +102,7 @@ public static class BusinessShots
         }
     }
 
-    private static void Raid(GameDriver game, int secondsToLock)
+    internal static void Raid(GameDriver game, int secondsToLock)
     {
         var (businesses, now) = (game.Get<BusinessesController>(), TimeMaster.UnixNow);
         businesses.SetData(new RaidEntityData());

@@ -15,6 +15,7 @@ public static class Shots
         .. KitShots.All,
         .. KitCardShots.All,
         .. BusinessShots.All,
+        .. FleetShots.All,
         .. InvestmentShots.All,
         .. EstateShots.All,
         .. ServiceShots.All,

@@ -39,6 +39,9 @@ public static class TimeText
         var left => $"{Part(left / 86400, TimeExtensions.Days)} {Part(left % 86400 / 3600, TimeExtensions.Hours, 2)}",
     };
 
+    /// Without a second unit that says nothing: "8 h", "1 d 02 h".
+    public static string Brief(long seconds) => Of(seconds) is var text && text.Split(' ') is [var first, ['0', '0', ..]] ? first : text;
+
     /// Only its largest unit: "9 h".
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 

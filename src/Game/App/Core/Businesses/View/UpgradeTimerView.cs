@@ -16,17 +16,19 @@ public sealed class UpgradeTimerView : Component
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Skip;
 
-    public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now")
+    /// In half the width of a screen there is no room to say what runs.
+    public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
     {
         Node.Named("Upgrading").Attach(new Line(Axis.Vertical) { Spacing = 24, FillsAcross = true });
         Node.Holding(
             Kit.Row(20,
-                Kit.Text(Look.Label).Says("business", "business/upgrading"),
+                Kit.Text(Look.Label).Says("business", "business/upgrading").As(out var what),
                 Kit.Text(out m_Percent, Look.Label.In(Look.Text)).Named("Percent"),
                 Kit.Space(),
                 Kit.Text(out m_TimeLeft, Look.Value.In(Look.Gold)).Named("Time left")),
             Kit.Bar(out m_Progress, Look.GoldFill, 36),
             (m_Skip = new ShortcutButton(ButtonStyle.Reward, textTable, skipText)).Node.Named("Skip"));
+        what.SetActive(!isNarrow);
     }
 
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);

@@ -1,0 +1,54 @@
+using System.Numerics;
+using App.Core.UI.Utility;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// Cars for rent: quick money for who comes back often.
+[BusinessKind(FeatureName)]
+public sealed class CarRentalBusiness() : Fleet(FleetLook.Cars)
+{
+    public const string FeatureName = "CarRental";
+
+    public override string Category => FeatureName;
+    protected override string PanelKey => "RentalCarPanel";
+    public override SKColor GetColor() => new(180, 94, 255);
+    public override GradientColor GetGradientColor() => new(new(178, 0, 255), new(115, 97, 255));
+    protected override string UpgradesKey => "RentalUpgradesDto";
+    protected override string PurchaseReason => "buy_car";
+
+    protected override FleetData MakeData(string companyType, string displayName) => new CarRentalData(companyType, displayName);
+    protected override IReadOnlyList<VehicleDto> LoadModels() => Container.ConfigLoader.LoadConfig<RentalCarsDto>("RentalCarsDto", out var dto) ? dto.Cars : [];
+    protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendCarRentalUpgrade(size, total);
+
+    protected override void Listen()
+    {
+        On<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(info => StartUpgrade(info.Business, info.Upgrade));
+        OnMine<CarRentalSkipUpgradeSignal, IBusiness>(TrySkipUpgrade);
+        OnMine<CarRentalOpenBuyWindowSignal, IBusiness>(OpenBuyWindow);
+        OnMine<CarRentalOpenParkWindowSignal, IBusiness>(OpenParkWindow);
+        On<RentalCarBuySignal, RentalCarBuyInfo>(info => Buy(info.Business, info.Car, info.Count));
+    }
+}
+
+public sealed class CarRentalUpgradeClickSignal : ISignal<CarRentalUpgradeClickInfo>;
+public sealed class CarRentalSkipUpgradeSignal : ISignal<IBusiness>;
+public sealed class CarRentalOpenBuyWindowSignal : ISignal<IBusiness>;
+public sealed class CarRentalOpenParkWindowSignal : ISignal<IBusiness>;
+public sealed class RentalCarBuySignal : ISignal<RentalCarBuyInfo>;
+
+public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade);
+public sealed record RentalCarBuyInfo(IBusiness Business, VehicleDto Car, BigInteger Count);
+
+public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
+{
+    protected override void Upgrade(FleetUpgradeDto upgrade) => EventManager.TriggerEvent<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(new(Business!, upgrade));
+    protected override void SkipUpgrade() => EventManager.TriggerEvent<CarRentalSkipUpgradeSignal, IBusiness>(Business!);
+    protected override void OpenBuyWindow() => EventManager.TriggerEvent<CarRentalOpenBuyWindowSignal, IBusiness>(Business!);
+    protected override void OpenParkWindow() => EventManager.TriggerEvent<CarRentalOpenParkWindowSignal, IBusiness>(Business!);
+}
+
+public sealed class CarRentalBuyCarWindow() : FleetBuyWindow(FleetLook.Cars)
+{
+    protected override void Buy(VehicleDto model, BigInteger count) => EventManager.TriggerEvent<RentalCarBuySignal, RentalCarBuyInfo>(new(Fleet!, model, count));
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace App.Core.Businesses;
+
+/// Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.
+public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
+{
+    private const int SecondsInHour = 3600;
+
+    public IReadOnlyList<VehicleDto> Models { get; private set; } = [];
+    public IReadOnlyList<FleetUpgradeDto> Upgrades { get; private set; } = [];
+    public IReadOnlyList<Vehicle> Vehicles => Data.Vehicles;
+    public long Capacity => Data.Capacity;
+    public long FreePlaces => Math.Max(0, Capacity - Vehicles.Count);
+
+    protected override string WindowKey => Category + "Window";
+    private string BuyWindowKey => Category + "BuyCarWindow";
+    private string ParkWindowKey => Category + "ParkWindow";
+
+    public override BigInteger GetCapitalization() => Data.Capitalization;
+    public override float Progress => (float)Vehicles.Count / Math.Max(1, Capacity);
+    public override string LevelText => $"{look.Text("all")} {Vehicles.Count}/{Capacity}";
+    protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
+    protected override long UpgradeSeconds => Data.UpgradeTime;
+    protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(Models.Min(model => model.Price)) ? 1 : 0;
+
+    protected abstract IReadOnlyList<VehicleDto> LoadModels();
+    protected abstract string UpgradesKey { get; }
+    /// For the statistics.
+    protected abstract string PurchaseReason { get; }
+    protected abstract void SendUpgrade(int size, long total);
+    /// One came, or some are gone.
+    protected virtual void OnVehiclesChanged() { }
+
+    protected override void Load()
+    {
+        Models = LoadModels();
+        if (Models.Count == 0) throw new InvalidDataException($"{Category} has nothing to let");
+        if (Container.ConfigLoader.LoadConfig<FleetUpgradesDto>(UpgradesKey, out var upgrades)) Upgrades = upgrades.Upgrades;
+        foreach (var vehicle in Vehicles) vehicle.Model = Models.FirstOrDefault(model => model.Name == vehicle.Name);
+        if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
+    }
+
+    // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
+
+    protected void Buy(IBusiness business, VehicleDto model, BigInteger count)
+    {
+        if (business != this || count <= 0 || count > FreePlaces || !Container.SoftCurrencyController.Spend(model.Price * count)) return;
+        var now = Now;
+        for (var i = 0; i < count; i++)
+        {
+            Data.Add(model, now);
+            OnVehiclesChanged();
+        }
+        OnIncomeChanged();
+        UpdateAlert();
+        Container.WindowsManager.Close(BuyWindowKey);
+        ShowInterstitial(PurchaseReason);
+    }
+
+    protected void StartUpgrade(IBusiness business, FleetUpgradeDto upgrade)
+    {
+        if (business != this || IsUpgrading || !Container.SoftCurrencyController.Spend(upgrade.Price)) return;
+        Data.Capitalization += upgrade.Price;
+        (Data.UpgradeTime, Data.UpgradeCount) = (upgrade.Time, upgrade.Count);
+        StartUpgrade();
+    }
+
+    protected override void CompleteUpgrade()
+    {
+        Data.Capacity += Data.UpgradeCount;
+        SendUpgrade(Data.UpgradeCount, Data.Capacity);
+    }
+
+    protected void TrySkipUpgrade()
+    {
+        // Also for who has tickets.
+        if (Container.AdsController.IsRewardReady) SkipUpgrade();
+    }
+
+    // ---- time
+
+    protected override void OnSecond(long now)
+    {
+        if (Data.RemoveExpired(now))
+        {
+            OnVehiclesChanged();
+            OnIncomeChanged();
+            UpdateAlert();
+        }
+        ShownWindow?.ShowLives();
+        if (FindShared<FleetBuyWindow>(BuyWindowKey) is { } shop && shop.Fleet == this) shop.ShowPlaces();
+        if (FindShared<FleetParkWindow>(ParkWindowKey) is { } park && park.Fleet == this) park.ShowVehicles();
+    }
+
+    /// A vehicle earns until its own end. The time that a boost covers is counted back from now.
+    public override BigInteger GetOfflineIncome(long now, long last)
+    {
+        var boosts = Data.Boosts!.OrderBy(boost => boost.EndDate).ToArray();
+        return Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + EarnedBy(vehicle));
+
+        BigInteger EarnedBy(Vehicle vehicle)
+        {
+            var (earned, left) = (BigInteger.Zero, now - last - Math.Max(0, now - vehicle.DestroyDate));
+            for (var i = 0; i < boosts.Length && left > 0; i++)
+            {
+                var boosted = Math.Max(0, left - Math.Max(0, now - boosts[i].EndDate));
+                earned += boosts[i..].Aggregate(vehicle.Income, (income, boost) => income + income * boost.Percent / 100) * boosted / SecondsInHour;
+                left -= boosted;
+            }
+            return left > 0 ? earned + vehicle.Income * left / SecondsInHour : earned;
+        }
+    }
+
+    // ---- windows
+
+    protected override void Show(FleetWindow window) => window.Show(this);
+
+    protected void OpenBuyWindow()
+    {
+        var window = Shared<FleetBuyWindow>(BuyWindowKey, window => window.Init(Container.EventManager, Models));
+        window.Prepare(this);
+        window.Open(window.ShowPlaces);
+    }
+
+    protected void OpenParkWindow()
+    {
+        var window = Shared<FleetParkWindow>(ParkWindowKey, window => window.Init());
+        window.Prepare(this);
+        window.Open(window.ShowVehicles);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+
+namespace App.Core.Businesses;
+
+/// What a fleet can buy. The bar with the number and the total slides in with the first choice.
+public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
+{
+    private const double SecondsToSlide = 0.5;
+    /// The bar goes on below the screen, so that it may overshoot.
+    private const float Below = 120;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly FleetLook m_Look;
+    private readonly Button m_Close, m_Buy, m_Max;
+    private readonly Node m_Things, m_Bar;
+    private readonly ScrollView m_Scroll;
+    private readonly Text m_Name, m_Total, m_Count, m_About;
+    private readonly BucketQuantityController m_Quantity;
+    private readonly List<VehicleCard> m_Cards = [];
+    private VehicleCard? m_Selected;
+    private BigInteger m_Balance, m_Chosen;
+    private Tween? m_Slide;
+
+    protected FleetBuyWindow(FleetLook look)
+    {
+        m_Look = look;
+        Kit.Page(Node.Named(look.Category + "BuyCarWindow"), look.Light, Kit.Text(Look.Title).Says(look.Table, look.Key("choose")), out m_Close,
+            Kit.List(out m_Scroll, out m_Things));
+        m_Things.Get<Line>()!.Enabled = false;
+        m_Things.Attach(new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
+        Node.Add(Kit.Footer(
+            Kit.Row(24, Kit.Text(out m_Name, Look.Title).Wide(0).Grow(), Kit.Text(out m_Total, Look.Title).Named("Total")),
+            Kit.Text(out m_About, Look.Label),
+            Kit.Well(
+                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow(),
+                Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says("car_rental", "fleet/max")).High(180),
+            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy")).Named("Bar").As(out m_Bar));
+        m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);
+        m_Bar.Get<Line>()!.Spacing = 28;
+    }
+
+    protected IEventManager EventManager { get; private set; } = null!;
+    /// Whom it buys for.
+    public Fleet? Fleet { get; private set; }
+    protected abstract void Buy(VehicleDto model, BigInteger count);
+
+    private float Hidden => -m_Bar.Height - 100;
+    private BigInteger Most => m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
+
+    public void Init(IEventManager eventManager, IReadOnlyList<VehicleDto> models)
+    {
+        EventManager = eventManager;
+        for (var i = 0; i < models.Count; i++)
+        {
+            var card = m_Things.Add(new VehicleCard(models[i], VehicleCard.LightOf(i, models.Count), m_Look.HasTypes));
+            card.Button.OnClick.Set(() => Select(card));
+            m_Cards.Add(card);
+        }
+        m_Close.OnClick.Set(Close);
+        m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
+        m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
+        m_Max.OnClick.Set(() => Choose(Most));
+        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
+        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    }
+
+    /// Before it opens for a fleet: nothing is chosen.
+    public void Prepare(Fleet fleet)
+    {
+        Fleet = fleet;
+        Deselect(atOnce: true);
+        m_Scroll.VerticalPosition = 1;
+        EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    }
+
+    /// The free places may have changed.
+    public void ShowPlaces() => Choose(m_Chosen);
+
+    public void SetValue(BigInteger balance)
+    {
+        m_Balance = balance;
+        foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
+        if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
+        Choose(m_Chosen);
+    }
+
+    private void Select(VehicleCard card)
+    {
+        if (!card.IsEnough || card == m_Selected) return;
+        if (m_Selected == null) Slide(isIn: true);
+        else m_Selected.IsSelected = false;
+        m_Selected = card;
+        card.IsSelected = true;
+        m_Name.Content = card.Model.Name;
+        Choose(1);
+    }
+
+    private void Deselect(bool atOnce)
+    {
+        if (m_Selected != null) m_Selected.IsSelected = false;
+        m_Selected = null;
+        if (atOnce) Hide();
+        else Slide(isIn: false);
+    }
+
+    private void Choose(BigInteger count)
+    {
+        if (m_Selected == null) return;
+        var (model, isFull) = (m_Selected.Model, Fleet!.FreePlaces == 0);
+        m_Chosen = BigInteger.Clamp(count, 0, Most);
+        m_About.Content = isFull ? TranslationManager.TranslateRaw("business/all_taken", "business")
+            : string.Format(TranslationManager.TranslateRaw("fleet/earns", "car_rental"), m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
+        m_About.Color = isFull ? Look.Red : Look.Dim;
+        m_Count.Content = $"{m_Chosen}";
+        m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);
+        m_Buy.Interactable = m_Chosen > 0;
+        m_Quantity.SetPlusButtonInteractable(m_Chosen < Most);
+        m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);
+    }
+
+    private void Slide(bool isIn)
+    {
+        m_Slide?.Kill();
+        m_Bar.SetActive(true);
+        m_Slide = Tween.Move(m_Bar, new Vector2(0, isIn ? -Below : Hidden), SecondsToSlide).Ease(isIn ? Ease.OutBack : Ease.InBack);
+        if (!isIn) m_Slide.OnComplete(Hide);
+    }
+
+    private void Hide()
+    {
+        m_Slide?.Kill();
+        m_Bar.AnchoredPosition = new Vector2(0, Hidden);
+        m_Bar.SetActive(false);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Common.Serialization;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// What is saved of a business that lets vehicles.
+[JsonObject(MemberSerialization.Fields)]
+public abstract class FleetData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
+{
+    [field: JsonProperty("m_IsStartedUpgrade")] public bool IsUpgrading { get; set; }
+    [field: JsonProperty("m_EndUpgradeDate")] public long UpgradeEndDate { get; set; }
+    /// Of the upgrade that runs: its seconds, and the places it adds.
+    public long UpgradeTime { get; set; }
+    public int UpgradeCount { get; set; }
+    /// How many vehicles have a place.
+    public long Capacity { get; set; } = 5;
+    public override BigInteger TotalIncome { get; set; }
+    public BigInteger Capitalization { get; set; }
+    public List<IBusinessBoost>? Boosts { get; set; } = [];
+
+    /// The oldest purchase first.
+    public abstract IReadOnlyList<Vehicle> Vehicles { get; }
+    public abstract void Add(VehicleDto model, long now);
+    /// Drops those whose life has ended; answers whether there were any.
+    public abstract bool RemoveExpired(long now);
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public abstract class FleetData<T>(string companyType, string name) : FleetData(companyType, name) where T : Vehicle, new()
+{
+    protected abstract List<T> Owned { get; }
+
+    public override IReadOnlyList<Vehicle> Vehicles => Owned;
+    public override void Add(VehicleDto model, long now) => Owned.Add(new T { Name = model.Name, Model = model, CreateDate = now, DestroyDate = now + model.Lifetime });
+    public override bool RemoveExpired(long now) => Owned.RemoveAll(vehicle => vehicle.DestroyDate < now) > 0;
+}
+
+[SavedName("CarRentalData"), JsonObject(MemberSerialization.Fields)]
+public sealed class CarRentalData(string companyType, string name) : FleetData<RentalCar>(companyType, name)
+{
+    [field: JsonProperty("m_Cars")] protected override List<RentalCar> Owned { get; } = [];
+    public override string GetCategory() => CarRentalBusiness.FeatureName;
+}
+
+[SavedName("BoatingData"), JsonObject(MemberSerialization.Fields)]
+public sealed class BoatingData(string companyType, string name) : FleetData<BoatData>(companyType, name)
+{
+    [field: JsonProperty("m_Boats")] protected override List<BoatData> Owned { get; } = [];
+    public override string GetCategory() => Boating.FeatureName;
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// What is different between cars and ships to the eye, and in words. Its texts are those of its table that begin with `Vehicles`.
+public sealed record FleetLook(string Category, string Table, string Vehicles, SKColor Light)
+{
+    public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, "car_rental", "cars", Look.Sky)
+    {
+        Home = "icon_rental_garage", Sky = "car-park-sky", Top = "car-park-roof", Below = "car-park-floor", Closed = "car-park-closed", Ground = 474,
+    };
+
+    public static readonly FleetLook Ships = new(Boating.FeatureName, "shipping_company", "ships", Look.Teal)
+    {
+        Home = "business_shipping_line", Sky = "harbour-sky", Top = "harbour-far", Below = "harbour-near", Closed = "harbour-closed", Front = "harbour-quay", Ground = 474,
+        HasTypes = true,
+    };
+
+    // Pictures: behind "My cars", over the whole scene, behind a place of the upper and of the lower line, where there is no place yet, and before a vehicle.
+    public required string Home { get; init; }
+    public required string Sky { get; init; }
+    public required string Top { get; init; }
+    public required string Below { get; init; }
+    public required string Closed { get; init; }
+    public string? Front { get; init; }
+    /// Where vehicles stand, from the upper edge of their place.
+    public required float Ground { get; init; }
+    public bool HasTypes { get; init; }
+
+    public string Key(string text) => $"{Vehicles}/{text}";
+    public string Text(string text) => TranslationManager.TranslateRaw(Key(text), Table);
+}

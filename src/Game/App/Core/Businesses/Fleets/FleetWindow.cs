@@ -1,0 +1,87 @@
+using App.Core.Currency;
+using App.Core.UI;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// The window of the fleets of a kind: their places, then the ways to more vehicles and to more places.
+public abstract class FleetWindow : BusinessWindow
+{
+    private readonly FleetPlaces m_Places;
+    private readonly Button m_Buy, m_Park;
+    private readonly Node m_Doors, m_Upgrading;
+    private readonly Image m_UpgradingPicture;
+    private readonly List<FleetUpgradeCard> m_Upgrades = [];
+
+    protected FleetWindow(FleetLook look) : base(look.Category + "Window", look.Category, look.Light)
+    {
+        Content.Holding(
+            (m_Places = new FleetPlaces(look, () => OpenBuyWindow(), () => OpenParkWindow())).Node,
+            (IncomeView = new BusinessIncomeView()).Node,
+            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
+            new Node("Doors").As(out m_Doors).Holding(
+                Kit.Door(out m_Park, AssetCatalog.Picture(look.Home), look.Light, FleetUpgradeCard.Height,
+                    Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
+                FleetUpgradeCard.Frame(out m_UpgradingPicture, (UpgradeTimer = new UpgradeTimerView(isNarrow: true)).Node).As(out m_Upgrading)));
+        m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
+        MarkWhenAvailable(m_Buy.Node);
+    }
+
+    protected abstract void Upgrade(FleetUpgradeDto upgrade);
+    protected abstract void SkipUpgrade();
+    protected abstract void OpenBuyWindow();
+    protected abstract void OpenParkWindow();
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_Buy.OnClick.Set(OpenBuyWindow);
+        m_Park.OnClick.Set(OpenParkWindow);
+        UpgradeTimer!.Init(SkipUpgrade);
+    }
+
+    public void Show(Fleet fleet)
+    {
+        m_Places.Show(fleet);
+        while (m_Upgrades.Count < fleet.Upgrades.Count)
+        {
+            var upgrade = fleet.Upgrades[m_Upgrades.Count];
+            var card = new FleetUpgradeCard(upgrade);
+            card.Button.OnClick.Set(() => Upgrade(upgrade));
+            m_Upgrades.Add(m_Doors.Add(card));
+        }
+        foreach (var card in m_Upgrades) card.Node.SetActive(!fleet.IsUpgrading);
+        m_Upgrading.SetActive(fleet.IsUpgrading);
+        if (fleet.IsUpgrading) m_UpgradingPicture.Sprite = FleetUpgradeCard.Stage(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
+    }
+
+    public void ShowLives() => m_Places.ShowLives();
+}
+
+/// More places: how many, and what they cost.
+public sealed class FleetUpgradeCard : Component
+{
+    public const float Width = (1440 - 2 * Look.Margin - Look.Gap) / 2, Height = 724;
+
+    public FleetUpgradeCard(FleetUpgradeDto upgrade)
+    {
+        var price = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false) { Price = upgrade.Price };
+        Button = price.Button;
+        Frame(out var picture,
+            Kit.Row(0, Kit.Space(16), Kit.Text(Look.Heading.In(Look.Dim)).Says("car_rental", "fleet/places").Wide(0).Grow(), Kit.Text(Look.Figure, $"+{upgrade.Count}"), Kit.Space(16)),
+            price.Node).Named("More places").Attach(this);
+        Button.Node.Named("Upgrade");
+        picture.Sprite = Stage(upgrade);
+    }
+
+    public Button Button { get; }
+
+    public static Node Frame(out Image picture, params ReadOnlySpan<Node> below)
+    {
+        var stage = new Node("Stage").Grow();
+        picture = stage.Attach(new Image());
+        return Kit.Card(Look.CardFill, new Edges(22), 16, [stage, .. below]).High(Height);
+    }
+
+    public static Sprite Stage(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue);
+}

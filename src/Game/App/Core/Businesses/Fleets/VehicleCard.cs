@@ -1,0 +1,54 @@
+using App.Core.Currency;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// A model that can be bought. What is too dear lies in the dusk.
+public sealed class VehicleCard : Component
+{
+    public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;
+    private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
+    private static readonly Fill s_chosen = new(new SKColor(0x3A, 0x38, 0xA8), new SKColor(0x2E, 0x2C, 0x8C));
+
+    private readonly Image m_Stage;
+    private readonly Text m_Name, m_Price;
+    private readonly Node m_Check;
+    private readonly Panel m_Frame, m_PriceFrame;
+    private bool m_IsEnough = true, m_IsSelected;
+
+    public VehicleCard(VehicleDto model, SKColor light, bool hasType)
+    {
+        Model = model;
+        var km = Kit.Row(12, Kit.Icon(MaterialIconKind.Road, 50, Look.Dim), Kit.Text(Look.Label.At(46), string.Format(TranslationManager.TranslateRaw("fleet/km", "car_rental"), new BigNumberFormatter("\u00A0").Format(model.Durability))));
+        Kit.Thing(out var button, out m_Stage, hasType ? 330 : 364,
+            Kit.Row(16, Kit.Text(out m_Name, Look.Heading, model.Name).Wide(0).Grow(), hasType ? Kit.Space(0) : km),
+            hasType ? Kit.Row(16, Kit.Text(Look.Label.At(46), LocalizeStub.Localize(model.Type)).Wide(0).Grow(), km) : Kit.Space(0)).Named(model.Name).Attach(this);
+        Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter(" ").FormatWithStrip(model.Price), TextAlign.Center).Fills()));
+        Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
+        m_Stage.Sprite = new StageSprite(model.Picture, light);
+        m_Name.ReadsMarks = false;
+        m_PriceFrame = m_Price.Node.Parent!.Get<Panel>()!;
+        (Button, m_Frame) = (button, Node.Get<Panel>()!);
+        Refresh();
+    }
+
+    public VehicleDto Model { get; }
+    public Button Button { get; }
+    public bool IsEnough { get => m_IsEnough; set { m_IsEnough = value; Refresh(); } }
+    public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
+
+    /// The dearer, the warmer.
+    public static SKColor LightOf(int number, int count) => s_lights[number * s_lights.Length / Math.Max(1, count)];
+
+    private void Refresh()
+    {
+        m_Check.SetActive(m_IsSelected);
+        Node.Marked(m_IsSelected ? Look.Sky : null);
+        m_Frame.Fill = m_IsSelected ? s_chosen : Look.CardFill;
+        m_Stage.Color = m_IsEnough ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
+        m_Name.Color = m_IsEnough ? Look.Text : Look.Dim;
+        m_Price.Color = m_IsEnough ? Look.Green : Look.Red;
+        m_PriceFrame.Fill = m_IsEnough ? Look.WellFill : Look.Red.WithAlpha(46);
+    }
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.RewardSystem;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+/// Cars and ships for rent.
+public class FleetTests
+{
+    private const long Hour = 3600;
+
+    private static GameDriver Rich(BigInteger dollars)
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(dollars * 100);
+        return game;
+    }
+
+    private static T Found<T>(GameDriver game, string type, string name = "Test") where T : Fleet
+    {
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto(type)!));
+        return game.Get<BusinessesController>().GetBusinesses<T>(_ => true)[^1];
+    }
+
+    private static void Buy(CarRentalBusiness rental, string model, int count = 1) =>
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(rental, rental.Models.First(car => car.Name == model), count));
+
+    private static void Buy(Boating line, string model, int count = 1) =>
+        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+
+    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+
+    [Fact]
+    public void Cars_are_bought_and_used_up_by_tapping()
+    {
+        using var game = Rich(10_000);
+        Tap(game, "BusinessesToggle", "Create", "CarRental", "Buy");
+        var rental = Assert.Single(game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true));
+        Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
+
+        Tap(game, rental.GetDisplayName(), "CloseButton", "Buy", "Pip", "PlusButton");
+        Assert.True(game.Shows("$ 2 400"));
+        // Impatient.
+        game.Tap("Bar/Buy");
+        if (game.Find("Bar/Buy") is { } button) game.Tap(button);
+        game.Pass(1);
+        Assert.Equal((2, 3_600_00, 2_880_00), (rental.Vehicles.Count, Money(game), rental.GetIncome()));
+        Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
+        Assert.True(game.Shows("$ 2 880,00"));
+
+        game.Pass(3 * Hour - 60);
+        Tap(game, "Park");
+        Assert.True(game.Texts.Count(text => text == "Pip") == 2);
+        game.Pass(70);
+        Assert.Equal((0, 0), (rental.Vehicles.Count, rental.GetIncome()));
+        Assert.True(game.Shows("No cars yet"));
+        Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_bar_follows_the_money_and_the_free_places()
+    {
+        using var game = Rich(4_000 + 35_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
+        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Heron");
+        string Count() => game.Find("Count")!.Get<Text>()!.Content;
+        bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
+        Assert.Null(game.Find("Bar/Buy"));
+
+        Tap(game, "Otter");
+        Assert.Equal("1", Count());
+        Tap(game, "Max");
+        Assert.Equal(("2", false), (Count(), CanTap("PlusButton")));
+        Assert.True(game.Shows("$ 28 000"));
+        game.Get<SoftCurrencyController>().Spend(10_000_00);
+        Assert.Equal("1", Count());
+        game.Get<SoftCurrencyController>().Spend(15_000_00);
+        game.Pass(1);
+        Assert.Null(game.Find("Bar/Buy"));
+
+        Tap(game, "Pip", "Max");
+        Assert.Equal("5", Count());
+        Buy(rental, "Pip", 5);
+        game.Pass(1);
+        Tap(game, "Buy", "Pip");
+        Assert.Equal(("0", false), (Count(), CanTap("Bar/Buy")));
+        Assert.True(game.Shows("All places are taken"));
+    }
+
+    [Theory]
+    [InlineData(24, -1, 2)] // seconds in hours: lives on, no boost
+    [InlineData(24, 1, 3)] // a boost that ended an hour ago
+    [InlineData(-0.5, -1, 1.5)] // ended half an hour ago
+    [InlineData(-0.5, 1, 2)] // the boosted time is counted back from now
+    [InlineData(-3, 0, 0)] // was over before
+    [InlineData(24, 0, 4)] // boosted all the time
+    public void Two_hours_away_pay_for_what_lived(double carEndsIn, double boostEndedAgo, double hoursPaid)
+    {
+        using var game = Rich(1_000_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire");
+        Buy(rental, "Marten");
+        var now = TimeMaster.UnixNow;
+        rental.Data.Boosts!.Clear();
+        if (boostEndedAgo >= 0) rental.Data.Boosts.Add(new BusinessBoost { StartDate = 0, EndDate = now - (long)(boostEndedAgo * Hour), Percent = 100 });
+        rental.Vehicles[0].DestroyDate = now + (long)(carEndsIn * Hour);
+        Assert.Equal(new BigInteger(hoursPaid * 18_000_00), rental.GetOfflineIncome(now, now - 2 * Hour));
+    }
+
+    [Fact]
+    public void In_a_night_each_car_earns_until_its_own_end()
+    {
+        using var game = Rich(1_000_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire");
+        Buy(rental, "Pip", 2);
+        Buy(rental, "Marten");
+        Buy(rental, "Heron");
+        game.Away(0);
+        var before = Money(game);
+        game.Restart(10 * Hour);
+        game.Play();
+        rental = Assert.Single(game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true));
+        Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
+        Assert.Equal(50_400_00, rental.GetIncome());
+        // Three hours, eight hours, the whole night.
+        BigInteger expected = 2 * 3 * 1_440_00 + 8 * 18_000_00 + 10 * 50_400_00;
+        Assert.InRange(Money(game) - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void More_places_are_paid_once_and_come_once()
+    {
+        using var game = Rich(20_000_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
+        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton");
+        var before = Money(game);
+        var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
+        game.Tap("Upgrade");
+        EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
+        Assert.Equal((3_200_000_00, 3_204_000_00), (before - Money(game), rental.GetCapitalization()));
+
+        // It ends by itself while the player takes a break for it.
+        game.Pass(2 * Hour - 5);
+        EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(rental);
+        game.Pass(11);
+        game.Tap("Collect");
+        Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
+
+        EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Pass(1);
+        game.Tap("Skip");
+        Assert.Equal((7, false), (rental.Capacity, rental.IsUpgrading));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Two_fleets_of_a_kind_never_mix()
+    {
+        using var game = Rich(1_000_000);
+        var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Swift Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
+        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
+        Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
+        Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
+        Tap(game, "Buy", "Otter", "Max", "Bar/Buy");
+        Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
+        // More than there is room for, from a window that is late.
+        Buy(other, "Pip");
+        Buy(one, "Pip", 5);
+        Buy(one, "Pip", -1);
+        Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
+        one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
+        Assert.Equal((2_880_00, 45_000_00), (one.GetIncome(), other.GetIncome()));
+    }
+
+    [Fact]
+    public void Ships_are_counted_by_their_types()
+    {
+        using var game = Rich(100_000_000);
+        var line = Found<Boating>(game, "shipping_line", "Gull Lines");
+        var changes = 0;
+        line.AddActiveBoatsChangedListener(() => changes++);
+        Buy(line, "Pelican", 3);
+        Buy(line, "Leviathan");
+        Assert.Equal((4, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
+        foreach (var boat in line.Vehicles.Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
+        Assert.Equal((4, 1), (changes, Count("shipping/tip1")));
+        game.Pass(3);
+        Assert.Equal((5, 2), (changes, line.Vehicles.Count));
+
+        Tap(game, "BusinessesToggle", "Gull Lines", "CloseButton", "Park");
+        Assert.True(game.Shows("Container ship"));
+        Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
+        Assert.Empty(game.Errors);
+
+        int Count(string type) => line.CountActiveBoats(boat => boat.Type == type);
+    }
+
+    [Fact]
+    public void A_model_that_is_gone_stops_nothing()
+    {
+        using var game = Rich(1_000_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
+        Buy(rental, "Pip");
+        Buy(rental, "Otter");
+        rental.Vehicles[0].Name = "Dodo";
+        game.Restart(60);
+        game.Play();
+        rental = game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true)[0];
+        Assert.Equal((2, 9_000_00), (rental.Vehicles.Count, rental.GetIncome()));
+        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Park");
+        Assert.True(game.Shows("Dodo"));
+        game.Away(4 * Hour);
+        game.Pass(2);
+        Assert.Equal("Otter", Assert.Single(rental.Vehicles).Name);
+        Assert.Empty(game.Errors);
+    }
+}
