@@ -21,7 +21,7 @@ public sealed class NamedContentTests : IDisposable
 {
     /// Members of configurations that hold names, whichever feature they belong to.
     private static readonly string[] s_textMembers = ["title", "text", "description", "display_name", "create_business_description", "final_title", "final_description"];
-    private static readonly string[] s_pictureMembers = ["icon_name", "sprite_name"];
+    private static readonly string[] s_pictureMembers = ["icon", "icon_name", "sprite_name"];
     /// The names of places are the same in every language.
     private const string Places = "EstateDtoJson";
 

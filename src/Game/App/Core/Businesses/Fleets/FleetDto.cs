@@ -10,7 +10,7 @@ public sealed class FleetUpgradesDto { [JsonProperty("upgrades")] public FleetUp
 /// A model to buy. Saved vehicles find it by its name.
 public sealed class VehicleDto
 {
-    [JsonProperty("icon")] private string m_Icon = "";
+    [JsonProperty("icon")] private string? m_Icon = null;
     [JsonProperty("price")] private float m_Price = 0;
     [JsonProperty("income")] private float m_Income = 0;
 
@@ -25,13 +25,13 @@ public sealed class VehicleDto
     [JsonIgnore] public BigInteger Price => new(m_Price * 100f);
     /// An hour.
     [JsonIgnore] public BigInteger Income => new(m_Income * 100f);
-    [JsonIgnore] public Sprite? Picture => AssetCatalog.Picture(m_Icon);
+    [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
 /// More places for vehicles. It can be bought again and again.
 public sealed class FleetUpgradeDto
 {
-    [JsonProperty("icon")] private string m_Icon = "";
+    [JsonProperty("icon")] private string? m_Icon = null;
     [JsonProperty("price")] private long m_Price = 0;
 
     [JsonProperty("count")] public int Count { get; private set; }
@@ -39,5 +39,5 @@ public sealed class FleetUpgradeDto
     [JsonProperty("time")] public long Time { get; private set; }
 
     [JsonIgnore] public BigInteger Price => new BigInteger(m_Price) * 100;
-    [JsonIgnore] public Sprite? Picture => AssetCatalog.Picture(m_Icon);
+    [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
