@@ -3,24 +3,38 @@ using Engine;
 namespace Desktop;
 
 /// What happened lately, in a file beside the saved game. Older lines go to a second file, and then away.
-internal sealed class LogFile(string folder)
+internal sealed class LogFile(string folder) : IDisposable
 {
     private const long LargestSize = 500_000;
 
     private readonly string m_path = Path.Combine(folder, "quorvi.log");
     private readonly Lock m_writing = new();
+    private StreamWriter? m_file;
 
     public void Write(LogLine line)
     {
         lock (m_writing)
             try
             {
-                if (new FileInfo(m_path) is { Exists: true, Length: > LargestSize }) File.Move(m_path, Path.Combine(folder, "quorvi.old.log"), true);
-                File.AppendAllText(m_path, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}\n");
+                m_file ??= Open();
+                m_file.Write($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}\n");
+                if (m_file.BaseStream.Length <= LargestSize) return;
+                Dispose();
+                File.Move(m_path, Path.Combine(folder, "quorvi.old.log"), true);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 Console.Error.WriteLine(line);
             }
     }
+
+    public void Dispose()
+    {
+        m_file?.Dispose();
+        m_file = null;
+    }
+
+    /// Each line is there at once, whatever happens next, and may be read meanwhile.
+    private StreamWriter Open() =>
+        new(new FileStream(m_path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
 }

@@ -15,7 +15,7 @@ if (!StartOptions.TryRead(args, out var options))
 FirstUse.Prepare();
 var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
 Directory.CreateDirectory(folder);
-var log = new LogFile(folder);
+using var log = new LogFile(folder);
 
 using var folderLock = FolderLock.Take(folder);
 if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");

@@ -14,6 +14,9 @@ public static class FirstUse
         Task.Run(IconSprite.Prepare);
         Task.Run(Text.Prepare);
         Task.Run(DrawingSprite.Prepare);
+        Task.Run(SceneContents.Prepare);
+        // This is how preferences are written, which a new player's first second does.
+        Task.Run(() => System.Text.Json.JsonSerializer.Serialize(new Dictionary<string, string> { ["key"] = "" }));
         Task.Run(() =>
         {
             var answer = new ZemtarLiveOpsResponseDto("0", "", new() { ["key"] = 1.5 });

@@ -14,6 +14,9 @@ public static class SceneContents
             && (type.IsDefined(typeof(StageAttribute), false) || type.IsDefined(typeof(InSceneAttribute), false)))
         .ToArray());
 
+    /// Looking through all classes takes a while; another thread may do it before.
+    public static void Prepare() => _ = s_components.Value;
+
     /// In the order they start.
     public static IEnumerable<Type> Of(string scene)
     {

@@ -30,9 +30,9 @@ public abstract class AssetFiles
     public byte[] ReadBytes(string file)
     {
         using var stream = Open(file);
-        using var bytes = new MemoryStream();
-        stream.CopyTo(bytes);
-        return bytes.ToArray();
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
     }
 
     private static AssetKind KindOf(string file) => Path.GetExtension(file) switch
