@@ -18,7 +18,7 @@ public sealed class Runtime : IDisposable
         Host = host;
         m_clock = new Clock(host);
         Tasks = new TaskScheduler(m_clock);
-        Preferences = new Preferences(Path.Combine(host.DataFolder, "preferences.json"));
+        Preferences = new Preferences(host);
         Scenes = new Scenes(this);
         Focus = new Focus(this);
         Renderer = new Renderer(this);

@@ -7,12 +7,14 @@ namespace Engine;
 public sealed class Preferences
 {
     private readonly string m_path;
+    private readonly IHost m_host;
     private readonly Dictionary<string, string> m_values;
-    private bool m_changed;
+    private bool m_changed, m_damaged;
 
-    internal Preferences(string path)
+    internal Preferences(IHost host)
     {
-        m_path = path;
+        m_host = host;
+        m_path = Path.Combine(host.DataFolder, "preferences.json");
         m_values = Read();
     }
 
@@ -39,6 +41,8 @@ public sealed class Preferences
         if (!m_changed) return;
         try
         {
+            if (m_damaged) SafeFile.SetAside(m_path, m_host.UtcNow);
+            m_damaged = false;
             SafeFile.WriteAllText(m_path, JsonSerializer.Serialize(m_values));
             m_changed = false;
         }
@@ -51,7 +55,11 @@ public sealed class Preferences
         {
             if (File.Exists(m_path)) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(m_path)) ?? [];
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException) { Log.Exception(this, e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            m_damaged = true;
+            Log.Exception(this, e);
+        }
         return [];
     }
 }

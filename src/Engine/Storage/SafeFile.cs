@@ -25,4 +25,10 @@ public static class SafeFile
         }
         File.Move(beside, path, overwrite: true);
     }
+
+    /// Keeps a copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.
+    public static void SetAside(string path, DateTimeOffset now)
+    {
+        if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{now:yyyyMMdd-HHmmss}", overwrite: true);
+    }
 }

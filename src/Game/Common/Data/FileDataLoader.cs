@@ -10,7 +10,7 @@ internal sealed class FileDataLoader
     public const string Quit = "DataQuit.json";
     private const string History = "History.json";
 
-    private static readonly string[] s_anyOrder = [Quit, Loop60, Loop600];
+    private static readonly string[] s_all = [Quit, Loop60, Loop600];
 
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
     private readonly IFileSerializer m_FileSerializer;
@@ -25,7 +25,7 @@ internal sealed class FileDataLoader
     }
 
     /// Those that the history knows, then any other.
-    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_anyOrder);
+    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_all.OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))));
     /// Files worth a look by someone who can mend them: the next save sets them aside.
     public IReadOnlyList<string> Damaged => m_Damaged;
 
@@ -52,19 +52,17 @@ internal sealed class FileDataLoader
         m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
     }
 
-    /// Keeps a copy of a damaged file before it is written over. Without one it stays as it is.
     private bool SetAside(string file)
     {
         if (!m_Damaged.Contains(file)) return true;
-        var path = PathOf(file);
         try
         {
-            if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{Runtime.Current.Host.UtcNow:yyyyMMdd-HHmmss}", overwrite: true);
+            SafeFile.SetAside(PathOf(file), Runtime.Current.Host.UtcNow);
             return m_Damaged.Remove(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(null, e, $"DataManager >>> {path} not set aside");
+            Log.Exception(null, e, $"DataManager >>> {file} not set aside");
             return false;
         }
     }

@@ -22,6 +22,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private PlayerCommonController m_PlayerCommonController = null!;
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
 
     private readonly StringKeyEvaluator m_ShopProductsKey = new("ShopProducts");
@@ -146,9 +147,12 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     bool IStoreListener.ProcessPurchase(IStoreProduct product)
     {
         Log.Info(null, $"Purchase OK: ProcessPurchase: PASS. Product: '{product.Id}'");
-        if (IsAskedFor(product)) Finish(isSuccess: true);
+        var isDelivered = IsAskedFor(product);
+        if (isDelivered) Finish(isSuccess: true);
         m_PlayerCommonController.IncreaseInappCounter();
         m_AnalyticsEventsCommon.SendInAppPurchase(product, GetInappInfo(product.Id));
+        // Once the store knows that it was delivered, nobody brings it again.
+        if (isDelivered) m_DataManager.SaveByExit();
         return true;
     }
 

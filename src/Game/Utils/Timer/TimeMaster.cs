@@ -10,11 +10,16 @@ public static partial class TimeMaster
     public const string FORMAT = "d.M.yyyy HH:mm:ss";
 
     private const string OffsetKey = "TimeMaster_Offset";
+    /// The beginnings of 2026 and of 2100.
+    private const long FirstRelease = 1_767_225_600, FarFuture = 4_102_444_800;
 
     public static DateTime Now => ServerTimeController.Now + GetOffset();
     public static DateTime UtcNow => ServerTimeController.UtcNow + GetOffset();
     /// `UtcNow` in whole Unix seconds, the form in which most records keep their dates.
     public static long UnixNow => new DateTimeOffset(UtcNow).ToUnixTimeSeconds();
+
+    /// Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.
+    public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
 
     /// Midnight of the computer's own date; with an offset, of the moved clock's.
     public static DateTime StartOfDay

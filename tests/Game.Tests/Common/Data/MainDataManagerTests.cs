@@ -199,6 +199,21 @@ public class MainDataManagerTests
     }
 
     [Fact]
+    public void Without_a_history_the_file_written_last_counts()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Purse.Money = 80;
+        game.Play(61);
+        File.Delete(game.PathOf("History.json"));
+        File.SetLastWriteTimeUtc(game.PathOf("DataQuit.json"), DateTime.UtcNow.AddHours(-4));
+
+        game.Start();
+
+        Assert.Equal(80, game.Purse.Money);
+    }
+
+    [Fact]
     public void A_damaged_file_that_was_taken_away_meanwhile_is_written_again()
     {
         using var game = new SavedGame(money: 70);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using App.Core.SkipIt;
 using Common.Platform;
 using Common.PlayerCommon;
 using Common.Purchaser;
@@ -46,6 +48,15 @@ public sealed class PurchaserTests : IDisposable
         Buy(s_lawsuit, "lawsuit");
         m_store.Refuse(Lawsuit);
         Assert.Equal(["tickets bought", "lawsuit failed"], m_heard);
+    }
+
+    [Fact]
+    public void What_was_delivered_is_saved_before_the_store_hears_of_it()
+    {
+        m_game.Play();
+        Purchaser.Buy(s_tickets, () => m_game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid), null);
+        m_store.Sell(Tickets);
+        Assert.Equal(12, new BigInteger(Convert.FromBase64String((string)m_game.Saved("SkipItCurrencyData")!["m_PaidCount"]!)));
     }
 
     [Fact]

@@ -64,12 +64,12 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     private void PayOfflineIncome(IncomeData data)
     {
         var now = TimeMaster.UnixNow;
-        var secondsAway = now - data.LastIncomeDate;
-        var sum = Sum(income => income.GetOfflineIncome(now, data.LastIncomeDate));
-        data.LastIncomeDate = now;
+        var start = data.GetStartOfUnpaid(now);
+        var sum = Sum(income => income.GetOfflineIncome(now, start));
+        data.SetPaid(now);
         if (sum.IsZero) return;
         Pay(sum);
-        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, secondsAway));
+        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, now - start));
     }
 
     private IEnumerator PayRegularly(IncomeData data)
@@ -84,7 +84,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
                 income.RecordIncome(amount);
                 return amount;
             }));
-            data.LastIncomeDate = TimeMaster.UnixNow;
+            data.SetPaid(TimeMaster.UnixNow);
         }
     }
 

@@ -9,9 +9,23 @@ namespace App.Core.Income;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IData, IResettableData
 {
+    /// Dates up to which was paid and that are still to come: the clock was set back since.
+    private List<long> m_LaterDates = [];
+
     /// Unix seconds of the game clock.
-    public long LastIncomeDate { get; set; }
+    public long LastIncomeDate { get; private set; }
     public BigInteger TotalIncome { get; set; }
 
-    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome) = (TimeMaster.UnixNow, 0);
+    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterDates) = (TimeMaster.UnixNow, 0, []);
+
+    /// The latest date up to which was paid. Without one that can be right, nothing is owed.
+    public long GetStartOfUnpaid(long now) => m_LaterDates.Append(LastIncomeDate)
+        .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
+
+    public void SetPaid(long now)
+    {
+        if (LastIncomeDate > now) m_LaterDates.Add(LastIncomeDate);
+        m_LaterDates.RemoveAll(date => date <= now);
+        LastIncomeDate = now;
+    }
 }

@@ -51,6 +51,27 @@ public sealed class TimeAwayTests : IDisposable
         Check("minimised while loading");
     }
 
+    [Theory, InlineData(-10 * 365), InlineData(-30), InlineData(10 * 365)]
+    public void A_start_with_a_wrong_clock_is_not_paid_for_later(int days)
+    {
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        m_game.Restart(days * 86_400.0);
+        Load();
+        m_game.Play();
+        m_game.Pass(100);
+        var before = (long)m_game.Get<SoftCurrencyController>().Value;
+
+        m_game.Restart(3600 - days * 86_400.0);
+        Load();
+        m_game.Play();
+        m_game.Pass(1);
+
+        // The hour, and once more the minutes that were played by the wrong clock.
+        Assert.InRange((long)m_game.Get<SoftCurrencyController>().Value - before, 0, 3600 + 120);
+    }
+
     /// Until the core scene's objects are there and its controllers are not yet ready.
     private void Load()
     {

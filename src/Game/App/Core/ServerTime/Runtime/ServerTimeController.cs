@@ -1,5 +1,6 @@
 using Common.Balance;
 using Common.Platform;
+using Utils.Timer;
 
 namespace App.Core.ServerTime.Runtime;
 
@@ -49,7 +50,7 @@ public sealed class ServerTimeController : Component, IControlEntity
     {
         if (!answer.IsSuccess) return null;
         var read = new BalanceJsonReader().Deserialize<Response<long>>(answer.Text).Object;
-        if (read == null || !read.IsStatusZero || read.Data <= 0 || read.Data > DateTimeOffset.MaxValue.ToUnixTimeSeconds())
+        if (read == null || !read.IsStatusZero || !TimeMaster.IsCredible(read.Data))
         {
             Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Text}");
             return null;
