@@ -9,6 +9,8 @@ public partial class ShippedTextsTests
 {
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>")] private static partial Regex Placeholders();
 
+    [GeneratedRegex(@":[^{}|]*\|[^{}]*\}")] private static partial Regex Forms();
+
     [Fact]
     public void Every_text_exists_in_every_language()
     {
@@ -30,8 +32,10 @@ public partial class ShippedTextsTests
                 var (key, texts) = (cells[0], cells.Skip(1).ToArray());
                 if (!keys.Add(key)) faults.Add($"{tag}: {key} stands there twice");
                 if (texts.Length != 3 || texts.Any(string.IsNullOrWhiteSpace)) faults.Add($"{tag}: {key} has {texts.Length} texts, or an empty one");
-                if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => match.Value).Order())).Distinct().Count() > 1)
+                if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => Forms().Replace(match.Value, "}")).Distinct().Order())).Distinct().Count() > 1)
                     faults.Add($"{tag}: {key} has other placeholders in another language");
+                if (texts.Where((one, language) => Forms().Matches(one).Any(forms => forms.Value.Count(sign => sign == '|') != (language == 2 ? 2 : 1))).Any())
+                    faults.Add($"{tag}: {key} lacks a form of a word that goes with a number");
                 if (known.TryGetValue(key, out var other) && other.Line != line) faults.Add($"{tag}: {key} has another text in {other.Tag}");
                 known[key] = (tag, line);
             }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Tests;
 using OrvexPlugins.Localization;
@@ -47,6 +48,19 @@ public sealed class TranslationManagerTests : IDisposable
         Assert.Equal("Hola", LocalizeStub.Localize("hello"));
         Assert.Equal("Adiós", LocalizeStub.Localize("bye"));
         Assert.Equal("", LocalizeStub.Localize(""));
+    }
+
+    [Theory]
+    [InlineData(LanguageId.English, "1 day, 2 days, 11 days, 21 days, 0 days")]
+    [InlineData(LanguageId.Spanish, "1 día, 2 días, 11 días, 21 días, 0 días")]
+    [InlineData(LanguageId.Russian, "1 день, 2 дня, 11 дней, 21 день, 0 дней")]
+    public void A_word_follows_its_number(LanguageId language, string expected)
+    {
+        Start(LanguageId.English, LanguageId.Spanish, LanguageId.Russian);
+        TranslationManager.AddFile("KEY,EN,ES,RU\ndays,{0} {0:day|days},{0} {0:día|días},{0} {0:день|дня|дней}", "general");
+        TranslationManager.SetLanguage(language, autoSave: false);
+        object[] counts = [1, 2L, 11f, new BigInteger(21), (byte)0];
+        Assert.Equal(expected, string.Join(", ", counts.Select(count => TranslationManager.Format("days", "general", count))));
     }
 
     [Fact]

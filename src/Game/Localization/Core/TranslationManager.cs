@@ -149,6 +149,12 @@ public static class TranslationManager
     public static string TranslateRaw(string key, string tag) =>
         S.Translates.TryGetValue(tag, out var table) && table.TryGetValue(key, out var value) ? value : NotFound(key);
 
+    /// The text with its gaps filled in, and each word in the form that its number wants.
+    public static string Format(string key, string tag, params object?[] values) => Fill(TranslateRaw(key, tag), values);
+
+    /// The same for a text that is at hand.
+    public static string Fill(string text, params object?[] values) => string.Format(PluralFormat.Instance, text, values);
+
     public static bool Translate(string key, string tag, out string translation)
     {
         if (!S.Translates.TryGetValue(tag, out var table) || !table.TryGetValue(key, out translation))

@@ -12,7 +12,7 @@ public sealed partial class SkipItFreeWindow : WindowView
     {
         m_Animation = new BusinessSliderPanelAnimationController(m_Panel);
         m_Accept.OnClick.Set(SlideOut);
-        m_Prize.Content = string.Format(LocalizeStub.Localize("skipit/prize"), SkipItCurrencyController.FreeTickets);
+        m_Prize.Content = TranslationManager.Format("skipit/prize", "skipit", SkipItCurrencyController.FreeTickets);
     }
 
     public void AfterOpen() => m_Animation.ShowPanel(() => m_Accept.Interactable = true);
