@@ -66,8 +66,8 @@ public sealed partial class ClickerView : Component
         m_LastLevelPay.Content = PerTap(current);
         if (isMaxLevel) return;
 
-        m_CurrentLevel.Content = $"{current.Level} LVL";
-        m_NextLevel.Content = next == null ? "" : $"{next.Level} LVL";
+        m_CurrentLevel.Content = Level(current);
+        m_NextLevel.Content = next == null ? "" : Level(next);
         m_CurrentLevelPay.Content = PerTap(current);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next);
         m_UpgradePrice.Content = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
@@ -82,6 +82,7 @@ public sealed partial class ClickerView : Component
         m_Progress.Value = progress;
     }
 
+    private static string Level(ClickerLevelDto level) => TranslationManager.Format("clicker/level", "general", level.Level);
     private string Pay(ClickerPaymentsDto payments) => m_Formatter.Format(payments.At(0));
 
     /// "$ 0,25 per tap", the other way round where people read from the right.
