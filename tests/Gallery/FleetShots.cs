@@ -14,6 +14,7 @@ public static class FleetShots
     [
         Shot.Played("cars-none", game => Open(game, "car_hire")),
         Shot.Played("cars", game => { Open(game, "car_hire"); Buy(game, "Otter", "Wren", "Pip", "Marten"); }),
+        Shot.Played("cars-bought", game => { Open(game, "car_hire"); Buy(game, "Otter"); Tap(game, "Buy", "Saffron", "PlusButton"); game.Tap("Bar/Buy"); game.Until(() => game.Find("Band") != null, 3); game.Pass(0.2); }),
         Shot.Played("cars-buy", game => { Open(game, "car_hire"); Tap(game, "Buy"); Tap(game, "Marten", "PlusButton", "PlusButton"); }),
         Shot.Played("cars-park", game => { Open(game, "car_hire"); Buy(game, "Otter", "Wren", "Pip", "Marten"); game.Pass(7000); Tap(game, "Park"); }),
         Shot.Played("cars-park-none", game => { Open(game, "car_hire"); Tap(game, "Park"); }),

@@ -68,6 +68,22 @@ public sealed class EconomyRulesTests
     }
 
     [Fact]
+    public void A_vehicle_earns_more_than_it_costs()
+    {
+        foreach (var (name, content) in All)
+            foreach (var lifetime in content.Members().Where(member => member.Name == "lifetime"))
+            {
+                var vehicle = lifetime.Parent!;
+                Check((double)vehicle["income"]! * (double)lifetime.Value / 3600 > (double)vehicle["price"]!, $"{name}: {vehicle["name"]} is worn out before it is paid back");
+                Check((long)vehicle["durability"]! > 0, $"{name}: {vehicle["name"]} cannot drive");
+                Check(vehicle.Parent!.Count(other => (string)other["name"]! == (string)vehicle["name"]!) == 1, $"{name}: there are two called {vehicle["name"]}");
+            }
+        // The mergers ask for one of each.
+        Check(ShippedContent.Configuration("BoatsDto")!["boats"]!.Select(boat => (string)boat["type"]!).Distinct().Order().SequenceEqual(Enumerable.Range(1, 5).Select(type => $"shipping/tip{type}")), "a type of ship is missing");
+        NoFaults();
+    }
+
+    [Fact]
     public void Every_clicker_level_pays_more_and_costs_more()
     {
         var levels = ShippedContent.Configuration("ClickerConfig")!["levels"]!.ToArray();

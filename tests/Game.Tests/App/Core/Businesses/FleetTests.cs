@@ -66,8 +66,8 @@ public class FleetTests
         Assert.True(game.Shows("$ 2 880,00"));
 
         game.Pass(3 * Hour - 60);
-        Tap(game, "Park");
-        Assert.True(game.Texts.Count(text => text == "Pip") == 2);
+        Tap(game, "Vehicle");
+        Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
         Assert.Equal((0, 0), (rental.Vehicles.Count, rental.GetIncome()));
         Assert.True(game.Shows("No cars yet"));
@@ -180,7 +180,7 @@ public class FleetTests
         Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
         Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
         Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
-        Tap(game, "Buy", "Otter", "Max", "Bar/Buy");
+        Tap(game, "Free", "Otter", "Max", "Bar/Buy");
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         // More than there is room for, from a window that is late.
         Buy(other, "Pip");
@@ -206,8 +206,9 @@ public class FleetTests
         game.Pass(3);
         Assert.Equal((5, 2), (changes, line.Vehicles.Count));
 
-        Tap(game, "BusinessesToggle", "Gull Lines", "CloseButton", "Park");
+        Tap(game, "BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
         Assert.True(game.Shows("Container ship"));
+        Assert.Equal(["Leviathan", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(2));
         Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
         Assert.Empty(game.Errors);
 

@@ -36,6 +36,8 @@ public sealed class CarRentalSkipUpgradeSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenBuyWindowSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenParkWindowSignal : ISignal<IBusiness>;
 public sealed class RentalCarBuySignal : ISignal<RentalCarBuyInfo>;
+/// For a way to the cars from elsewhere; there is none yet.
+public sealed class OnClickRentTSOpenSignal;
 
 public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade);
 public sealed record RentalCarBuyInfo(IBusiness Business, VehicleDto Car, BigInteger Count);

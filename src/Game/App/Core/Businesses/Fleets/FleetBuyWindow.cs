@@ -15,7 +15,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly FleetLook m_Look;
     private readonly Button m_Close, m_Buy, m_Max;
-    private readonly Node m_Things, m_Bar;
+    private readonly Node m_Models, m_Bar;
     private readonly ScrollView m_Scroll;
     private readonly Text m_Name, m_Total, m_Count, m_About;
     private readonly BucketQuantityController m_Quantity;
@@ -28,9 +28,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     {
         m_Look = look;
         Kit.Page(Node.Named(look.Category + "BuyCarWindow"), look.Light, Kit.Text(Look.Title).Says(look.Table, look.Key("choose")), out m_Close,
-            Kit.List(out m_Scroll, out m_Things));
-        m_Things.Get<Line>()!.Enabled = false;
-        m_Things.Attach(new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
+            Kit.List(out m_Scroll, out var list));
+        list.Add(new Node("Models").As(out m_Models)).Attach(new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
         Node.Add(Kit.Footer(
             Kit.Row(24, Kit.Text(out m_Name, Look.Title).Wide(0).Grow(), Kit.Text(out m_Total, Look.Title).Named("Total")),
             Kit.Text(out m_About, Look.Label),
@@ -55,7 +54,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         EventManager = eventManager;
         for (var i = 0; i < models.Count; i++)
         {
-            var card = m_Things.Add(new VehicleCard(models[i], VehicleCard.LightOf(i, models.Count), m_Look.HasTypes));
+            var card = m_Models.Add(new VehicleCard(models[i], VehicleCard.LightOf(i, models.Count), m_Look.HasTypes ? LocalizeStub.Localize(models[i].Type) : ""));
             card.Button.OnClick.Set(() => Select(card));
             m_Cards.Add(card);
         }

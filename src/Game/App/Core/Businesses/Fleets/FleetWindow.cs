@@ -1,5 +1,3 @@
-using App.Core.Currency;
-using App.Core.UI;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -16,7 +14,7 @@ public abstract class FleetWindow : BusinessWindow
     protected FleetWindow(FleetLook look) : base(look.Category + "Window", look.Category, look.Light)
     {
         Content.Holding(
-            (m_Places = new FleetPlaces(look, () => OpenBuyWindow(), () => OpenParkWindow())).Node,
+            (m_Places = new FleetPlaces(look, OpenBuyWindow, OpenParkWindow)).Node,
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
             new Node("Doors").As(out m_Doors).Holding(
@@ -56,32 +54,4 @@ public abstract class FleetWindow : BusinessWindow
     }
 
     public void ShowLives() => m_Places.ShowLives();
-}
-
-/// More places: how many, and what they cost.
-public sealed class FleetUpgradeCard : Component
-{
-    public const float Width = (1440 - 2 * Look.Margin - Look.Gap) / 2, Height = 724;
-
-    public FleetUpgradeCard(FleetUpgradeDto upgrade)
-    {
-        var price = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false) { Price = upgrade.Price };
-        Button = price.Button;
-        Frame(out var picture,
-            Kit.Row(0, Kit.Space(16), Kit.Text(Look.Heading.In(Look.Dim)).Says("car_rental", "fleet/places").Wide(0).Grow(), Kit.Text(Look.Figure, $"+{upgrade.Count}"), Kit.Space(16)),
-            price.Node).Named("More places").Attach(this);
-        Button.Node.Named("Upgrade");
-        picture.Sprite = Stage(upgrade);
-    }
-
-    public Button Button { get; }
-
-    public static Node Frame(out Image picture, params ReadOnlySpan<Node> below)
-    {
-        var stage = new Node("Stage").Grow();
-        picture = stage.Attach(new Image());
-        return Kit.Card(Look.CardFill, new Edges(22), 16, [stage, .. below]).High(Height);
-    }
-
-    public static Sprite Stage(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue);
 }

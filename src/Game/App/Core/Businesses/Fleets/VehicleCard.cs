@@ -17,13 +17,16 @@ public sealed class VehicleCard : Component
     private readonly Panel m_Frame, m_PriceFrame;
     private bool m_IsEnough = true, m_IsSelected;
 
-    public VehicleCard(VehicleDto model, SKColor light, bool hasType)
+    public VehicleCard(VehicleDto model, SKColor light, string type)
     {
         Model = model;
-        var km = Kit.Row(12, Kit.Icon(MaterialIconKind.Road, 50, Look.Dim), Kit.Text(Look.Label.At(46), string.Format(TranslationManager.TranslateRaw("fleet/km", "car_rental"), new BigNumberFormatter("\u00A0").Format(model.Durability))));
-        Kit.Thing(out var button, out m_Stage, hasType ? 330 : 364,
-            Kit.Row(16, Kit.Text(out m_Name, Look.Heading, model.Name).Wide(0).Grow(), hasType ? Kit.Space(0) : km),
-            hasType ? Kit.Row(16, Kit.Text(Look.Label.At(46), LocalizeStub.Localize(model.Type)).Wide(0).Grow(), km) : Kit.Space(0)).Named(model.Name).Attach(this);
+        var km = string.Format(TranslationManager.TranslateRaw("fleet/km", "car_rental"), new BigNumberFormatter("\u00A0").Format(model.Durability));
+        // What a ship is needs a line of its own; then there is no room for the road.
+        Kit.Thing(out var button, out m_Stage, type == "" ? 364 : 330,
+            Kit.Row(12, Kit.Text(out m_Name, Look.Heading, model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(46), km)),
+            Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
+        road.SetActive(type == "");
+        line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter(" ").FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
         m_Stage.Sprite = new StageSprite(model.Picture, light);

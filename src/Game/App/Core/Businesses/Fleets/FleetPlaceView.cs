@@ -1,0 +1,73 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+public enum PlaceState { Taken, Inviting, Free, Closed }
+
+public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
+{
+    public bool IsTop => number % 2 == 0;
+    public Vehicle? Vehicle { get; set; }
+    public PlaceState State { get; set; }
+    /// It came since the player last looked.
+    public bool IsNew { get; set; }
+}
+
+/// Shows one place: who stands there and how long he still will, or that there is room.
+public sealed class FleetPlaceView : PooledView
+{
+    private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
+    /// Its pictures reach into the next places, so that nothing is seen between them.
+    private const float Wider = 480;
+
+    private readonly FleetLook m_Look;
+    private readonly Image m_Back, m_Vehicle;
+    private readonly Node m_Free, m_Plus, m_Life;
+    private readonly Slider m_LifeLeft;
+    private FleetPlace? m_Place;
+
+    public FleetPlaceView(FleetLook look, Action buy, Action see)
+    {
+        m_Look = look;
+        Node.Named("Place").Sized(Width, Height);
+        Node.Holding(
+            Kit.Picture(out m_Back, null, Height).Wide(Wider).At(0.5f, 1),
+            new Node("Tap").Fills().As(out var tap).Holding(
+                Kit.Picture(out _, AssetCatalog.Picture("free-place"), 0).Sized(344, 216).Named("Free").At(0.5f, 1, 0, 216 - look.Ground + 24).As(out m_Free).Holding(
+                    Kit.Frame(Look.GreenFill, 52, 16).Square(104).At(0.5f, 0.5f).As(out m_Plus).Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
+                Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
+        if (look.Front is { } front) Node.Add(Kit.Picture(out _, AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
+        Node.Add(Kit.Bar(out m_LifeLeft, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -look.Ground - 24).As(out m_Life));
+        tap.Attach(new Image { Alpha = 0, CatchesTaps = true });
+        tap.Attach(new Button()).OnClick.Set(() =>
+        {
+            if (m_Place?.State == PlaceState.Taken) see();
+            else if (m_Place?.State != PlaceState.Closed) buy();
+        });
+    }
+
+    public override void SetData(PooledData data)
+    {
+        base.SetData(data);
+        var place = m_Place = (FleetPlace)data;
+        m_Back.Sprite = AssetCatalog.Picture(place.State == PlaceState.Closed ? m_Look.Closed : place.IsTop ? m_Look.Top : m_Look.Below);
+        m_Free.SetActive(place.State is PlaceState.Free or PlaceState.Inviting);
+        m_Plus.SetActive(place.State == PlaceState.Inviting);
+        m_Vehicle.Node.SetActive(place.Vehicle != null);
+        m_Life.SetActive(place.Vehicle != null);
+        ShowLife();
+        if (place.Vehicle?.Model?.Picture is not DrawingSprite picture) return;
+        // The harbour is painted already.
+        m_Vehicle.Sprite = m_Look.Front == null ? picture : picture.With(recipe => recipe with { HasGround = false });
+        m_Vehicle.Node.At(0.5f, 1, 0, Side * picture.Foot - m_Look.Ground);
+        if (place.IsNew) m_Vehicle.Node.Appear();
+        place.IsNew = false;
+    }
+
+    /// The line before it is full when it is new.
+    public void ShowLife()
+    {
+        if (m_Place?.Vehicle is { } vehicle) m_LifeLeft.Value = MathF.Ceiling(50 * (1 - vehicle.Progress / Math.Max(1, vehicle.Durability))) / 50;
+    }
+}

@@ -1,0 +1,55 @@
+using App.Core.Currency;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow))
+{
+    public Vehicle Vehicle { get; } = vehicle;
+}
+
+/// One vehicle, what it earns, and how far it has driven.
+public sealed class VehicleRow : PooledView
+{
+    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly BigNumberFormatter s_number = new("\u00A0");
+
+    private readonly Image m_Picture;
+    private readonly Text m_Name, m_Type, m_Income, m_Mileage, m_TimeLeft;
+    private readonly Slider m_Progress;
+
+    public VehicleRow(bool hasType)
+    {
+        Kit.Frame(Look.CardFill, Look.CardRadius, 16).Named("Vehicle").High(290).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out m_Picture, null, 246),
+            Kit.Column(6,
+                Kit.Row(16, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Income, Look.Value.In(Look.Green)).Named("Income")),
+                Kit.Text(out m_Type, Look.Label.At(44)),
+                Kit.Bar(out m_Progress, Look.GoldFill, 26),
+                Kit.Row(16, Kit.Text(out m_Mileage, Look.Label.At(44)).Named("Mileage").Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim), Kit.Text(out m_TimeLeft, Look.Label.At(44)))).Wide(0).Grow());
+        m_Name.ReadsMarks = false;
+        m_Type.Node.SetActive(hasType);
+    }
+
+    private Vehicle? Vehicle => (Data as VehicleEntry)?.Vehicle;
+
+    public override void SetData(PooledData data)
+    {
+        base.SetData(data);
+        var vehicle = Vehicle!;
+        m_Picture.Sprite = vehicle.Model?.Picture is { } picture ? new StageSprite(picture, Look.Blue) : null;
+        (m_Name.Content, m_Type.Content) = (vehicle.Name, LocalizeStub.Localize(vehicle.Type));
+        m_Income.Content = s_money.FormatWithStrip(vehicle.Income);
+        ShowMileage();
+    }
+
+    public void ShowMileage()
+    {
+        var vehicle = Vehicle!;
+        m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
+        m_Mileage.Content = string.Format(TranslationManager.TranslateRaw("fleet/of", "car_rental"), s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
+        m_TimeLeft.Content = TimeText.Of(vehicle.SecondsLeft);
+    }
+}
