@@ -83,7 +83,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         Container = container;
         Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType()) ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
-        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts ??= [] : []);
+        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
         Load();
         UpdateIncome();
         Listen();

@@ -21,8 +21,7 @@ public abstract class BusinessData(string companyType, string name) : IBusinessD
 /// The record of a business that holds boosts.
 public interface IBoostedData
 {
-    /// None in a file that lacks them.
-    List<IBusinessBoost>? Boosts { get; set; }
+    List<IBusinessBoost> Boosts { get; }
 }
 
 /// The record of a business with upgrades that take time, one after the other.

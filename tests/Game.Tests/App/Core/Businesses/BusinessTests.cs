@@ -337,14 +337,20 @@ public class BusinessTests
         Assert.True(game.Shows("+  $ 3 240,00"));
     }
 
-    [Fact]
-    public void A_business_of_a_kind_that_this_game_does_not_know_waits_in_the_saved_game()
+    /// As if a later game had saved them. They count again as soon as the game knows them.
+    [Theory]
+    [InlineData("TextileData", "GlassworksData", 1)]
+    [InlineData("small_textile", "glass_blower", 1)]
+    [InlineData("BusinessBoost", "BusinessMiracle", 2)]
+    public void What_this_game_does_not_know_waits_in_the_saved_game(string known, string unknown, int businessesLeft)
     {
         var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
         void Rename(string from, string to)
         {
-            foreach (var file in Directory.GetFiles(Path.Combine(folder, "Data"), "Data*.json"))
-                File.WriteAllText(file, File.ReadAllText(file).Replace(from, to, StringComparison.Ordinal));
+            var newest = new DirectoryInfo(Path.Combine(folder, "Data")).GetFiles("Data*.json").MaxBy(file => file.LastWriteTimeUtc)!.FullName;
+            var text = File.ReadAllText(newest);
+            Assert.Contains(from, text, StringComparison.Ordinal);
+            File.WriteAllText(newest, text.Replace(from, to, StringComparison.Ordinal));
         }
         try
         {
@@ -354,19 +360,24 @@ public class BusinessTests
                 game.Get<SoftCurrencyController>().Add(10_000_00);
                 Buy(game, "small_textile", "Twin Loom");
                 Buy(game, "small_catering", "Blue Cup");
+                game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+                EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true)[0]);
             }
-            Rename("TextileData", "GlassworksData");
+            Rename(known, unknown);
             using (var game = new GameDriver(folder))
             {
                 game.Play();
-                Assert.Equal("Blue Cup", Only(game).GetDisplayName());
-                Assert.True(Money(game) >= 5_000_00);
+                Assert.Equal(businessesLeft, game.Get<BusinessesController>().Count);
+                Assert.Equal(6_480_00 + (businessesLeft - 1) * 3_240_00, game.Get<BusinessesController>().GetIncomePerHour());
+                Assert.True(Money(game) >= 6_500_00);
+                Assert.NotEmpty(game.Errors);
             }
-            Rename("GlassworksData", "TextileData");
+            Rename(unknown, known);
             using (var game = new GameDriver(folder))
             {
                 game.Play();
-                Assert.Equal(2, game.Get<BusinessesController>().Count);
+                Assert.Equal((2, 12_960_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
+                Assert.Empty(game.Errors);
             }
         }
         finally { Directory.Delete(folder, true); }

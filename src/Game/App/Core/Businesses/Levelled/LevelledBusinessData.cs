@@ -13,7 +13,7 @@ public abstract class LevelledBusinessData(string companyType, string name) : Bu
     [field: JsonProperty("m_UpgradeIsProgress")] public bool IsUpgrading { get; set; }
     public long UpgradeEndDate { get; set; }
     public override BigInteger TotalIncome { get; set; }
-    public List<IBusinessBoost>? Boosts { get; set; } = [];
+    public List<IBusinessBoost> Boosts { get; private set; } = [];
 }
 
 [SavedName("TextileData"), JsonObject(MemberSerialization.Fields)]

@@ -16,7 +16,7 @@ public sealed class MiningData(string companyType, string name) : BusinessData(c
     public BigInteger Capitalization { get; set; }
     public BigInteger Diamonds { get; set; }
     public BigInteger Gold { get; set; }
-    public List<IBusinessBoost>? Boosts { get; set; } = [];
+    public List<IBusinessBoost> Boosts { get; private set; } = [];
     /// Its first stock is still to come.
     public bool IsNewData { get; set; } = true;
 
