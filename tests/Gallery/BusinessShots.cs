@@ -35,23 +35,10 @@ public static class BusinessShots
         Shot.Played("business-info", game => { Open(game); OpenOne(game); Tap(game, "Info"); }),
         Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); Tap(game, "Info"); }),
         Shot.Played("business-sell", game => { Open(game); OpenOne(game); Tap(game, "Info", "Sell"); }),
-        Shot.Played("mine-list", game => { OpenMine(game); }),
-        Shot.Played("mine", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); }),
-        Shot.Played("mine-upgrading", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); game.Tap("Upgrade"); game.Pass(20); }),
-        Shot.Played("mine-stock", game => { OpenMine(game); game.Tap("Deep Vein"); game.Pass(1); game.Tap("CloseButton"); game.Pass(1); game.Tap("Resources"); game.Pass(1); game.Tap("Gold"); game.Tap("Max"); game.Pass(1); }),
         Shot.Played("business-rename", game => { Open(game); OpenOne(game); Tap(game, "Info", "Rename"); }),
     ];
 
-    private static void OpenMine(GameDriver game)
-    {
-        game.Get<SoftCurrencyController>().Add(200_000_000);
-        Buy(game, "mine", "Deep Vein");
-        Buy(game, "small_textile", "Silk");
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
-    }
-
-    private static void Open(GameDriver game, string name = "Silk & Thread")
+    internal static void Open(GameDriver game, string name = "Silk & Thread")
     {
         game.Get<SoftCurrencyController>().Add(20_000_000);
         Buy(game, "small_textile", name);
@@ -91,9 +78,9 @@ public static class BusinessShots
     }
 
     /// With its explanation, which comes once, put away.
-    private static void OpenOne(GameDriver game, string name = "Silk & Thread") => Tap(game, name, "CloseButton");
+    internal static void OpenOne(GameDriver game, string name = "Silk & Thread") => Tap(game, name, "CloseButton");
 
-    private static void Tap(GameDriver game, params string[] things)
+    internal static void Tap(GameDriver game, params string[] things)
     {
         foreach (var thing in things)
         {
@@ -114,7 +101,7 @@ public static class BusinessShots
     private static void Drain(GameDriver game) => game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value);
     private static IBusiness First(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true)[0];
 
-    private static void Buy(GameDriver game, string type, string name) =>
+    internal static void Buy(GameDriver game, string type, string name) =>
         Common.EventManager.EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
             new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto(type)!));
 }

@@ -7,19 +7,16 @@ using Hivorn;
 
 namespace Gallery;
 
+/// Every class whose name ends in `Shots` adds its own.
 public static class Shots
 {
     public static IReadOnlyList<Shot> All { get; } =
     [
-        .. DrawingShots.All,
-        .. KitShots.All,
-        .. KitCardShots.All,
-        .. BusinessShots.All,
-        .. FleetShots.All,
-        .. InvestmentShots.All,
-        .. EstateShots.All,
-        .. ServiceShots.All,
-        .. ShellShots.All,
+        .. from type in typeof(Shots).Assembly.GetTypes()
+           where type != typeof(Shots) && type.Name.EndsWith("Shots", StringComparison.Ordinal)
+           orderby type.Name
+           from shot in (IEnumerable<Shot>)type.GetProperty("All")!.GetValue(null)!
+           select shot,
         Shot.Played("clicker", _ => { }),
         Shot.Played("clicker-tapped", game =>
         {

@@ -46,15 +46,28 @@ public class FormatterTests
     }
 
     [Theory]
-    [InlineData(59, "+50% 59s")]
-    [InlineData(5400, "+50% 1h")]
-    [InlineData(86399, "+50% 23h")]
-    [InlineData(86400, "+50% 1d")]
+    [InlineData(59, "+50% 59\u00A0s")]
+    [InlineData(5400, "+50% 1\u00A0h")]
+    [InlineData(86399, "+50% 23\u00A0h")]
+    [InlineData(86400, "+50% 1\u00A0d")]
     public void A_boost_says_its_length_in_one_unit(int seconds, string text)
     {
         using var run = new TestRun();
         TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
         TranslationManager.AddFile("KEY,EN\nreward/boost_available,+{0}% {1}", "ad_reward_localization");
         Assert.Equal(text, BoostTextUtility.GetBoostText(seconds, 50));
+    }
+
+    [Theory]
+    [InlineData(-3, "0\u00A0s")]
+    [InlineData(15, "15\u00A0s")]
+    [InlineData(245, "4\u00A0m 05\u00A0s")]
+    [InlineData(3900, "1\u00A0h 05\u00A0m")]
+    [InlineData(190800, "2\u00A0d 05\u00A0h")]
+    public void A_time_is_written_in_its_two_largest_units(long seconds, string text)
+    {
+        using var run = new TestRun();
+        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        Assert.Equal(text, TimeText.Of(seconds));
     }
 }

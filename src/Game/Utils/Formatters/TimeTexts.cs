@@ -45,7 +45,7 @@ public static class TimeText
     /// Only its largest unit: "9 h".
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 
-    private static string Part(long count, string unit, int digits = 1) =>
+    internal static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }
 

@@ -48,6 +48,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual void OnSecond(long now) { }
     /// Of the running upgrade.
     protected virtual long UpgradeSeconds => 0;
+    protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
     /// An upgrade has ended.
     protected virtual void CompleteUpgrade() { }
 
@@ -147,7 +148,14 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- income
 
     public virtual void AddTotalIncome(BigInteger amount) => Data.TotalIncome += amount;
-    public virtual BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
+
+    /// An upgrade that has ended meanwhile counts from its end on, or from the last payment.
+    public virtual BigInteger GetOfflineIncome(long now, long last)
+    {
+        if (RunningUpgrade is not { } upgrade) return Boosts.GetOfflineIncome(BaseIncome, last, now);
+        var end = Math.Clamp(upgrade.UpgradeEndDate, last, now);
+        return Boosts.GetOfflineIncome(BaseIncome, last, end) + Boosts.GetOfflineIncome(BaseIncomeAfterUpgrade, end, now);
+    }
 
     protected void UpdateIncome()
     {

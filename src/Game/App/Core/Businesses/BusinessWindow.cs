@@ -20,16 +20,14 @@ public abstract class BusinessWindow : WindowView
     /// A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.
     protected BusinessWindow(string name, string category, SKColor light)
     {
-        Kit.Screen(Node.Named(name));
-        Node.Get<Panel>()!.Glow = light.WithAlpha(70);
-        Node.Holding(
+        Kit.Page(Node.Named(name), light,
             Kit.Row(28,
-                Kit.Column(0, Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Subtitle, Look.Body)).Wide(0).Grow(),
+                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Subtitle, Look.Body)).Wide(0).Grow(),
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
-                new InfoScreenButton(category).Node,
-                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")).Named("Header").AtTop(180, 70, Look.Margin),
-            Kit.List(out _, out var content).Fills(0, 260, 0, 0));
-        content.Get<Line>()!.Padding = new Edges(Look.Margin, 4, Look.Margin, 90);
+                new InfoScreenButton(category).Node),
+            out m_Close,
+            Kit.List(out _, out var content, 36));
+        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         Content = content.Holding(m_RaidPanel.Node);
         m_Name.ReadsMarks = false;
     }

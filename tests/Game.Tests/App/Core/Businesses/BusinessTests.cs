@@ -167,6 +167,25 @@ public class BusinessTests
     }
 
     [Fact]
+    public void At_the_top_there_is_nothing_left_to_upgrade_and_all_goes_on()
+    {
+        using var game = Rich(10_000_000);
+        Buy(game, "small_textile", "Loom");
+        var textile = (Textile)Only(game);
+        textile.Data.Level = 28;
+        StartUpgrade(textile);
+        game.Pass(62);
+        game.Away(Hour);
+        StartUpgrade(textile);
+        game.Tap("BusinessesToggle");
+        game.Tap("Loom");
+        game.Pass(2);
+        Assert.Equal((29, false, 64_800_00), (textile.CurrentLevel, textile.IsUpgrading, (int)textile.GetIncome()));
+        Assert.Null(game.Find("Upgrade"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Regular_payments_come_to_the_cent()
     {
         using var game = Rich(5000);

@@ -36,4 +36,82 @@ public class MiningTests
         Assert.Equal(2, mine.Data.Level);
         Assert.Empty(game.Errors);
     }
+
+    private static GameDriver WithMines(params string[] names)
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(new BigInteger(10_000_000_00));
+        foreach (var name in names)
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto("mine")!));
+        return game;
+    }
+
+    private static IReadOnlyList<Mining> Mines(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true);
+
+    [Fact]
+    public void Stock_goes_to_the_mine_that_was_opened_and_is_never_used_up()
+    {
+        using var game = WithMines("Left", "Right");
+        game.Tap("BusinessesToggle");
+        game.Tap("Left"); game.Pass(1);
+        game.Tap("CloseButton"); game.Pass(1);
+        game.Tap("Resources"); game.Pass(1);
+        game.Tap("Gold");
+        game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
+        Assert.True(game.Shows("Max 210"));
+        game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
+        var money = game.Get<SoftCurrencyController>().Value;
+        // Two taps in a row buy once.
+        game.Tap("Buy"); game.Tap("Buy"); game.Pass(1);
+        var (left, right) = (Mines(game)[0], Mines(game)[1]);
+        Assert.InRange(money - game.Get<SoftCurrencyController>().Value, 119_000_00, 120_000_00);
+        Assert.Equal((13_000, 10_000), ((int)left.Data.Gold, (int)right.Data.Gold));
+        Assert.Equal(920_000_00, left.GetCapitalization());
+
+        game.Tap("Upgrade"); game.Pass(245);
+        Assert.Equal((2, 1, 13_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
+        Assert.False(left.CanUpgrade);
+        EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
+        Assert.False(left.IsUpgrading);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_upgrade_that_ends_while_the_player_is_away_counts_from_its_end(bool isClosed)
+    {
+        using var game = WithMines("Deep Vein");
+        EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mines(game)[0]);
+        game.Away(0);
+        var before = game.Get<SoftCurrencyController>().Value;
+        if (isClosed)
+        {
+            game.Restart(3600);
+            game.Play();
+        }
+        else game.Away(3600);
+        BigInteger expected = 36_000_00 * 240L / 3600 + 39_600_00 * 3360L / 3600;
+        Assert.InRange(game.Get<SoftCurrencyController>().Value - before, expected - 1100, expected + 1100);
+        Assert.Equal(2, Mines(game)[0].Data.Level);
+    }
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(5, "0,05")]
+    [InlineData(150, "1,5")]
+    [InlineData(123_456_789, "1 234 567,89")]
+    public void Stock_is_written_without_empty_digits(int hundredths, string text) => Assert.Equal(text, MiningResourcesFormatter.Format(hundredths));
+
+    [Fact]
+    public void Each_level_is_cut_to_whole_cents_and_each_need_once()
+    {
+        var mine = Newtonsoft.Json.JsonConvert.DeserializeObject<MiningDto>("""
+            { "start_profit": 10, "profit_coefficient": 1.15, "resources": { "Gold": { "base_resource_upgrade": 10, "resource_coefficient": 1.5 }, "Diamonds": { "base_resource_upgrade": 1.15, "resource_coefficient": 1 } } }
+            """)!;
+        Assert.Equal([1000, 1150, 1322, 1520], from level in new[] { 1, 2, 3, 4 } select (int)mine.IncomeAt(level));
+        Assert.Equal([1000, 1500, 2250], from level in new[] { 1, 2, 3 } select (int)mine[Mining.Gold].ConditionAt(level));
+        Assert.Equal(114, mine[Mining.Diamonds].ConditionAt(1));
+    }
 }

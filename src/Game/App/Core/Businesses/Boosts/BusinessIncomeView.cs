@@ -56,7 +56,7 @@ public sealed class BusinessIncomeView : Component
         var (isRaided, isBoosted) = (business.Raid != null, business.Boost != null);
         m_IncomeText.ShowSum(m_Formatter.Format(isRaided ? 0 : business.GetIncome()), m_IncomeSize);
         m_IncomeText.Color = isRaided ? Look.Red : isBoosted ? Look.Green : Look.Text;
-        m_BoostButton.IsAllowed = !isBoosted;
+        m_BoostButton.IsAllowed = !isBoosted && !isRaided;
         m_BoostTimerPanel.SetActive(isBoosted);
     }
 

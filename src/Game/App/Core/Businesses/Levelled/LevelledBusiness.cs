@@ -16,6 +16,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public override float Progress => (CurrentLevel + 1f) / Dto.Levels.Count;
     public override string LevelText => $"{TypeName} · {string.Format(LocalizeStub.Localize("current_max_format"), CurrentLevel + 1, Dto.Levels.Count)}";
     protected override BigInteger BaseIncome => Level.Profit;
+    protected override BigInteger BaseIncomeAfterUpgrade => Dto.Levels[CurrentLevel + 1].Profit;
     protected override long UpgradeSeconds => Level.UpgradeTime;
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
@@ -37,15 +38,6 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
             Data.Level = Math.Clamp(Data.Level, 0, Dto.Levels.Count - 1);
         }
         if (IsTopLevel) Data.IsUpgrading = false;
-    }
-
-    public override BigInteger GetOfflineIncome(long now, long last)
-    {
-        var end = Data.UpgradeEndDate;
-        if (!IsUpgrading || IsTopLevel || end >= now) return Boosts.GetOfflineIncome(Level.Profit, last, now);
-        // An upgrade that ended before the last payment counts from there on.
-        end = Math.Max(last, end);
-        return Boosts.GetOfflineIncome(Level.Profit, last, end) + Boosts.GetOfflineIncome(Dto.Levels[CurrentLevel + 1].Profit, end, now);
     }
 
     protected void TryStartUpgrade()

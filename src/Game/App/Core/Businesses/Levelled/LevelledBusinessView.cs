@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 public abstract class LevelledBusinessView : BusinessWindow
 {
     private readonly Panel m_House;
-    private readonly Slider m_Level;
+    private readonly StepBar m_Level;
     private readonly Text m_UpgradeProfit;
     private readonly Node m_Next;
     private readonly PriceButton m_Upgrade;
@@ -16,7 +16,7 @@ public abstract class LevelledBusinessView : BusinessWindow
     {
         m_House = house;
         Content.Holding(
-            Kit.Bar(out m_Level, fill, 42),
+            Kit.Steps(out m_Level, fill),
             (IncomeView = new BusinessIncomeView(Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
             (UpgradeTimer = new UpgradeTimerView()).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
@@ -38,7 +38,7 @@ public abstract class LevelledBusinessView : BusinessWindow
     public void Show(LevelledBusiness business)
     {
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
-        m_Level.Value = business.Progress;
+        (m_Level.Count, m_Level.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
         m_Next.SetActive(!business.IsTopLevel);
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
         if (business.IsTopLevel) return;

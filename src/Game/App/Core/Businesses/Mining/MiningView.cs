@@ -1,33 +1,10 @@
 using System.Numerics;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The window of all mines.
-public sealed class MiningView : BusinessWindow
+/// The window of all mines: a cut through the ground, with the stock under the house, and the next customer.
+public sealed partial class MiningView : BusinessWindow
 {
-    private const string Texts = "business_mining_localization";
-
-    private readonly Text m_Diamonds, m_Gold, m_Customer, m_Profit, m_Needs;
-    private readonly Button m_Upgrade, m_Resources;
-    private readonly Node m_NextPanel;
-
-    public MiningView() : base("MiningView", Mining.FeatureName, Look.Orange)
-    {
-        Content.Holding(
-            Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/diamonds"), out m_Diamonds),
-            Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/gold"), out m_Gold),
-            Kit.Button(out m_Resources, ButtonStyle.Plain, icon: MaterialIconKind.DiamondStone).Named("Resources").Says(Texts, "mining/resources"),
-            (IncomeView = new BusinessIncomeView()).Node,
-            (UpgradeTimer = new UpgradeTimerView()).Node,
-            Kit.Column(Look.Gap,
-                Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/customer"), out m_Customer),
-                Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Profit, Look.Value.In(Look.Green)),
-                Kit.Fact(Kit.Text(Look.Label).Says(Texts, "mining/needs"), out m_Needs),
-                Kit.Button(out m_Upgrade, ButtonStyle.Buy).Named("Upgrade").Says("business", "business/upgrade")).As(out m_NextPanel));
-        MarkWhenAvailable(m_Upgrade.Node);
-    }
-
     private Mining Mine => (Mining)Business!;
 
     public override void Init(IEventManager eventManager)
@@ -40,15 +17,32 @@ public sealed class MiningView : BusinessWindow
 
     public void Show(Mining mine)
     {
-        m_Diamonds.Content = Amount(mine.Data.Diamonds, "mining/carat_short");
-        m_Gold.Content = Amount(mine.Data.Gold, "mining/gram_short");
-        m_NextPanel.SetActive(!mine.IsTopLevel && !mine.IsUpgrading);
-        m_Upgrade.Interactable = mine.CanUpgrade;
+        m_Scene.Picture = Cut(mine.Picture);
+        m_Diamonds.Content = Diamonds(mine.Data.Diamonds);
+        m_Gold.Content = Gold(mine.Data.Gold);
+        var (served, customers) = (mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
+        (m_Steps.Count, m_Steps.Done) = (customers, served);
+        m_CustomerCount.Content = $"{served}<size=58><color=#9AA6D6> / {customers}</color></size>";
+        m_Full.SetActive(mine.IsTopLevel);
+        m_Next.SetActive(!mine.IsTopLevel);
+        m_Start.SetActive(!mine.IsTopLevel && !mine.IsUpgrading);
         if (mine.IsTopLevel) return;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
-        m_Profit.Content = Formatter.Format(mine.NextLevelIncome);
-        m_Needs.Content = $"{Amount(mine.DiamondsCondition, "mining/carat_short")} · {Amount(mine.GoldCondition, "mining/gram_short")}";
+        var profit = mine.IsUpgrading ? "+ " + Formatter.Format(mine.NextLevelIncome - mine.GetIncome()) : Formatter.Format(mine.NextLevelIncome);
+        m_Profit.Content = $"{profit}<size=50><color=#9AA6D6> {TranslationManager.TranslateRaw("mining/per_hour", Texts)}</color></size>";
+        m_DiamondsNeed.Show(Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
+        m_GoldNeed.Show(Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
+        m_Upgrade.Interactable = mine.CanUpgrade;
     }
 
-    private static string Amount(BigInteger value, string unit) => $"{MiningResourcesFormatter.Format(value)} {TranslationManager.TranslateRaw(unit, Texts)}";
+    public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
+    public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
+    private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Texts)}";
+
+    /// A house of three floors is as high as the sky.
+    private static SceneSprite Cut(Sprite? house) => new SceneSprite()
+        .With(AssetCatalog.Picture("mine-underground"))
+        .Standing(house, 667, Ground, 620 + 0.8f * ((house as DrawingSprite)?.Recipe.Sunk ?? 0))
+        .With(AssetCatalog.Picture("icon_mine_diamonds"), 112, 722, 232)
+        .With(AssetCatalog.Picture("icon_mine_gold"), 766, 722, 232);
 }
