@@ -17,7 +17,7 @@ public abstract class FleetData(string companyType, string name) : BusinessData(
     public long Capacity { get; set; } = 5;
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    public List<IBusinessBoost>? Boosts { get; set; } = [];
+    public List<IBusinessBoost> Boosts { get; private set; } = [];
 
     /// The oldest purchase first.
     public abstract IReadOnlyList<Vehicle> Vehicles { get; }
