@@ -56,6 +56,7 @@ public abstract class BusinessWindow : WindowView
     public virtual void Init(IEventManager eventManager)
     {
         EventManager = eventManager;
+        m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
         m_Info.OnClick.Set(() => eventManager.TriggerEvent<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
     }
