@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace App.Core.Businesses;
 
@@ -6,6 +7,7 @@ namespace App.Core.Businesses;
 public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 {
     private const int SecondsInHour = 3600;
+    private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
 
     public IReadOnlyList<VehicleDto> Models { get; private set; } = [];
     public IReadOnlyList<FleetUpgradeDto> Upgrades { get; private set; } = [];
@@ -36,6 +38,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     {
         Models = LoadModels();
         if (Models.Count == 0) throw new InvalidDataException($"{Category} has nothing to let");
+        for (var i = 0; i < Models.Count; i++) Models[i].Light = s_lights[i * s_lights.Length / Models.Count];
         if (Container.ConfigLoader.LoadConfig<FleetUpgradesDto>(UpgradesKey, out var upgrades)) Upgrades = upgrades.Upgrades;
         foreach (var vehicle in Vehicles) vehicle.Model = Models.FirstOrDefault(model => model.Name == vehicle.Name);
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;

@@ -52,9 +52,9 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     public void Init(IEventManager eventManager, IReadOnlyList<VehicleDto> models)
     {
         EventManager = eventManager;
-        for (var i = 0; i < models.Count; i++)
+        foreach (var model in models)
         {
-            var card = m_Models.Add(new VehicleCard(models[i], VehicleCard.LightOf(i, models.Count), m_Look.HasTypes ? LocalizeStub.Localize(models[i].Type) : ""));
+            var card = m_Models.Add(new VehicleCard(model, m_Look.HasTypes ? LocalizeStub.Localize(model.Type) : ""));
             card.Button.OnClick.Set(() => Select(card));
             m_Cards.Add(card);
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Newtonsoft.Json;
+using SkiaSharp;
 
 namespace App.Core.Businesses;
 
@@ -22,6 +23,8 @@ public sealed class VehicleDto
     /// In seconds.
     [JsonProperty("lifetime")] public int Lifetime { get; private set; }
 
+    /// Behind it: the dearer, the warmer.
+    [JsonIgnore] public SKColor Light { get; set; } = Look.Blue;
     [JsonIgnore] public BigInteger Price => new(m_Price * 100f);
     /// An hour.
     [JsonIgnore] public BigInteger Income => new(m_Income * 100f);

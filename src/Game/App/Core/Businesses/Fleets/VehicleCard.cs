@@ -8,7 +8,6 @@ namespace App.Core.Businesses;
 public sealed class VehicleCard : Component
 {
     public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;
-    private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
     private static readonly Fill s_chosen = new(new SKColor(0x3A, 0x38, 0xA8), new SKColor(0x2E, 0x2C, 0x8C));
 
     private readonly Image m_Stage;
@@ -17,7 +16,7 @@ public sealed class VehicleCard : Component
     private readonly Panel m_Frame, m_PriceFrame;
     private bool m_IsEnough = true, m_IsSelected;
 
-    public VehicleCard(VehicleDto model, SKColor light, string type)
+    public VehicleCard(VehicleDto model, string type)
     {
         Model = model;
         var km = string.Format(TranslationManager.TranslateRaw("fleet/km", "car_rental"), new BigNumberFormatter("\u00A0").Format(model.Durability));
@@ -29,7 +28,7 @@ public sealed class VehicleCard : Component
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter(" ").FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
-        m_Stage.Sprite = new StageSprite(model.Picture, light);
+        m_Stage.Sprite = new StageSprite(model.Picture, model.Light);
         m_Name.ReadsMarks = false;
         m_PriceFrame = m_Price.Node.Parent!.Get<Panel>()!;
         (Button, m_Frame) = (button, Node.Get<Panel>()!);
@@ -40,9 +39,6 @@ public sealed class VehicleCard : Component
     public Button Button { get; }
     public bool IsEnough { get => m_IsEnough; set { m_IsEnough = value; Refresh(); } }
     public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
-
-    /// The dearer, the warmer.
-    public static SKColor LightOf(int number, int count) => s_lights[number * s_lights.Length / Math.Max(1, count)];
 
     private void Refresh()
     {

@@ -20,15 +20,16 @@ public sealed class VehicleRow : PooledView
 
     public VehicleRow(bool hasType)
     {
-        Kit.Frame(Look.CardFill, Look.CardRadius, 16).Named("Vehicle").High(290).Attach(this);
+        Kit.Frame(Look.CardFill, Look.CardRadius, 16).Named("Vehicle").High(340).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out m_Picture, null, 246),
-            Kit.Column(6,
+            new Node("Stage").Sized(430, 296).As(out var stage),
+            Kit.Column(12,
                 Kit.Row(16, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Income, Look.Value.In(Look.Green)).Named("Income")),
                 Kit.Text(out m_Type, Look.Label.At(44)),
                 Kit.Bar(out m_Progress, Look.GoldFill, 26),
                 Kit.Row(16, Kit.Text(out m_Mileage, Look.Label.At(44)).Named("Mileage").Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim), Kit.Text(out m_TimeLeft, Look.Label.At(44)))).Wide(0).Grow());
+        m_Picture = stage.Attach(new Image());
         m_Name.ReadsMarks = false;
         m_Type.Node.SetActive(hasType);
     }
@@ -39,7 +40,7 @@ public sealed class VehicleRow : PooledView
     {
         base.SetData(data);
         var vehicle = Vehicle!;
-        m_Picture.Sprite = vehicle.Model?.Picture is { } picture ? new StageSprite(picture, Look.Blue) : null;
+        m_Picture.Sprite = new StageSprite(vehicle.Model?.Picture, vehicle.Model?.Light ?? Look.Blue);
         (m_Name.Content, m_Type.Content) = (vehicle.Name, LocalizeStub.Localize(vehicle.Type));
         m_Income.Content = s_money.FormatWithStrip(vehicle.Income);
         ShowMileage();
