@@ -111,7 +111,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         var (model, isFull) = (m_Selected.Model, Fleet!.FreePlaces == 0);
         m_Chosen = BigInteger.Clamp(count, 0, Most);
         m_About.Content = isFull ? TranslationManager.TranslateRaw("business/all_taken", "business")
-            : string.Format(TranslationManager.TranslateRaw("fleet/earns", "car_rental"), m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
+            : TranslationManager.Format("fleet/earns", "car_rental", m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
         m_About.Color = isFull ? Look.Red : Look.Dim;
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);

@@ -18,7 +18,7 @@ public abstract class FleetWindow : BusinessWindow
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
             new Node("Doors").As(out m_Doors).Holding(
-                Kit.Door(out m_Park, AssetCatalog.Picture(look.Home), look.Light, FleetUpgradeCard.Height,
+                Kit.Door(out m_Park, AssetCatalog.Picture(look.Home), Look.Teal, FleetUpgradeCard.Height,
                     Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
                 FleetUpgradeCard.Frame(out m_UpgradingPicture, (UpgradeTimer = new UpgradeTimerView(isNarrow: true)).Node).As(out m_Upgrading)));
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });

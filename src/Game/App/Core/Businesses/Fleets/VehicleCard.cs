@@ -19,7 +19,7 @@ public sealed class VehicleCard : Component
     public VehicleCard(VehicleDto model, string type)
     {
         Model = model;
-        var km = string.Format(TranslationManager.TranslateRaw("fleet/km", "car_rental"), new BigNumberFormatter("\u00A0").Format(model.Durability));
+        var km = TranslationManager.Format("fleet/km", "car_rental", new BigNumberFormatter("\u00A0").Format(model.Durability));
         // What a ship is needs a line of its own; then there is no room for the road.
         Kit.Thing(out var button, out m_Stage, type == "" ? 364 : 330,
             Kit.Row(12, Kit.Text(out m_Name, Look.Heading, model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(46), km)),
