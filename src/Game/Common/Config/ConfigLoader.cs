@@ -24,13 +24,14 @@ public sealed class ConfigLoader
         return record.IsExist;
     }
 
-    /// What the live-ops server says, else the shipped file.
-    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result) => LoadLiveOpsConfig(key, out result, out _);
+    /// What the live-ops server says, else the shipped file. `isUsable` keeps an entry away that the feature cannot work with.
+    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, Predicate<T>? isUsable = null) =>
+        LoadLiveOpsConfig(key, out result, out _, isUsable);
 
     /// `success` tells whether the record came from the live-ops server.
-    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, out bool success)
+    public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, out bool success, Predicate<T>? isUsable = null)
     {
-        var entry = m_ZemtarLiveOpsContainer.Get<T>(key);
+        var entry = m_ZemtarLiveOpsContainer.Get(key, isUsable);
         success = entry.IsExist;
         if (!success) return LoadConfig(key, out result);
         result = entry.Object!;

@@ -31,13 +31,24 @@ public sealed class ZemtarLiveOpsContainer
     public LocalCacheData ConvertToSaveData() => new() { Data = m_ZemtarLiveOpsResponseDto?.Data, Version = AppInfo.Version };
 
     /// A new record at every call. Records come from JSON objects; a text or a number only as exactly what it is.
-    public ZemtarResult<T> Get<T>(string key)
+    /// What `isUsable` refuses is as good as missing.
+    public ZemtarResult<T> Get<T>(string key, Predicate<T>? isUsable = null)
+    {
+        var found = Find<T>(key);
+        if (!found.IsExist || isUsable == null || isUsable(found.Object!)) return found;
+        Log.Error(null, $"the live-ops entry {key} is of no use");
+        return new ZemtarResult<T>(default, false, ZemtarReason.Null);
+    }
+
+    private ZemtarResult<T> Find<T>(string key)
     {
         if (m_ZemtarLiveOpsResponseDto?.Data is not { } data) return Missing(ZemtarReason.NotSet);
         if (!data.TryGetValue(key, out var value)) return Missing(ZemtarReason.NotContain);
         if (value is null or { Type: JTokenType.Null }) return Missing(ZemtarReason.Null, "value of liveops parameter is null");
         if (value is JValue { Value: T plain }) return new ZemtarResult<T>(plain, true, ZemtarReason.Success);
         if (value is not JObject record) return Missing(ZemtarReason.NotJObject, $"Can't deserialize parameter '{typeof(T).Name}'");
+        // A hole in a list would reach the features, and the player's own copies of their numbers.
+        if (record.Descendants().Any(one => one is { Type: JTokenType.Null, Parent: JArray })) return Missing(ZemtarReason.Null, $"a list of the liveops parameter {key} holds null");
         try
         {
             return record.ToObject<T>(s_Serializer) is { } converted

@@ -63,7 +63,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private IAutoClickConfig ReadConfig()
     {
         var data = m_DataManager.GetData<AutoClickBlockData>();
-        m_ConfigLoader.LoadLiveOpsConfig<AutoClickBlockDto>(m_ConfigKey, out var config, out var fromLiveOps);
+        m_ConfigLoader.LoadLiveOpsConfig<AutoClickBlockDto>(m_ConfigKey, out var config, out var fromLiveOps, x => !x.Enabled || x.RecordTime > 0);
         if (config == null || (!fromLiveOps && !data.IsNew)) return data;
         data.SyncWithDto(config);
         return config;

@@ -29,9 +29,9 @@ public sealed class FomoRewardController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(m_ConfigKey, out var dto)) m_Dto = dto;
+        if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(m_ConfigKey, out var dto, x => !x.Enabled || x.HasOffers)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
-        if (m_Dto.Order.Count == 0 || m_Dto.Interval + m_Dto.Duration <= 0)
+        if (!m_Dto.HasOffers)
         {
             Log.Error(this, "offers without an order or a length stay away");
             return OperationStatus.Done;

@@ -11,4 +11,6 @@ public sealed class FomoRewardDto
     /// Seconds that an offer stays.
     [JsonProperty("duration")] public long Duration { get; private set; }
     [JsonProperty("order")] public List<string> Order { get; private set; } = [];
+
+    public bool HasOffers => Order.Count > 0 && Interval + Duration > 0;
 }

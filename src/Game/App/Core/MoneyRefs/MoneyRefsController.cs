@@ -34,7 +34,7 @@ public sealed class MoneyRefsController : Component, IControlEntity
             Log.Error(null, "offer_refs balance not read");
             return OperationStatus.Done;
         }
-        Fill(m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey).Object ?? shipped.Object);
+        Fill(GetLiveOps().Object ?? shipped.Object);
         m_EventManager.Subscribe<UpdateLiveopsSignal>(this, OnLiveopsUpdate, removeOnSceneChanged: false);
         return OperationStatus.Done;
     }
@@ -52,9 +52,11 @@ public sealed class MoneyRefsController : Component, IControlEntity
         _ => CultureInfo.InvariantCulture,
     };
 
+    private ZemtarResult<ListMoneyRefDto> GetLiveOps() => m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey, list => list.MoneyRefs.Count > 0);
+
     private void OnLiveopsUpdate()
     {
-        var refreshed = m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey);
+        var refreshed = GetLiveOps();
         if (refreshed.Object == null)
         {
             Log.Error(null, refreshed.Reason.ToString());

@@ -58,7 +58,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     // ---- what other features read
 
     /// Index into the levels.
-    public int Level => m_Data.Level;
+    public int Level => Math.Min(m_Data.Level, m_ClickerDto.Levels.Count - 1);
     public BigInteger TotalEarnings => m_Data.TotalEarnings;
     /// In cents, for a tap without haste.
     public BigInteger LowestPay => CurrentLevel.Payments.At(0);
@@ -116,7 +116,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_Data.AfterDeserialize();
 
         // Whoever has played keeps his own numbers; only the live-ops replace them.
-        m_ConfigLoader.LoadLiveOpsConfig<ClickerDto>(ConfigKey, out var config, out var fromLiveOps);
+        m_ConfigLoader.LoadLiveOpsConfig<ClickerDto>(ConfigKey, out var config, out var fromLiveOps, dto => ((IClickerConfig)dto).IsUsableAt(m_Data.Level));
         if (config != null && (fromLiveOps || m_Data.IsNew))
         {
             m_Data.SyncWithDto(config);
@@ -126,11 +126,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         else m_ClickerDto = m_Data;
         if (m_ClickerDto.Levels.Count == 0) throw new InvalidOperationException("the clicker has no levels");
 
-        if (m_Data.Level < 0 || m_Data.Level >= m_ClickerDto.Levels.Count)
-        {
-            Log.Error(this, $"there is no clicker level {m_Data.Level + 1}");
-            m_Data.Level = Math.Clamp(m_Data.Level, 0, m_ClickerDto.Levels.Count - 1);
-        }
+        // A level that the numbers lack stays the player's own: they may have it again.
+        if (m_Data.Level != Level) Log.Error(this, $"there is no clicker level {m_Data.Level + 1}");
+        m_Data.Level = Math.Max(0, m_Data.Level);
     }
 
     private void Init()

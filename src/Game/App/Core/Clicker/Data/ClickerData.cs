@@ -39,7 +39,7 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     /// Called by the clicker when it takes the record.
     public void AfterDeserialize()
     {
-        if (m_AutoClicker == null || m_Levels is not { Count: > 0 }) IsNew = true;
+        if (!((IClickerConfig)this).IsUsableAt(Level)) IsNew = true;
     }
 
     public void SyncWithDto(IClickerConfig config)

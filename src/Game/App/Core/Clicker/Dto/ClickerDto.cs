@@ -9,6 +9,10 @@ public interface IClickerConfig
     float Speed { get; }
     AutoClickerDto AutoClicker { get; }
     IReadOnlyList<ClickerLevelDto> Levels { get; }
+
+    /// Whoever has reached that level can go on with these numbers.
+    bool IsUsableAt(int level) => Speed > 0 && AutoClicker is { DurationSeconds: > 0, IntervalMilliseconds: > 0 }
+        && Levels.Count > Math.Max(1, level) && Levels.All(one => one is { Payments.MinPayment: > 0 });
 }
 
 /// The configuration "ClickerConfig".

@@ -1,0 +1,54 @@
+using App.Core.Clicker.Controller;
+using App.Core.Clicker.Data;
+using App.Core.Currency;
+using Common.Data;
+using Common.Platform;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+/// Live-ops entries that can be read, but with which nobody could play.
+public class UselessEntriesTests
+{
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"speed":3,"levels":[]}""")]
+    [InlineData("""{"speed":3,"levels":[null]}""")]
+    [InlineData("""{"speed":3,"auto_clicker":{"duration":60,"interval_ms":100},"levels":[{"level":1,"upgrade_price":25,"payments":{"min_payment":1,"max_payment":2}}]}""")]
+    public void The_clicker_keeps_its_level_and_its_numbers(string entry)
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(100_000_000);
+        for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
+        var pay = game.Get<ClickerController>().LowestPay;
+
+        game.Restart();
+        WebAccess.Current.Embedded = new ServicesWith($"\"ClickerConfig\":{entry}");
+        game.Play();
+        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, game.Get<ClickerController>().LowestPay));
+
+        game.Restart();
+        game.Play();
+        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, game.Get<ClickerController>().LowestPay));
+        Assert.True(game.Get<IDataManager>().GetData<ClickerData>().Levels.Count > 12);
+    }
+
+    [Theory]
+    [InlineData("""  "FomoRewardConfig":{"enabled":true,"order":[]}  """)]
+    [InlineData("""  "FomoRewardConfig":{"enabled":true,"interval":1,"duration":1,"order":[null]}  """)]
+    [InlineData("""  "InstantIncomeConfig":{"enabled":true}, "AutoClickBlockConfig":{"enabled":true}, "moneyrefs":{"refs":[]}  """)]
+    public void Other_features_take_their_shipped_settings(string entries)
+    {
+        using var game = new GameDriver();
+        WebAccess.Current.Embedded = new ServicesWith(entries);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(100_000_000);
+        game.Tap("Upgrade");
+        game.Pass(1);
+        Assert.NotNull(game.Find("income"));
+        Assert.True(game.Get<Core.MoneyRefs.MoneyRefsController>().GetOfferRefDto(1).IsExist);
+        Assert.DoesNotContain(game.Errors, error => !error.Contains("of no use") && !error.Contains("holds null"));
+    }
+}
