@@ -8,11 +8,12 @@ public sealed class AssetBundle
     private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles());
     private AssetCatalog m_Assets;
 
-    /// Throws `InvalidDataException` when the archive is damaged.
+    /// Throws `InvalidDataException` when the archive is damaged, in whatever way.
     public AssetBundle(string name, byte[] archive)
     {
         Name = name;
-        m_Assets = new AssetCatalog(new TemplateList().All, new BundleFiles(archive));
+        try { m_Assets = new AssetCatalog(new TemplateList().All, new BundleFiles(archive)); }
+        catch (Exception e) when (e is not InvalidDataException) { throw new InvalidDataException($"{name} is damaged: {e.Message}", e); }
     }
 
     public string Name { get; }
@@ -24,6 +25,9 @@ public sealed class AssetBundle
 
     private sealed class BundleFiles : AssetFiles
     {
+        /// No byte of an archive stands for more than about a thousand.
+        private const long MostFromOneByte = 1032;
+
         private readonly Dictionary<string, byte[]> m_Files = [];
 
         public BundleFiles() { }
@@ -33,6 +37,7 @@ public sealed class AssetBundle
             using var zip = new ZipArchive(new MemoryStream(archive));
             foreach (var entry in zip.Entries)
             {
+                if (entry.Length > archive.Length * MostFromOneByte) throw new InvalidDataException($"{entry.FullName} is damaged");
                 var content = new byte[entry.Length];
                 using (var stream = entry.Open()) stream.ReadExactly(content);
                 if (ZipChecksum.Of(content) != entry.Crc32) throw new InvalidDataException($"{entry.FullName} is damaged");

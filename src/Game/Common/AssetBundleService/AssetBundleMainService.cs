@@ -72,21 +72,15 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         foreach (var (name, onComplete, onProgress) in waiting)
             try
             {
-                if (m_BundleManifestData != null) Deliver(m_BundleManifestData, name, onComplete, onProgress);
-                else onComplete?.Invoke(new BundleComplete(null, name, false));
+                Deliver(m_BundleManifestData, name, onComplete, onProgress);
             }
             catch (Exception e) { Log.Exception(onComplete?.Target, e, $"bundle {name}"); }
     }
 
-    private void Deliver(BundleManifestData manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
+    private void Deliver(BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
-        if (manifest.Find(name) is { } asset)
-        {
-            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
-            return;
-        }
-        Log.Error(null, $"can't find asset bundle with name: {name}");
-        onComplete?.Invoke(new BundleComplete(null, name, false));
+        if (manifest?.Find(name) is { } asset) m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
+        else onComplete?.Invoke(m_BundleLoadingService.LoadShipped(name));
     }
 
     private string Address(string api, string version) =>

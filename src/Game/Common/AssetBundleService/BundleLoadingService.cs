@@ -35,6 +35,15 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         if (!m_IsLoading) runner.StartCoroutine(Loading());
     }
 
+    /// For a bundle that no manifest names: what ships with the game is there all the same.
+    public BundleComplete LoadShipped(string name)
+    {
+        var bundle = m_LoadedBundles.GetValueOrDefault(name) ?? StreamingAssetsService.LoadBundleSync(name);
+        if (bundle != null) m_LoadedBundles[name] = bundle;
+        else Log.Error(null, $"can't find asset bundle with name: {name}");
+        return new BundleComplete(bundle, name, bundle != null);
+    }
+
     /// The cached file goes too: the next request downloads it again.
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
@@ -90,7 +99,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     private string Open(BundleLoadHolder wanted, byte[] archive, out AssetBundle? bundle)
     {
         try { bundle = new AssetBundle(wanted.Key, archive); }
-        catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
+        catch (InvalidDataException e)
         {
             bundle = null;
             return e.Message;

@@ -28,7 +28,7 @@ internal sealed class PelmoRequestHandler<T>(
     {
         var dto = serializer.Load<T>(request.Text, typeof(T));
         if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
-        else if (!dto.IsExist) Log.Error(null, $"downloadHandler.text: {request.Text}");
+        else if (!dto.IsExist) Log.Error(null, $"downloadHandler.text: {request.Excerpt}");
         if (token != null && token.IsCancelled())
         {
             future.Complete();

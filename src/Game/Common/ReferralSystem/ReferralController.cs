@@ -53,7 +53,8 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         }
         Post("/api/referrers", new ReferralBody(bundle, deviceId, userId), answer =>
         {
-            m_ReferralData.Code = answer?.Data ?? "";
+            // Two may ask at once, and one of them may fail.
+            if (!string.IsNullOrEmpty(answer?.Data)) m_ReferralData.Code = answer.Data;
             onComplete?.Invoke(m_ReferralData.Code != "", m_ReferralData.Code);
         });
     }

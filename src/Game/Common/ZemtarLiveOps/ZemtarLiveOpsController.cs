@@ -44,10 +44,10 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
     private void OnComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         m_IsGetResponseOnce = true;
-        m_IsResponseSuccess = isSuccess;
-        if (isSuccess)
+        m_IsResponseSuccess = isSuccess && IsWorthTaking(response.Object);
+        if (m_IsResponseSuccess)
         {
-            if (IsWorthTaking(response.Object!)) m_ZemtarLiveOpsContainer.SetDto(response.Object!);
+            m_ZemtarLiveOpsContainer.SetDto(response.Object!);
             return;
         }
         ApplyLocalCache();
@@ -69,7 +69,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
     private void OnCompleteFailTries(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         var tries = response.Tries;
-        if (isSuccess)
+        if (isSuccess && IsWorthTaking(response.Object))
         {
             Log.Info(null, "finally success!");
             OnComplete(true, response);
@@ -95,9 +95,9 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
 
     private void OnUpdateComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
-        if (response.Object is { } answer && IsWorthTaking(answer)) m_ZemtarLiveOpsContainer.UpdateDto(answer);
+        if (IsWorthTaking(response.Object)) m_ZemtarLiveOpsContainer.UpdateDto(response.Object!);
     }
 
-    /// An error's answer without entries must not wipe the configuration that is held.
-    private bool IsWorthTaking(ZemtarLiveOpsResponseDto answer) => answer.Data != null || !m_ZemtarLiveOpsContainer.IsDtoSet();
+    /// Some servers tell an error as if it were an answer; it must not take the place of the configuration.
+    private static bool IsWorthTaking(ZemtarLiveOpsResponseDto? answer) => answer is { Data: not null } && string.IsNullOrEmpty(answer.Error);
 }

@@ -16,19 +16,19 @@ public sealed class ZemtarWebManager
     {
         WebRequest.PostJson(url, m_Serializer.Write(body), timeout).Send(request =>
         {
-            var answer = Read<T>(request.Text);
+            var answer = Read<T>(request);
             if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
             onComplete(request.IsSuccess && answer != null, new ResponseObject<T>(answer, tries));
         });
     }
 
-    private T? Read<T>(string text) where T : class
+    private T? Read<T>(WebRequest request) where T : class
     {
-        try { return m_Serializer.Read(text, typeof(T)) as T; }
+        try { return m_Serializer.Read(request.Text, typeof(T)) as T; }
         catch (JsonException e)
         {
             Log.Error(null, $"ZemtarWebManager: Error while deserializing response: {e.Message}");
-            Log.Error(null, $"downloadHandler.text: {text}");
+            Log.Error(null, $"downloadHandler.text: {request.Excerpt}");
             return null;
         }
     }

@@ -91,6 +91,19 @@ public sealed class AssetBundleTests : IDisposable
         Assert.Equal(["fonts False"], m_arrived);
     }
 
+    [Fact]
+    public void No_flipped_bit_is_worse_than_a_damaged_file()
+    {
+        var archive = Archive();
+        for (var bit = 0; bit < archive.Length * 8; bit++)
+        {
+            archive[bit / 8] ^= (byte)(1 << bit % 8);
+            try { _ = new AssetBundle("fonts", archive); }
+            catch (InvalidDataException) { }
+            archive[bit / 8] ^= (byte)(1 << bit % 8);
+        }
+    }
+
     [Theory]
     [InlineData("""{"bundle_version":"5","assets":[]}""", """{"a":null,"b":[null,{"name":null},{"name":"items_nft_robot","file":null}]}""")]
     [InlineData("""{"bundle_version":null,"assets":null}""", "[1]")]
@@ -103,7 +116,8 @@ public sealed class AssetBundleTests : IDisposable
         Ask(service, "items_nft_robot");
         Ask(service, "fonts");
         m_run.Frames(60);
-        Assert.Equal(2, m_arrived.Count);
+        // What ships is there, whatever a server knows of it.
+        Assert.Equal(["fonts False", "items_nft_robot True"], m_arrived.Order());
     }
 
     [Fact]
@@ -159,14 +173,19 @@ public sealed class AssetBundleTests : IDisposable
     private void Ask(AssetBundleMainService service, string name) =>
         service.AddBundleToDownload(name, done => m_arrived.Add($"{done.BundleName} {done.Result}"), null);
 
-    private static ScriptedServer Serve(Func<byte[], byte[]> damage)
+    private static byte[] Archive()
     {
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         using (var text = zip.CreateEntry("greeting.txt", CompressionLevel.NoCompression).Open())
             text.Write("hello"u8);
+        return file.ToArray();
+    }
+
+    private static ScriptedServer Serve(Func<byte[], byte[]> damage)
+    {
         // The scripted server speaks text: one byte for each character of the archive.
-        var archive = Encoding.Latin1.GetString(damage(file.ToArray()));
+        var archive = Encoding.Latin1.GetString(damage(Archive()));
 
         var server = ScriptedServer.Replace();
         server.Answer = request => request.Url switch

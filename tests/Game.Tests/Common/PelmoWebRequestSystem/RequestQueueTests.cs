@@ -71,6 +71,15 @@ public sealed class RequestQueueTests : IDisposable
     }
 
     [Fact]
+    public void A_page_in_place_of_an_answer_does_not_fill_the_log()
+    {
+        m_server.Answer = _ => (200, "<html>" + new string('x', 100_000));
+        m_queue.Get<Response<string>>(new RequestParams(Url, null, 3, 0));
+        Pass(2);
+        Assert.InRange(m_run.Errors.Sum(line => line.Length), 1, 10_000);
+    }
+
+    [Fact]
     public void A_cancelled_request_calls_nobody_but_ends_for_whoever_waits()
     {
         m_server.Gate = new TaskCompletionSource();

@@ -48,6 +48,7 @@ public sealed class WebRequestTests : IDisposable
         Assert.False(web.IsReachable);
 
         Check(new WebAnswer(204, []), WebResult.Success, "");
+        Check(new WebAnswer(200, [0xEF, 0xBB, 0xBF, .. "{}"u8]), WebResult.Success, "{}");
         Check(new WebAnswer(500, "sorry"u8.ToArray()), WebResult.ProtocolError, "sorry");
         Check(null, WebResult.ConnectionError, "");
 

@@ -47,6 +47,16 @@ public sealed class ReferralTests : IDisposable, IDataManager
         Assert.DoesNotContain("code", m_server.Heard[0].Body);
     }
 
+    [Fact]
+    public void A_question_that_fails_takes_no_known_code_away()
+    {
+        m_server.Answer = _ => m_server.Heard.Count == 1 ? (200, """{"status":0,"data":"ABC"}""") : null;
+        m_controller.GetCode("app", "device", "user", null);
+        m_controller.GetCode("app", "device", "user", null);
+        Pass();
+        Assert.Equal((2, "ABC"), (m_server.Heard.Count, m_data.Code));
+    }
+
     [Theory]
     [InlineData("""{"status":0}""", true, ResponseConstants.Success, "FRIEND")]
     [InlineData("""{"status":2}""", false, ResponseConstants.InvalidCode, "")]

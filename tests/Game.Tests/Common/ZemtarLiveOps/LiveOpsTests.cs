@@ -1,5 +1,6 @@
 using App.Core.Segmentation;
 using Common.EventManager;
+using Common.Platform;
 using Common.SupportMail;
 using Common.ZemtarLiveOps;
 using Engine;
@@ -61,9 +62,7 @@ public sealed class LiveOpsTests : IDisposable
     [InlineData("1.0.0", 7)]
     public void A_saved_answer_counts_only_for_the_version_that_wrote_it(string version, int? expected)
     {
-        Directory.CreateDirectory(Path.Combine(m_run.Host.DataFolder, "Data"));
-        File.WriteAllText(Path.Combine(m_run.Host.DataFolder, "Data", "local_liveops_cache.json"),
-            """{"m_Data":{"Numbers":{"one":7}},"m_Version":"VERSION"}""".Replace("VERSION", version));
+        SaveAnswer(version);
         Start();
         Assert.Equal(expected, One());
     }
@@ -84,13 +83,20 @@ public sealed class LiveOpsTests : IDisposable
         Assert.Equal((2, 1), (One(), m_refreshes));
     }
 
-    [Fact]
-    public void An_answer_without_entries_takes_none_away()
+    /// Some tell their errors with the status 200.
+    [Theory]
+    [InlineData("""{"status":"500","data":null}""")]
+    [InlineData("""{"status":"1","error":"maintenance","data":{}}""")]
+    public void An_error_told_as_an_answer_counts_as_none(string error)
     {
-        m_container.SetDto(new ZemtarLiveOpsResponseDto("", "", new() { ["Numbers"] = JObject.Parse("""{"one":7}""") }));
-        m_server.Answer = _ => m_server.Heard.Count < 2 ? null : (200, """{"status":"500","data":null}""");
+        SaveAnswer(AppInfo.Version);
+        m_server.Answer = _ => (200, error);
         Start();
-        Assert.Equal(7, One());
+        Assert.Equal((7, 4), (One(), m_server.Heard.Count));
+        Assert.False(m_controller.IsResponseSuccess());
+
+        m_run.Frames(1240, 0.25);
+        Assert.Equal((7, 0), (One(), m_refreshes));
     }
 
     [Theory]
@@ -107,6 +113,13 @@ public sealed class LiveOpsTests : IDisposable
         Start();
         Assert.Equal(reason, m_container.Get<Numbers>(key).Reason);
         Assert.Equal("5.3.2024 14:07:09", m_container.Get<string>("text").Object);
+    }
+
+    private void SaveAnswer(string version)
+    {
+        Directory.CreateDirectory(Path.Combine(m_run.Host.DataFolder, "Data"));
+        File.WriteAllText(Path.Combine(m_run.Host.DataFolder, "Data", "local_liveops_cache.json"),
+            """{"m_Data":{"Numbers":{"one":7}},"m_Version":"VERSION"}""".Replace("VERSION", version));
     }
 
     private int? One() => m_container.Get<Numbers>("Numbers").Object?.One;

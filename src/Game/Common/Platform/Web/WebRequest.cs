@@ -8,6 +8,8 @@ public enum WebResult { InProgress, Success, ConnectionError, ProtocolError, Dat
 /// Tasks wait for it by yielding it.
 public sealed class WebRequest(string method, string url, int timeout) : IFinished
 {
+    private const int LongestExcerpt = 200;
+
     private readonly CancellationTokenSource m_Abort = new();
 
     public static WebRequest Get(string url, int timeout) => new("GET", url, timeout);
@@ -30,7 +32,10 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     public float Progress { get; internal set; }
     /// The answer's body. A server's error has one too.
     public byte[] Data { get; private set; } = [];
-    public string Text => Encoding.UTF8.GetString(Data);
+    /// Some servers mark how they write; the mark itself is no text.
+    public string Text => Encoding.UTF8.GetString(Data).TrimStart('\uFEFF');
+    /// The beginning of the text, for the log: in place of an answer there may be a whole page.
+    public string Excerpt => Text is { Length: > LongestExcerpt } text ? text[..LongestExcerpt] + "…" : Text;
 
     public WebRequest Send(Action<WebRequest>? onDone = null)
     {

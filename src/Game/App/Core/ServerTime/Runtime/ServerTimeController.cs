@@ -52,7 +52,7 @@ public sealed class ServerTimeController : Component, IControlEntity
         var read = new BalanceJsonReader().Deserialize<Response<long>>(answer.Text).Object;
         if (read == null || !read.IsStatusZero || !TimeMaster.IsCredible(read.Data))
         {
-            Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Text}");
+            Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Excerpt}");
             return null;
         }
         return DateTimeOffset.FromUnixTimeSeconds(read.Data).UtcDateTime;
