@@ -6,12 +6,21 @@ internal sealed class FolderLock : IDisposable
     private readonly FileStream m_file;
     private FolderLock(FileStream file) => m_file = file;
 
-    /// None while another copy has it.
+    /// None while another copy has it. A folder that cannot be written raises an error.
     public static FolderLock? Take(string folder)
     {
+        Directory.CreateDirectory(folder);
         try { return new FolderLock(new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
-        catch (IOException) { return null; }
+        catch (IOException) when (CanWrite(folder)) { return null; }
     }
 
     public void Dispose() => m_file.Dispose();
+
+    private static bool CanWrite(string folder)
+    {
+        var trial = Path.Combine(folder, "lock.trial");
+        File.WriteAllText(trial, "");
+        File.Delete(trial);
+        return true;
+    }
 }

@@ -13,15 +13,15 @@ if (!StartOptions.TryRead(args, out var options))
 }
 
 FirstUse.Prepare();
-var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
-Directory.CreateDirectory(folder);
-using var log = new LogFile(folder);
-
-using var folderLock = FolderLock.Take(folder);
-if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");
+LogFile? log = null;
 
 try
 {
+    var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
+    log = new LogFile(folder);
+    using var folderLock = FolderLock.Take(folder);
+    if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");
+
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
@@ -33,13 +33,14 @@ try
 }
 catch (Exception e)
 {
-    log.Write(new LogLine(LogKind.Exception, "the program ends", e.ToString()));
+    log?.Write(new LogLine(LogKind.Exception, "the program ends", e.ToString()));
     return Refuse($"{Name} cannot go on: {e.Message}");
 }
+finally { log?.Dispose(); }
 
 int Refuse(string reason)
 {
-    log.Write(new LogLine(LogKind.Error, reason));
+    log?.Write(new LogLine(LogKind.Error, reason));
     Console.Error.WriteLine(reason);
     DesktopHost.ShowProblem(Name, reason);
     return 1;

@@ -69,7 +69,7 @@ money() { # in cents, as it was saved last
 }
 has() { [ "$(money)" -eq "$1" ]; }
 has_at_least() { [ "$(money)" -ge "$1" ]; }
-has_no_errors() { ! grep -E ' (Error|Exception): ' "$log" | grep -v 'running already'; }
+has_no_errors() { ! grep -E ' (Error|Exception): ' "$log" | grep -vE 'running already|/data/Data'; }
 
 closes_notice() { xdotool key Escape; sleep 0.3; ! kill -0 "$second" 2>/dev/null; }
 
@@ -111,6 +111,15 @@ check "it says that the game is running" within 20 grep -q 'running already' "$l
 check "it ends" within 20 closes_notice
 wait "$second"; check "it reports the failure" [ $? -eq 1 ]
 
+echo "a folder that cannot be written"
+"$program" --data /proc/quorvi 2>"$room/refused" & second=$!
+check "it says so" within 20 grep -sq 'cannot go on.*/proc/quorvi' "$room/refused"
+check "it ends" within 20 closes_notice
+wait "$second"; check "it reports the failure" [ $? -eq 1 ]
+HOME=/proc XDG_DATA_HOME=/proc "$program" 2>"$room/refused" & second=$!
+check "neither can the usual one" within 20 grep -sq 'cannot go on' "$room/refused"
+check "it ends" within 20 closes_notice
+
 echo "the power fails"
 kill -9 "$game"; wait "$game" 2>/dev/null
 check "the game starts" start
@@ -118,6 +127,17 @@ kill -TERM "$game"
 check "a terminate signal ends it" within 10 ended
 wait "$game"; check "without a failure" [ $? -eq 0 ]
 check "what was saved is still there" has "$saved"
+
+echo "the disk is full"
+check "the game starts" start
+rm -r "$data/Data"; touch "$data/Data"
+tap 2
+xdotool key alt+F4; sleep 2
+check "it does not end without a word" kill -0 "$game"
+rm "$data/Data"; xdotool key Return
+check "it ends once it could save" within 10 ended
+check "with the last taps" has_at_least $((saved + 50))
+saved=$(money)
 
 echo "the player logs out"
 check "the game starts" start

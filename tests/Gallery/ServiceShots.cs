@@ -31,6 +31,13 @@ public static class ServiceShots
             game.Pass(1);
             return new Scene(game.Game, [], game);
         }),
+        Shot.Played("save-notice", game =>
+        {
+            Directory.Delete(Path.Combine(game.Folder, "Data"), true);
+            File.WriteAllText(Path.Combine(game.Folder, "Data"), "");
+            game.Pass(61);
+            game.Errors.Clear();
+        }),
         Shot.Played("ads-error", game => { game.Get<AdsWindowController>().ShowErrorWindow(); game.Pass(1); }),
     ];
 

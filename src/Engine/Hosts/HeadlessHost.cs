@@ -19,6 +19,8 @@ public sealed class HeadlessHost(string dataFolder) : IHost
     public string Clipboard { get; set; } = "";
     public List<string> OpenedAddresses { get; } = [];
     public List<(string Title, string Text)> Notifications { get; } = [];
+    /// What the player answers when the system asks him.
+    public Func<string, bool>? OnAsk { get; set; }
     public bool WantsText { get; private set; }
 
     /// Lets both clocks go on together.
@@ -41,5 +43,6 @@ public sealed class HeadlessHost(string dataFolder) : IHost
     public void OpenUrl(string address) => OpenedAddresses.Add(address);
     public void SetTextInput(bool wanted, Rect place = default) => WantsText = wanted;
     public void Notify(string title, string text) => Notifications.Add((title, text));
+    public bool Ask(string title, string text, string yes, string no) => OnAsk?.Invoke(title) ?? false;
     public void Dispose() { }
 }

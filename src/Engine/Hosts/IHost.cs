@@ -26,6 +26,8 @@ public interface IHost : IDisposable
     /// Text typed by the player is wanted, or no longer.
     void SetTextInput(bool wanted, Rect place = default);
     void Notify(string title, string text);
+    /// A question outside the game, which stands still meanwhile. Answers whether it was `yes`.
+    bool Ask(string title, string text, string yes, string no);
 }
 
 public abstract record HostEvent

@@ -114,6 +114,7 @@ public sealed unsafe class DesktopHost : IHost
         SDL_StartTextInput(m_screen.Window);
     }
 
+    public bool Ask(string title, string text, string yes, string no) => SystemQuestion.Ask(m_screen.Window, title, text, yes, no);
     public void Notify(string title, string text) => SystemNotification.Show(title, text);
 
     public void Dispose()

@@ -44,12 +44,13 @@ internal sealed class FileDataLoader
         if (!m_Damaged.Contains(file)) m_Damaged.Add(file);
     }
 
-    public void Write(string file, ObjectRepositoriesContainer records)
+    /// Answers whether the file now holds the records.
+    public bool Write(string file, ObjectRepositoriesContainer records)
     {
-        if (!SetAside(file) || !m_FileSerializer.Save(records, PathOf(file))) return;
+        if (!SetAside(file) || !m_FileSerializer.Save(records, PathOf(file))) return false;
         Log.Info(null, $"Saving >> {PathOf(file)} save successful");
         m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
-        m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
+        return m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
     }
 
     private bool SetAside(string file)

@@ -8,9 +8,14 @@ public interface IDataManager
     void SaveByExit();
     /// What is in memory is no longer the player's progress; the files stay as they are.
     void StopSaving() { }
+    /// Whether the last save reached the disk.
+    bool IsSaved => true;
     /// The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.
     bool IsStartingOver => false;
 }
+
+/// After every save: whether it reached the disk.
+public sealed class SavedSignal : ISignal<bool>;
 
 public static class DataManagerExtensions
 {

@@ -11,6 +11,8 @@ namespace Common.Data;
 public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataManager
 {
     private const double TimeSaveLoop = 60;
+    /// While saving fails, the player waits for the moment in which it works again.
+    private const double TimeToRetry = 10;
     /// Every how many cycles the rarely written file has its turn.
     private const int MaxCount = 10;
     private const string RecordThatStays = "FakeUserIdData";
@@ -18,6 +20,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     [Inject] private ISerializer m_MemorySerializer = null!;
     [Inject] private IFileSerializer m_FileSerializer = null!;
     [Inject] private List<IData> m_Datas = null!;
+    [Inject] private IEventManager? m_EventManager = null;
 
     private readonly Dictionary<string, IData> m_DataNodes = [];
     private readonly DataFull m_DataFull = new();
@@ -55,6 +58,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
     public void SaveByExit() => Save(FileDataLoader.Quit);
+    public bool IsSaved { get; private set; } = true;
     public void StopSaving() => m_IsLoad = false;
     public bool IsStartingOver => m_StartOver != null;
 
@@ -121,7 +125,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     {
         while (true)
         {
-            yield return Wait.Seconds(seconds);
+            yield return Wait.Seconds(IsSaved ? seconds : TimeToRetry);
             Save(FileDataLoader.Loop60);
             if (++m_Count < MaxCount) continue;
             m_Count = 0;
@@ -144,7 +148,8 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             var text = m_MemorySerializer.Save(data);
             if (text != "") m_DataFull.ChangeData(name, text);
         }
-        m_DataLoader.Write(file, m_DataFull.GetContainer());
+        IsSaved = m_DataLoader.Write(file, m_DataFull.GetContainer());
+        m_EventManager?.TriggerEvent<SavedSignal, bool>(IsSaved);
     }
 
     private void Prepare(IData data)

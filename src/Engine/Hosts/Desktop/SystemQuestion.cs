@@ -1,0 +1,28 @@
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// A box of the system with two buttons, for what must be asked when the game itself cannot.
+internal static unsafe class SystemQuestion
+{
+    /// Escape, and a system that shows no boxes, mean no.
+    public static bool Ask(SDL_Window* window, string title, string text, string yes, string no)
+    {
+        fixed (byte* titleText = Bytes(title), message = Bytes(text), yesText = Bytes(yes), noText = Bytes(no))
+        {
+            var buttons = stackalloc SDL_MessageBoxButtonData[2];
+            buttons[0] = new SDL_MessageBoxButtonData { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = 0, text = noText };
+            buttons[1] = new SDL_MessageBoxButtonData { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = 1, text = yesText };
+            var box = new SDL_MessageBoxData
+            {
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, window = window, title = titleText, message = message, numbuttons = 2, buttons = buttons,
+            };
+            int answer;
+            return SDL_ShowMessageBox(&box, &answer) && answer == 1;
+        }
+    }
+
+    private static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text + "\0");
+}
