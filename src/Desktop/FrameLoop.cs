@@ -3,11 +3,9 @@ using Engine;
 
 namespace Desktop;
 
-/// Runs the game frame by frame: in a hurry while it starts, then as often as the eye can see, and seldom when nobody looks.
+/// Runs the game frame by frame: in a hurry while it starts, then at its own pace.
 internal static class FrameLoop
 {
-    private const double Frame = 1.0 / 60;
-    private const double UnseenFrame = 1.0 / 4;
     /// A start that waits for something does not need a busy processor.
     private const double LongestHurry = 10;
 
@@ -27,7 +25,8 @@ internal static class FrameLoop
             var now = host.Now;
             if (!game.IsPlayable && game.RealSinceStart < LongestHurry) continue;
 
-            due = Math.Max(due + (host.Screen == null ? UnseenFrame : Frame), now);
+            // A rest that ended with an event leaves nothing to catch up with.
+            due = Math.Clamp(due + game.Pace.FrameLength, now, now + game.Pace.FrameLength);
             host.Rest(due - now);
         }
     }

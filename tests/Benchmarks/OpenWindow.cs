@@ -55,7 +55,8 @@ internal static class OpenWindow
 
     private static IEnumerator Measure(Runtime game, string name)
     {
-        yield return Wait.RealSeconds(3);
+        // Nobody touches it any more, and the game has noticed.
+        yield return Wait.RealSeconds(6);
         var (time, processor, drawn) = (game.RealSinceStart, Environment.CpuUsage.TotalTime, game.Renderer.DrawnFrames);
         yield return Wait.RealSeconds(Seconds);
         var (passed, worked) = (game.RealSinceStart - time, Environment.CpuUsage.TotalTime - processor);

@@ -136,6 +136,9 @@ public abstract class Component : IMortal
 
 public interface IUpdate { void Update(); }
 
+/// Turns, drifts or glows without end. Rests between larger steps while nobody plays, so that a game left open costs little.
+public interface IEndlessMovement { void Move(float seconds); }
+
 /// After updates, tweens and tasks: for what follows them, such as scroll views.
 public interface ILateUpdate { void LateUpdate(); }
 

@@ -5,6 +5,7 @@ internal sealed class Hooks
 {
     private readonly List<Component> m_awaitingStart = [];
     private readonly CallList<IUpdate> m_updates = new();
+    private readonly CallList<IEndlessMovement> m_endless = new();
     private readonly CallList<ILateUpdate> m_lateUpdates = new();
     private readonly List<IFocusListener> m_focus = [];
 
@@ -13,6 +14,7 @@ internal sealed class Hooks
     public void Register(Component component)
     {
         if (component is IUpdate update) m_updates.Add(update);
+        if (component is IEndlessMovement endless) m_endless.Add(endless);
         if (component is ILateUpdate late) m_lateUpdates.Add(late);
         if (component is IFocusListener focus) m_focus.Add(focus);
     }
@@ -20,6 +22,7 @@ internal sealed class Hooks
     public void Unregister(Component component)
     {
         if (component is IUpdate update) m_updates.Remove(update);
+        if (component is IEndlessMovement endless) m_endless.Remove(endless);
         if (component is ILateUpdate late) m_lateUpdates.Remove(late);
         if (component is IFocusListener focus) m_focus.Remove(focus);
     }
@@ -31,7 +34,12 @@ internal sealed class Hooks
         m_awaitingStart.Clear();
     }
 
-    public void Update() => m_updates.Each(x => x.Update(), "update");
+    public void Update(double endlessStep)
+    {
+        m_updates.Each(x => x.Update(), "update");
+        if (endlessStep > 0) m_endless.Each(x => x.Move((float)endlessStep), "movement");
+    }
+
     public void LateUpdate() => m_lateUpdates.Each(x => x.LateUpdate(), "late update");
 
     public void Focus(bool hasFocus)

@@ -21,6 +21,7 @@ public sealed class Runtime : IDisposable
         Preferences = new Preferences(host);
         Scenes = new Scenes(this);
         Focus = new Focus(this);
+        Pace = new Pace(this);
         Renderer = new Renderer(this);
         Pointer = new PointerInput(this);
         Keyboard = new KeyboardInput(this);
@@ -32,6 +33,7 @@ public sealed class Runtime : IDisposable
     public IHost Host { get; }
     public Scenes Scenes { get; }
     public Focus Focus { get; }
+    public Pace Pace { get; }
     public TaskScheduler Tasks { get; }
     public Tweens Tweens { get; } = new();
     public Preferences Preferences { get; }
@@ -80,9 +82,10 @@ public sealed class Runtime : IDisposable
         if (IsClosed) return;
         Awaited.Run();
         Pointer.Frame(events);
+        Pace.Frame(events.Count > 0);
         Hooks.Start();
-        Hooks.Update();
-        Tweens.Frame(Time);
+        Hooks.Update(Pace.EndlessStep);
+        Tweens.Frame(Time, Pace.EndlessStep > 0);
         Tasks.Frame();
         Hooks.LateUpdate();
         Layout.Frame();

@@ -3,9 +3,14 @@ namespace Engine;
 /// Moves everything that is being animated in the running game.
 public sealed class Tweens
 {
+    /// Longer ones are countdowns: nobody sees them move.
+    private const double LongestMovement = 10;
+
     private readonly List<Animation> m_running = [];
 
     public int Count => m_running.Count(animation => !animation.IsFinished);
+
+    internal bool AreMoving => m_running.Exists(animation => animation is { IsFinished: false, Length: < LongestMovement });
 
     /// Ends all of them where they are; no completion call comes.
     public void KillAll()
@@ -22,11 +27,13 @@ public sealed class Tweens
     internal void Add(Animation animation) => m_running.Add(animation);
     internal void Remove(Animation animation) => m_running.Remove(animation);
 
-    internal void Frame(double time)
+    /// Endless ones may rest in some frames, and catch up.
+    internal void Frame(double time, bool movesEndless)
     {
         for (var i = 0; i < m_running.Count; i++)
         {
             var animation = m_running[i];
+            if (!movesEndless && double.IsInfinity(animation.Length)) continue;
             try { animation.Frame(time); }
             catch (Exception e)
             {

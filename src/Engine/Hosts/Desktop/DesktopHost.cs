@@ -90,11 +90,11 @@ public sealed unsafe class DesktopHost : IHost
         return m_events.Count == 0 ? [] : m_events.ToArray();
     }
 
-    /// Lets the processor rest until the next frame is due. Out of sight, the first event ends the rest.
+    /// Lets the processor rest until the next frame is due. The first event ends a long rest.
     public void Rest(double seconds)
     {
         if (seconds <= 0) return;
-        if (m_visible) SDL_DelayNS((ulong)(seconds * 1e9));
+        if (seconds < 0.02) SDL_DelayNS((ulong)(seconds * 1e9));
         else SDL_WaitEventTimeout(null, (int)(seconds * 1000));
     }
 

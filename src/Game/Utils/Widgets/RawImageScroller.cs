@@ -1,7 +1,7 @@
 namespace Utils;
 
 /// A background that moves on without end.
-public sealed class RawImageScroller : Component, IUpdate
+public sealed class RawImageScroller : Component, IEndlessMovement
 {
     private readonly RawImage m_RawImage;
 
@@ -11,9 +11,9 @@ public sealed class RawImageScroller : Component, IUpdate
     /// In widths or heights of the texture a second.
     public float Speed { get; init; } = -1;
 
-    void IUpdate.Update()
+    void IEndlessMovement.Move(float seconds)
     {
-        var (rect, moved) = (m_RawImage.TextureRect, Speed * (float)Runtime.FrameTime);
+        var (rect, moved) = (m_RawImage.TextureRect, Speed * seconds);
         m_RawImage.TextureRect = IsHorizontal ? rect with { X = (rect.X + moved) % 1 } : rect with { Y = (rect.Y + moved) % 1 };
     }
 }

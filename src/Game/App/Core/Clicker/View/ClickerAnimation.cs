@@ -28,7 +28,7 @@ public sealed class CircleSettings(Node circle)
 }
 
 /// The circles grow a little with each press and turn faster while the player taps. The button sinks.
-public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node? button = null) : Component, IPointerDown, IPointerUp, IUpdate
+public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node? button = null) : Component, IPointerDown, IPointerUp, IEndlessMovement
 {
     private const double m_PressingDuration = 0.1;
     private const double m_ReleaseDuration = 1.0;
@@ -76,12 +76,12 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node
         if (button != null) m_Sequence!.Insert(0, Tween.Move(button, new Vector2(0, -depth), seconds));
     }
 
-    void IUpdate.Update()
+    void IEndlessMovement.Move(float seconds)
     {
         // Behind a window hardly anything is seen of it, but the screen would be drawn all the time.
         if (Runtime.Pointer.HitAt(Node.WorldPosition) is { } front && front != Node) return;
         // Within one turn: small steps would be lost in a sum of days.
-        foreach (var settings in circles) settings.Circle.Rotation = (settings.Circle.Rotation + settings.Speed * (float)Runtime.FrameTime * 360) % 360;
+        foreach (var settings in circles) settings.Circle.Rotation = (settings.Circle.Rotation + settings.Speed * seconds * 360) % 360;
     }
 
     protected override void OnEnabled() => Rest();
