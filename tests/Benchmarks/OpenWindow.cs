@@ -38,6 +38,8 @@ internal static class OpenWindow
     private static IEnumerator Visit(Runtime game)
     {
         yield return Wait.Until(() => game.IsPlayable);
+        yield return Wait.RealSeconds(1);
+        Console.WriteLine($"{"memory, a second after the start",-38} {MemoryInUse(),5} MB");
         Console.WriteLine($"a window of {game.Host.Screen!.Size}");
         yield return Measure(game, "clicker, left open");
 
@@ -49,6 +51,8 @@ internal static class OpenWindow
         Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
 
         yield return OpenAll(game);
+        Console.WriteLine($"{"memory, while every screen is opened",-38} {MemoryInUse(),5} MB");
+        yield return Wait.RealSeconds(6);
         Console.WriteLine($"{"memory, after every screen was opened",-38} {MemoryInUse(),5} MB");
         game.Quit();
     }

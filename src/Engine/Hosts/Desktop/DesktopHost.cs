@@ -10,6 +10,9 @@ public sealed record DesktopSettings(string Title, string Identifier, string Dat
 /// The game in a window of the desktop. A process has one at a time.
 public sealed unsafe class DesktopHost : IHost
 {
+    /// Nobody plays, and hardly anything moves.
+    private const double LongRest = 0.04;
+
     private readonly IWindowScreen m_screen;
     private readonly WindowEvents m_reader;
     private readonly PosixSignalRegistration[] m_signals;
@@ -31,8 +34,6 @@ public sealed unsafe class DesktopHost : IHost
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // With it, a quick click arrives twice under window managers that look at clicks first.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"there is no display: {SDL_GetError()}");
-
         m_screen = GameWindow.Open(settings.Title);
         m_reader = new WindowEvents(m_screen.Window);
         (Language, Region) = SystemLocale.Read();
@@ -94,8 +95,13 @@ public sealed unsafe class DesktopHost : IHost
     public void Rest(double seconds)
     {
         if (seconds <= 0) return;
-        if (seconds < 0.02) SDL_DelayNS((ulong)(seconds * 1e9));
-        else SDL_WaitEventTimeout(null, (int)(seconds * 1000));
+        if (seconds < LongRest)
+        {
+            SDL_DelayNS((ulong)(seconds * 1e9));
+            return;
+        }
+        SpareMemory.Return();
+        SDL_WaitEventTimeout(null, (int)(seconds * 1000));
     }
 
     public void OpenUrl(string address)

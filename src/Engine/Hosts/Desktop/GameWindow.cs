@@ -15,6 +15,19 @@ internal static unsafe class GameWindow
 
     public static IWindowScreen Open(string title)
     {
+        var screen = OpenHere(title);
+        if (screen is not SurfaceScreen || SDL_GetCurrentVideoDriver() != "wayland" || Environment.GetEnvironmentVariable("DISPLAY") == null) return screen;
+        // Without a graphics card, Wayland takes many times as much of the processor as X.
+        screen.Dispose();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
+        return OpenHere(title);
+    }
+
+    private static IWindowScreen OpenHere(string title)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"there is no display: {SDL_GetError()}");
+
         // A setting of the system's goes before this one; "1" there asks for OpenGL in any case.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var evenInSoftware = SDL_GetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION) != "0";
