@@ -7,12 +7,12 @@ public sealed record FleetLook(string Category, string Table, string Vehicles, S
 {
     public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, "car_rental", "cars", Look.Sky)
     {
-        Home = "icon_rental_garage", Sky = "car-park-sky", Top = "car-park-roof", Below = "car-park-floor", Closed = "car-park-closed", Ground = 474,
+        Home = "icon_rental_garage", Sky = "car-park-sky", Top = "car-park-roof", Below = "car-park-floor", Closed = "car-park-closed",
     };
 
     public static readonly FleetLook Ships = new(Boating.FeatureName, "shipping_company", "ships", Look.Teal)
     {
-        Home = "business_shipping_line", Sky = "harbour-sky", Top = "harbour-far", Below = "harbour-near", Closed = "harbour-closed", Front = "harbour-quay", Ground = 474,
+        Home = "business_shipping_line", Sky = "harbour-sky", Top = "harbour-far", Below = "harbour-near", Closed = "harbour-closed", Front = "harbour-quay",
         HasTypes = true,
     };
 
@@ -23,8 +23,6 @@ public sealed record FleetLook(string Category, string Table, string Vehicles, S
     public required string Below { get; init; }
     public required string Closed { get; init; }
     public string? Front { get; init; }
-    /// Where vehicles stand, from the upper edge of their place.
-    public required float Ground { get; init; }
     public bool HasTypes { get; init; }
 
     public string Key(string text) => $"{Vehicles}/{text}";

@@ -20,6 +20,8 @@ public sealed class FleetPlaceView : PooledView
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
     /// Its pictures reach into the next places, so that nothing is seen between them.
     private const float Wider = 480;
+    /// Where vehicles stand, from its upper edge.
+    private const float Ground = 474;
 
     private readonly FleetLook m_Look;
     private readonly Image m_Back, m_Vehicle;
@@ -34,11 +36,11 @@ public sealed class FleetPlaceView : PooledView
         Node.Holding(
             Kit.Picture(out m_Back, null, Height).Wide(Wider).At(0.5f, 1),
             new Node("Tap").Fills().As(out var tap).Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("free-place"), 0).Sized(344, 216).Named("Free").At(0.5f, 1, 0, 216 - look.Ground + 24).As(out m_Free).Holding(
+                Kit.Picture(out _, AssetCatalog.Picture("free-place"), 0).Sized(344, 216).Named("Free").At(0.5f, 1, 0, 216 - Ground + 24).As(out m_Free).Holding(
                     Kit.Frame(Look.GreenFill, 52, 16).Square(104).At(0.5f, 0.5f).As(out m_Plus).Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
                 Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
         if (look.Front is { } front) Node.Add(Kit.Picture(out _, AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
-        Node.Add(Kit.Bar(out m_LifeLeft, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -look.Ground - 24).As(out m_Life));
+        Node.Add(Kit.Bar(out m_LifeLeft, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -Ground - 24).As(out m_Life));
         tap.Attach(new Image { Alpha = 0, CatchesTaps = true });
         tap.Attach(new Button()).OnClick.Set(() =>
         {
@@ -54,13 +56,13 @@ public sealed class FleetPlaceView : PooledView
         m_Back.Sprite = AssetCatalog.Picture(place.State == PlaceState.Closed ? m_Look.Closed : place.IsTop ? m_Look.Top : m_Look.Below);
         m_Free.SetActive(place.State is PlaceState.Free or PlaceState.Inviting);
         m_Plus.SetActive(place.State == PlaceState.Inviting);
-        m_Vehicle.Node.SetActive(place.Vehicle != null);
         m_Life.SetActive(place.Vehicle != null);
         ShowLife();
-        if (place.Vehicle?.Model?.Picture is not DrawingSprite picture) return;
-        // The harbour is painted already.
-        m_Vehicle.Sprite = m_Look.Front == null ? picture : picture.With(recipe => recipe with { HasGround = false });
-        m_Vehicle.Node.At(0.5f, 1, 0, Side * picture.Foot - m_Look.Ground);
+        var picture = place.Vehicle?.Model?.Picture as DrawingSprite;
+        // The water of the harbour is painted already.
+        m_Vehicle.Sprite = m_Look.Front == null ? picture : picture?.With(recipe => recipe with { HasGround = false });
+        m_Vehicle.Node.SetActive(picture != null);
+        m_Vehicle.Node.At(0.5f, 1, 0, Side * (picture?.Foot ?? 1) - Ground);
         if (place.IsNew) m_Vehicle.Node.Appear();
         place.IsNew = false;
     }
