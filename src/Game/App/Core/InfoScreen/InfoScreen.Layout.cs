@@ -1,28 +1,38 @@
+using SkiaSharp;
+
 namespace App.Core.InfoScreen;
 
 public sealed partial class InfoScreen
 {
+    private static readonly SKColor s_numberColor = new(0x4A, 0x3A, 0xC8);
+
     private readonly Text m_Title;
     private readonly Step[] m_Steps;
 
+    /// More steps than three have to be lower.
     public InfoScreen(int steps)
     {
-        m_Steps = new Step[steps];
-        var rows = new Node[steps];
-        for (var i = 0; i < steps; i++)
-        {
-            rows[i] = Kit.Row(46,
-                Kit.Picture(out var image, null, 190),
-                Kit.Paragraph(out var text, Look.Body, align: TextAlign.Left).Grow()).Named("Step" + (i + 1));
-            m_Steps[i] = new Step(rows[i], image, text);
-        }
-        Kit.Popup(Node, 1240,
+        m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 465))];
+        Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
-            Kit.Paragraph(out m_Title, Look.Title),
-            .. rows,
-            Kit.Space(10),
-            Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("info_screens", "info_screen/close"),
+            Kit.Paragraph(out m_Title, Look.Question),
+            Kit.Column(30, [.. m_Steps.Select(step => step.Node)]).Named("Steps"),
+            Kit.Button(out var close, ButtonStyle.Brand with { Height = 210 }).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
+        Node.Children[0].Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);
         close.OnClick.Set(Close);
+    }
+
+    private static Step MakeStep(int number, float height)
+    {
+        var picture = Kit.Frame(Look.NightFill, 44).Sized(620, height).Named("Picture");
+        var node = Kit.Frame(Look.PlainFill, Look.CardRadius, 16).Named("Step" + number);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 44, 20), Spacing = 44, AlignAcross = Align.Center });
+        node.Holding(
+            picture,
+            Kit.Paragraph(out var text, Look.Value.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
+            Kit.Frame(SKColors.White, 46, 12).Named("Number").Square(92).Free().At(0, 1, -10, 10)
+                .Holding(Kit.Text(Look.Value.In(s_numberColor), $"{number}", TextAlign.Center).Fills()));
+        return new Step(node, picture.Get<Panel>()!, text);
     }
 }

@@ -5,7 +5,7 @@ namespace App.Core.InfoScreen;
 /// A title and a few illustrated steps.
 public sealed partial class InfoScreen : WindowView
 {
-    private sealed record Step(Node Node, Image Image, Text Description);
+    private sealed record Step(Node Node, Panel Frame, Text Description);
 
     /// Steps beyond those that the screen has room for are not shown.
     public void UpdateInterface(InfoScreenDto config, IconController icons)
@@ -17,7 +17,7 @@ public sealed partial class InfoScreen : WindowView
             m_Steps[i].Node.SetActive(isUsed);
             if (!isUsed) continue;
             m_Steps[i].Description.Content = LocalizeStub.Localize(config.Steps[i].Text);
-            m_Steps[i].Image.Sprite = icons.LoadSprite(config.Steps[i].IconName);
+            m_Steps[i].Frame.Picture = icons.LoadSprite(config.Steps[i].IconName);
         }
     }
 }
