@@ -14,6 +14,8 @@ public sealed class ProfileInfo
     public BigInteger CollectionsValue { get; set; }
     public BigInteger CryptoValue { get; set; }
 
+    public void UpdateTotalValue() => TotalValue = Balance + BusinessCapitalization + StocksValue + RealEstateValue + TransportValue + CollectionsValue + CryptoValue;
+
     public BigInteger ClickerEarnings { get; set; }
     public BigInteger BusinessEarnings { get; set; }
     public BigInteger RealEstateEarnings { get; set; }
@@ -34,6 +36,7 @@ public sealed class ProfileInfo
     public int NftCount { get; set; }
     public int CompletedCollectionsCount { get; set; }
     public int FriendsCount { get; set; }
+    /// Bikes are worth something but not counted.
     public int VehicleCount => CarsCount + AircraftCount + YachtsCount;
 }
 

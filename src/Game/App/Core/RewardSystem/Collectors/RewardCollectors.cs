@@ -1,4 +1,5 @@
 using App.Core.Businesses;
+using App.Core.Cards;
 using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.Advertisement;
@@ -65,4 +66,11 @@ public sealed class ExpansionRewardCollector : RewardCollector<ExpansionReward>
 {
     [Inject] private BusinessesController m_Businesses = null!;
     protected override void Collect(ExpansionReward reward) => m_Businesses.IncreaseCapacity(reward.AddedCapacity);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class CardRewardCollector : RewardCollector<CardReward>
+{
+    [Inject] private IEventManager m_EventManager = null!;
+    protected override void Collect(CardReward reward) => m_EventManager.TriggerEvent<UnlockCardSignal, int>(reward.Id);
 }

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace App.Core.Cards;
+
+/// A bank card as it is in this game.
+public interface ICard
+{
+    CardData GetCardData();
+    void SetCardView(ICardView view);
+    int GetID();
+    string GetCardType();
+    Sprite? GetSprite();
+    SKColor GetTextColor();
+    ICardView? GetCardView();
+}
+
+/// What a card is, whatever opens it.
+public class Card(CardDto dto, CardData data, Sprite? sprite) : ICard
+{
+    private readonly SKColor m_TextColor = SKColor.TryParse(dto.TextColor, out var color) ? color : default;
+    private ICardView? m_View;
+
+    public CardData GetCardData() => data;
+    public int GetID() => dto.Id;
+    public string GetCardType() => dto.Type;
+    public Sprite? GetSprite() => sprite;
+    public SKColor GetTextColor() => m_TextColor;
+    public ICardView? GetCardView() => m_View;
+    public void SetCardView(ICardView view) => m_View = view;
+}
+
+/// Opened by breaks or tickets.
+public sealed class AdsCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite)
+{
+    private readonly int m_Amount = dto.RewardModule!.AdAmount;
+    public int GetAmount() => m_Amount;
+}
+
+/// Opened by a balance.
+public sealed class ProgressCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite)
+{
+    private readonly long m_TargetBalance = dto.ProgressModule!.TargetBalance;
+    /// In whole dollars.
+    public long GetTargetBalance() => m_TargetBalance;
+}
+
+/// Won in an offer.
+public sealed class OfferCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite);

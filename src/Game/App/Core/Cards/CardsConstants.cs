@@ -1,0 +1,22 @@
+namespace App.Core.Cards;
+
+public static class CardsConstants
+{
+    public const string
+        FeatureName = "Cards",
+        LocalizationKey = "cards_localization",
+        CardsConfigKey = "CardsConfig",
+        AtlasKey = "atlas_cards",
+        PushIconKey = "icon_card_push";
+}
+
+/// What a card can be in the list.
+public static class CardStates
+{
+    public const string
+        Locked = "Locked",
+        Available = "Available",
+        AvailableForPurchase = "AvailableForPurchase",
+        Hidden = "Hidden",
+        IsMain = "IsMain";
+}

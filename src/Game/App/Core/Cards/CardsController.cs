@@ -1,0 +1,250 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.SkipIt;
+using App.Core.TopPush;
+using App.Core.UI;
+using Common.Advertisement;
+using Common.Analytics;
+
+namespace App.Core.Cards;
+
+/// The player's bank card and those he can win: by breaks or tickets, by a balance, in an offer.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 991)]
+public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
+{
+    /// Of the name on the card.
+    public const int LongestName = 21;
+    private const string AdPlace = "card_skin";
+
+    [Inject] private ICardHolder m_CardHolder = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
+    [FastWindow("CardsShopWindow")] private CardsShopWindow m_CardsShopWindow = null!;
+    [FastPopup("RenameCardPopup", closeOnFadeClick: true)] private RenameCardPopup m_RenamePopup = null!;
+
+    private readonly Dictionary<int, ICard> m_Cards = [];
+    private readonly Dictionary<string, OfferCardDecorator> m_OfferCards = [];
+    private CardsData m_Data = null!;
+    private CardsDto m_Dto = new();
+    private CardStateResolver m_StateResolver = null!;
+    private NewAlertController m_NewAlertController = null!;
+    private MainCardView m_MainCardView = null!;
+
+    // ---- what others ask
+
+    public Result<ICard> GetCardById(int cardId) => new(m_Cards.GetValueOrDefault(cardId), m_Cards.ContainsKey(cardId));
+    public Result<ICard> GetOfferCardByName(string offerName) => new(m_OfferCards.GetValueOrDefault(offerName), m_OfferCards.ContainsKey(offerName));
+    public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
+
+    public void UpdateCardViews()
+    {
+        m_CardsShopWindow.UpdateView();
+        m_CardsShopWindow.SetActiveOfferContainer(m_OfferCards.Values.Any(card => !card.GetCardData().IsHidden));
+    }
+
+    // ---- start
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<SpriteAtlas>(CardsConstants.AtlasKey);
+        foreach (var view in new[] { nameof(OfferCardView), nameof(AdsCardView), nameof(ProgressCardView) }) m_AssetLoader.RequestToLoadAddressableAsset<Template>(view);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadConfig<CardsDto>(CardsConstants.CardsConfigKey, out var dto)) m_Dto = dto;
+        LoadData();
+        m_StateResolver = new CardStateResolver(m_Data);
+        MakeCards();
+        InitViews();
+        CreateNewAlertController();
+        OnSoftCurrencyChanged(m_SoftCurrencyController.Value);
+        OnSkipItCurrencyChanged(m_SkipItCurrencyController.Value);
+
+        m_EventManager.Subscribe<OpenCardsListSignal>(this, OpenCardsList);
+        m_EventManager.Subscribe<OpenRenameCardPopupSignal>(this, OpenRenamePopup);
+        m_EventManager.Subscribe<UseCardAsMainSignal, ICard>(this, UseCardAsMain);
+        m_EventManager.Subscribe<RewardCardButtonSignal, ICard>(this, OnRewardCardClick);
+        m_EventManager.Subscribe<UnlockCardSignal, int>(this, UnlockCard);
+        m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, OnSoftCurrencyChanged);
+        m_EventManager.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, OnSkipItCurrencyChanged);
+        return OperationStatus.Done;
+    }
+
+    private void LoadData()
+    {
+        m_Data = m_DataManager.GetData<CardsData>();
+        if (m_Data.WasCreatedJustNow) (m_Data.WasCreatedJustNow, m_Data.CurrentCard) = (false, m_Dto.CurrentCardIndex);
+        foreach (var card in m_Dto.Cards)
+        {
+            if (!m_Data.Cards.TryGetValue(card.Id, out var saved)) m_Data.Cards[card.Id] = saved = new CardData();
+            saved.IsAvailable |= saved.IsPurchased;
+            if (!saved.IsAvailable && card.RewardModule != null) m_Data.RewardCountMap.TryAdd(card.Id, card.RewardModule.AdAmount);
+        }
+    }
+
+    /// In the order of the list: first those of offers, then those for breaks, then those for a balance.
+    private void MakeCards()
+    {
+        var atlas = m_AssetLoader.LoadSync<SpriteAtlas>(CardsConstants.AtlasKey).Object;
+        var cards = m_Dto.Cards.Select(Make).OfType<ICard>().OrderBy(card => card switch { OfferCardDecorator => 0, AdsCardDecorator => 1, _ => 2 }).ThenBy(card => card.GetID());
+        foreach (var card in cards) m_Cards[card.GetID()] = card;
+        // An offer shows its card while it runs.
+        foreach (var card in m_OfferCards.Values.Where(card => !card.GetCardData().IsAvailable)) card.GetCardData().Hide();
+
+        ICard? Make(CardDto dto)
+        {
+            var (data, sprite) = (m_Data.Cards[dto.Id], atlas?.GetSprite(dto.Icon));
+            if (dto.RewardModule != null) return new AdsCardDecorator(dto, data, sprite);
+            if (dto.ProgressModule != null) return new ProgressCardDecorator(dto, data, sprite);
+            return dto.OfferModule == null ? null : m_OfferCards[dto.OfferModule.OfferName] = new OfferCardDecorator(dto, data, sprite);
+        }
+    }
+
+    private void InitViews()
+    {
+        m_MainCardView = m_CardHolder.PlayerCard;
+        m_MainCardView.Init(m_EventManager);
+        UpdateMainCard();
+        m_CardsShopWindow.Init(CloseCardsList);
+        m_RenamePopup.Init(OnNameSelected);
+
+        var factory = new CardsViewFactory(m_AssetLoader, m_EventManager, m_CardsShopWindow.OfferCardsParent, m_CardsShopWindow.SimpleCardsParent, m_StateResolver);
+        var views = new Dictionary<int, ICardView>();
+        foreach (var card in m_Cards.Values)
+        {
+            if (factory.CreateCardView(card, m_Data.RewardCountMap) is not { IsExist: true } made) continue;
+            card.SetCardView(made.Object);
+            views[card.GetID()] = made.Object;
+        }
+        m_CardsShopWindow.AddCardMaps(views);
+        UpdateCardViews();
+    }
+
+    private void CreateNewAlertController()
+    {
+        var alerts = new Dictionary<string, INewAlertDataController>();
+        foreach (var card in m_Cards.Values.Where(card => card.GetID() != m_Dto.CurrentCardIndex))
+        {
+            INewAlertCondition? condition = card switch
+            {
+                ProgressCardDecorator aimed => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, new BigInteger(aimed.GetTargetBalance()) * 100),
+                OfferCardDecorator => new NewAlertBoolCondition(new NewAlertBoolConditionContainer()),
+                _ => null,
+            };
+            if (condition == null || card.GetCardView() is not { } view) continue;
+            var alert = new NewAlertDataController(card.GetCardData().NewAlertData ??= new NewAlertData(), condition, 1);
+            alert.AddBadges([view.AlertBadge]);
+            alerts[$"{card.GetID()}"] = alert;
+        }
+        m_NewAlertController = new NewAlertController(alerts);
+        m_NewAlertController.Init();
+    }
+
+    // ---- the player's own card
+
+    private void UpdateMainCard()
+    {
+        if (!m_Cards.TryGetValue(m_Data.CurrentCard, out var card)) return;
+        m_MainCardView.SetCard(card);
+        m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
+    }
+
+    private void UseCardAsMain(ICard card)
+    {
+        m_Data.CurrentCard = card.GetID();
+        UpdateMainCard();
+        UpdateCardViews();
+        m_NewAlertController.SetAlertStatusOnClick($"{card.GetID()}");
+        m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
+    }
+
+    private void OpenRenamePopup()
+    {
+        m_RenamePopup.UpdateCardName(m_Data.CardName);
+        m_RenamePopup.Open();
+    }
+
+    private void OnNameSelected(string name)
+    {
+        m_RenamePopup.Close();
+        name = name.Trim();
+        if (name.Length > LongestName) return;
+        m_Data.CardName = name;
+        UpdateMainCard();
+    }
+
+    // ---- the list
+
+    private void OpenCardsList()
+    {
+        m_CardsShopWindow.Open();
+        m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
+    }
+
+    private void CloseCardsList()
+    {
+        m_CardsShopWindow.Close();
+        foreach (var id in m_Cards.Keys) m_NewAlertController.SetAlertStatusOnClick($"{id}");
+        m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
+    }
+
+    // ---- winning cards
+
+    private void OnRewardCardClick(ICard card)
+    {
+        if (card is AdsCardDecorator rewarded && m_StateResolver.GetState(card) == CardStates.Locked)
+            new PaidShortcut(m_SkipItCurrencyController, m_AdsController, m_Analytics).Take(AdPlace, $"card_{rewarded.GetAmount()}", () => OpenRewardCard(card));
+    }
+
+    private void OpenRewardCard(ICard card)
+    {
+        // A video may end after the card was won.
+        if (card.GetCardData().IsAvailable) return;
+        var left = m_Data.RewardCountMap[card.GetID()] = m_Data.RewardCountMap.GetValueOrDefault(card.GetID()) - 1;
+        if (left <= 0) UnlockCard(card.GetID());
+        else UpdateCardViews();
+    }
+
+    private void OnSoftCurrencyChanged(BigInteger balance)
+    {
+        ICard? last = null;
+        foreach (var card in m_Cards.Values.OfType<ProgressCardDecorator>())
+        {
+            if (card.GetCardData().IsAvailable || balance / 100 < card.GetTargetBalance()) continue;
+            UnlockCard(card.GetID());
+            last = card;
+        }
+        // A new player has his first card already.
+        if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
+            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(Text("card/head"),
+                string.Format(Text("card/available"), last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList));
+    }
+
+    private void UnlockCard(int id)
+    {
+        if (!m_Data.Cards.TryGetValue(id, out var data)) return;
+        (data.IsAvailable, data.IsHidden) = (true, false);
+        if (m_Cards.GetValueOrDefault(id) is OfferCardDecorator)
+        {
+            data.IsPurchased = true;
+            if (m_NewAlertController.GetNewAlertDataController($"{id}") is { IsExist: true, Object.Condition: NewAlertBoolCondition condition }) condition.Container.SetConditionStatus(true);
+            m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
+        }
+        UpdateCardViews();
+        if (m_Cards.GetValueOrDefault(id)?.GetCardView() is CardView view) Celebration.Middle(view.Node);
+    }
+
+    private void OnSkipItCurrencyChanged(BigInteger count) => m_CardsShopWindow.UpdateSkipItStatus(count > 0);
+
+    private static string Text(string key) => TranslationManager.TranslateRaw(key, CardsConstants.LocalizationKey);
+}

@@ -1,0 +1,63 @@
+using App.Core.Alerts;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Cards;
+
+/// What all cards of the list show: the card itself, under a lock until it is won, and the button that makes it the player's own.
+public abstract class CardView : Component, ICardView
+{
+    public const float Width = 647, Height = Width * 324 / 512, Foot = 140;
+    private static readonly Fill s_dusk = new(new(0x0B, 0x10, 0x26, 60), new(0x0B, 0x10, 0x26, 150));
+
+    private readonly Text m_TypeText;
+    private readonly Button m_Button;
+    private readonly Node m_LockedPanel, m_Face;
+    private IEventManager m_EventManager = null!;
+    private CardStateResolver m_States = null!;
+
+    protected CardView(string name)
+    {
+        Node.Named(name);
+        m_Face = Kit.Frame(Look.CardFill, Look.CardRadius, 20).Named("Card").Sized(Width, Height).Holding(
+            Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48),
+            Kit.Frame(s_dusk, Look.CardRadius).Named("Locked").Fills().Holding(
+                Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel));
+        UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton }).Named("Use").Says(CardsConstants.LocalizationKey, "card/use").Wide(230);
+        label.Size = 46;
+        m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
+    }
+
+    protected const float SmallButton = 116;
+    protected Node Face => m_Face;
+    protected Node UseButton { get; }
+    protected ICard Card { get; private set; } = null!;
+    public AlertBadge AlertBadge { get; }
+
+    protected void Init(IEventManager eventManager, ICard card, CardStateResolver states)
+    {
+        (m_EventManager, Card, m_States) = (eventManager, card, states);
+        m_Face.Get<Panel>()!.Picture = card.GetSprite();
+        (m_TypeText.Content, m_TypeText.Color) = (card.GetCardType(), card.GetTextColor());
+        m_Button.OnClick.Set(SetAsMainButtonOnClick);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        var state = m_States.GetState(Card);
+        Node.SetActive(state != CardStates.Hidden);
+        if (state == CardStates.Hidden) return;
+        m_Face.Marked(state == CardStates.IsMain ? Look.Green : null);
+        m_LockedPanel.SetActive(state == CardStates.Locked);
+        UseButton.SetActive(state == CardStates.Available);
+        Show(state);
+    }
+
+    protected abstract void Show(string state);
+
+    private void SetAsMainButtonOnClick()
+    {
+        if (m_States.GetState(Card) == CardStates.Available) m_EventManager.TriggerEvent<UseCardAsMainSignal, ICard>(Card);
+    }
+}

@@ -1,0 +1,48 @@
+namespace App.Core.Cards;
+
+/// All cards: those of running offers, then the others in two columns.
+public sealed class CardsShopWindow : WindowView
+{
+    private readonly Node m_OfferCardsParent, m_SimpleCardsParent;
+    private readonly ScrollView m_ScrollRect;
+    private readonly Button m_CloseButton;
+    private readonly Dictionary<int, ICardView> m_CardsViewMap = [];
+
+    public CardsShopWindow()
+    {
+        Kit.Page(Node.Named("CardsShopWindow"), Look.Violet, Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"), out m_CloseButton,
+            Kit.List(out m_ScrollRect, out var rows, 60));
+        var offers = Kit.Column(Look.Gap).Named("Offers");
+        var cards = new Node("Cards");
+        cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 60) });
+        rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent), Kit.Space(60));
+    }
+
+    public Node OfferCardsParent => m_OfferCardsParent;
+    public Node SimpleCardsParent => m_SimpleCardsParent;
+
+    public void Init(Action closeButtonCallback) => m_CloseButton.OnClick.Set(closeButtonCallback);
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        m_ScrollRect.VerticalPosition = 1;
+    }
+
+    public void AddCardMaps(IReadOnlyDictionary<int, ICardView> views)
+    {
+        foreach (var (id, view) in views) m_CardsViewMap[id] = view;
+    }
+
+    public void SetActiveOfferContainer(bool isActive) => m_OfferCardsParent.SetActive(isActive);
+
+    public void UpdateView()
+    {
+        foreach (var view in m_CardsViewMap.Values) view.UpdateView();
+    }
+
+    public void UpdateSkipItStatus(bool haveSkipIts)
+    {
+        foreach (var view in m_CardsViewMap.Values.OfType<AdsCardView>()) view.SetSkipItStatus(haveSkipIts);
+    }
+}

@@ -1,0 +1,49 @@
+using App.Core.Alerts;
+using Material.Icons;
+
+namespace App.Core.Cards;
+
+/// The player's own card, with his name on it. A tap opens all cards.
+public sealed class MainCardView : Component
+{
+    public const float Height = 480;
+    private const float Width = 1334, Hidden = 66;
+
+    private readonly Panel m_Card;
+    private readonly Text m_BankText, m_NameText;
+    private readonly Button m_Button, m_RenameButton;
+    private readonly Image m_EditButtonImage;
+    private readonly Node m_Particles;
+
+    public MainCardView()
+    {
+        var frame = Kit.ButtonFrame(out m_Button, Look.VioletFill, Height, Look.CardRadius).Fills();
+        m_Card = frame.Get<Panel>()!;
+        Node.Named("MainCard").High(Height).Holding(frame.Holding(
+            Kit.Picture(out _, new SceneSprite().Spark(Look.Text, 60, 50, 60).Spark(Look.Gold, 260, 120, 44).Spark(Look.Text, 420, 30, 36), 480).Named("Sparks").Sized(480, 160).At(1, 1, -60, -40).Hidden().As(out m_Particles),
+            Kit.Text(out m_BankText, Look.Title, "Quorvi").AtTop(100, 50, 68),
+            Kit.Row(20,
+                Kit.Text(out m_NameText, Look.Title).Named("Name").Wide(0).Grow(),
+                Kit.RoundButton(out m_RenameButton, MaterialIconKind.Pencil, Look.VioletFill, Look.Text).Named("Rename")).AtBottom(Look.SmallestTap, 30, 62)));
+        m_EditButtonImage = m_RenameButton.Node.GetInChildren<Image>()!;
+        m_NameText.ReadsMarks = false;
+        frame.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 12));
+    }
+
+    public AlertBadge AlertBadge { get; }
+    public string PlayerName { set => m_NameText.Content = value; }
+
+    public void Init(IEventManager eventManager)
+    {
+        m_Button.OnClick.Set(() => eventManager.TriggerEvent<OpenCardsListSignal>());
+        m_RenameButton.OnClick.Set(() => eventManager.TriggerEvent<OpenRenameCardPopupSignal>());
+    }
+
+    public void SetCard(ICard card)
+    {
+        // It is wider than a card: its upper and lower edge stay outside.
+        m_Card.Picture = new SceneSprite().With(card.GetSprite(), 0, -Hidden, Width, Width * 324 / 512);
+        (m_BankText.Color, m_NameText.Color, m_EditButtonImage.Color) = (card.GetTextColor(), card.GetTextColor(), card.GetTextColor());
+        m_Particles.SetActive(card is OfferCardDecorator);
+    }
+}

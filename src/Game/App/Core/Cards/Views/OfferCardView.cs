@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace App.Core.Cards;
+
+/// A card that an offer brings: before its light, with the way to the offer.
+public sealed class OfferCardView : CardView
+{
+    public const float FullHeight = 596;
+
+    private readonly Text m_TimerText;
+    private readonly Node m_TimerPanel, m_Offered;
+    private readonly Button m_OfferButton;
+    private Action? m_BuyAction;
+
+    public OfferCardView() : base(nameof(OfferCardView))
+    {
+        Face.LocalScale = new(1.14f);
+        Face.Rotation = 6;
+        Node.High(FullHeight).Holding(Kit.Shining(Look.VioletFill).Fills().Holding(
+            Face.Free().At(0, 0.5f, 96),
+            Kit.Column(28,
+                Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).As(out m_TimerPanel),
+                Kit.Column(28,
+                    Kit.Text(Look.Label.In(Look.Text), align: TextAlign.Center).Says(CardsConstants.LocalizationKey, "card/in_offer"),
+                    Kit.Button(out m_OfferButton, ButtonStyle.Reward with { Height = 150 }).Named("Offer").Says(CardsConstants.LocalizationKey, "card/see")).As(out m_Offered),
+                UseButton).Free().Wide(400).FitsHeight().At(1, 0.5f, -56)));
+    }
+
+    public new OfferCardDecorator Card => (OfferCardDecorator)base.Card;
+
+    public void Init(IEventManager eventManager, OfferCardDecorator card, CardStateResolver states)
+    {
+        base.Init(eventManager, card, states);
+        var light = card.GetSprite() is DrawingSprite drawing ? drawing.Light : Look.Violet;
+        var panel = Node.Children[0].Get<Panel>()!;
+        panel.Fill = new Fill(light, light.Mix(new SKColor(0x2A, 0x10, 0x70), 0.6));
+        m_OfferButton.OnClick.Set(() =>
+        {
+            eventManager.TriggerEvent<OfferCardButtonSignal, ICard>(card);
+            m_BuyAction?.Invoke();
+        });
+    }
+
+    /// The way to the offer that brings it.
+    public void AddBuyButtonCallback(Action action) => m_BuyAction = action;
+    public void SetTimerActive(bool isActive) => m_TimerPanel.SetActive(isActive);
+    public void UpdateTimer(string time) => m_TimerText.Content = time;
+
+    protected override void Show(string state)
+    {
+        m_Offered.SetActive(state == CardStates.AvailableForPurchase);
+        if (state != CardStates.AvailableForPurchase) SetTimerActive(false);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using App.Core.Currency;
+using Material.Icons;
+
+namespace App.Core.Cards;
+
+/// A card that a balance opens.
+public sealed class ProgressCardView : CardView
+{
+    private readonly Text m_BalanceGoalText;
+    private readonly Node m_Done, m_Goal;
+
+    public ProgressCardView() : base(nameof(ProgressCardView)) => Node.Holding(Face.At(0, 1),
+        Kit.Row(16,
+            Kit.Icon(MaterialIconKind.CheckBold, 54, Look.Green).As(out m_Done),
+            Kit.Icon(MaterialIconKind.Flag, 54, Look.Gold).As(out m_Goal),
+            Kit.Text(out m_BalanceGoalText, Look.Label).Wide(0).Grow(),
+            UseButton).Named("Foot").AtBottom(Foot, 0, 16));
+
+    public void Init(IEventManager eventManager, ProgressCardDecorator card, CardStateResolver states)
+    {
+        base.Init(eventManager, card, states);
+        m_BalanceGoalText.Content = new SoftCurrencyFormatter(" ").FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
+    }
+
+    protected override void Show(string state)
+    {
+        m_Done.SetActive(state != CardStates.Locked);
+        m_Goal.SetActive(state == CardStates.Locked);
+        m_BalanceGoalText.Color = state == CardStates.Locked ? Look.Text : Look.Dim;
+    }
+}

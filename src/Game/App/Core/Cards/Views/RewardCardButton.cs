@@ -1,0 +1,18 @@
+using App.Core.SkipIt;
+
+namespace App.Core.Cards;
+
+/// One more ticket or break for a card.
+public sealed class RewardCardButton
+{
+    private const string SkipKey = "reward/skip", ViewAdsKey = "card/look";
+
+    public ShortcutButton Shortcut { get; } = new(ButtonStyle.Reward with { Height = 116 }, textSize: 46);
+    public Node Node => Shortcut.Node.Named("Reward").Wide(400);
+
+    public void SetOnClickAction(Action action) => Shortcut.Init(action);
+
+    public void UpdateView(bool haveSkipIts) => Shortcut.Label = haveSkipIts
+        ? TranslationManager.TranslateRaw(SkipKey, "ad_reward_localization")
+        : TranslationManager.TranslateRaw(ViewAdsKey, CardsConstants.LocalizationKey);
+}

@@ -1,0 +1,81 @@
+using App.Core.Cards;
+using App.Core.Offers.Referral;
+using App.Core.UI;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Profile;
+
+public sealed partial class ProfileWindow
+{
+    private const string Texts = "profile";
+    private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal, s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;
+
+    private readonly Text m_TotalValueText, m_BalanceText, m_BusinessesValueText, m_StocksValueText, m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
+    private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText, m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
+    private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText, m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
+    private readonly PartsBar m_Parts;
+    private readonly ScrollView m_ScrollRect;
+    private readonly Button m_SettingsButton;
+    private readonly InviteReferralButton m_InviteReferralButton = new();
+
+    public MainCardView CardView { get; } = new();
+
+    public ProfileWindow()
+    {
+        Kit.Screen(Node.Named("ProfileWindow"));
+        Node.Holding(
+            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below - 20, Look.Margin, MainCanvasBottomPanelView.Height),
+            new TopBar().Node);
+        rows.Holding(
+            CardView.Node,
+            m_InviteReferralButton.Node,
+            Kit.Card(Look.CardFill, new Edges(59, 47), 24,
+                Kit.Row(20,
+                    Kit.Column(0, Kit.Text(Look.Label).Says(Texts, "profile/net_worth"), Kit.Text(out m_TotalValueText, Look.Figure).Named("Net worth")).Wide(0).Grow(),
+                    Kit.RoundButton(out m_SettingsButton, MaterialIconKind.Cog, Look.PlainFill, Look.Text).Named("SettingsButton")),
+                Kit.Parts(out m_Parts),
+                Kit.Row(24, Value(s_cash, "cash", out m_BalanceText), Value(s_businesses, "businesses", out m_BusinessesValueText)),
+                Kit.Row(24, Value(s_stocks, "stocks", out m_StocksValueText), Value(s_estate, "estate", out m_RealEstateValueText)),
+                Kit.Row(24, Value(s_transport, "vehicles", out m_TransportValueText), Value(s_collections, "collections", out m_CollectionsValueText)),
+                Kit.Row(24, Value(s_crypto, "crypto", out m_CryptoValueText), Kit.Space().Wide(0))),
+            Counts(
+                Count(MaterialIconKind.BriefcaseVariant, s_businesses, out m_BusinessCountText),
+                Count(MaterialIconKind.HomeCity, s_estate, out m_RealEstateCountText),
+                Count(MaterialIconKind.OfficeBuildingPlus, s_stocks, out m_CompaniesBoughtCountText),
+                Count(MaterialIconKind.CarSports, s_transport, out m_CarsCountText),
+                Count(MaterialIconKind.Airplane, s_stocks, out m_AircraftCountText),
+                Count(MaterialIconKind.SailBoat, s_estate, out m_YachtsCountText),
+                Count(MaterialIconKind.DiamondStone, s_collections, out m_CollectiblesCountText),
+                Count(MaterialIconKind.Island, s_cash, out m_IslandsCountText),
+                Count(MaterialIconKind.Robot, s_crypto, out m_NFTCountText)),
+            Kit.Text(Look.Heading).Says(Texts, "profile/earned"),
+            Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText, MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
+            Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText, MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
+            Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText, MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
+            Kit.Space(20));
+    }
+
+    private static Node Value(SKColor color, string key, out Text value) => Kit.Part(color, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), out value).Wide(0).Grow();
+
+    private static Node Counts(params ReadOnlySpan<Node> counts)
+    {
+        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Counts").High(190);
+        card.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), AlignAcross = Align.Center });
+        return card.Holding(counts);
+    }
+
+    private static Node Count(MaterialIconKind icon, SKColor color, out Text count) => Kit.Column(0,
+        Kit.Row(0, Align.Center, Kit.Icon(icon, 76, color.Mix(SKColors.White, 0.25))),
+        Kit.Text(out count, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
+
+    private static Node Earnings(MaterialIconKind icon, Fill tile, string key, out Text value, MaterialIconKind icon2, Fill tile2, string key2, out Text value2) =>
+        Kit.Row(32, Earned(icon, tile, key, out value), Earned(icon2, tile2, key2, out value2));
+
+    private static Node Earned(MaterialIconKind icon, Fill tile, string key, out Text value)
+    {
+        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Earned").High(194).Wide(0).Grow();
+        card.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0), Spacing = 32, AlignAcross = Align.Center });
+        return card.Holding(Kit.Tile(icon, tile, 126), Kit.Column(0, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), Kit.Text(out value, Look.Label)).Wide(0).Grow());
+    }
+}

@@ -1,0 +1,101 @@
+using App.Core.Cards;
+using App.Core.Currency;
+using App.Core.RewardSystem;
+using App.Core.SkipIt;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public class CardsTests : IDisposable
+{
+    private const int Paper = 8, Copper = 1, Bronze = 2, Triumph = 11;
+
+    private readonly GameDriver m_game = new();
+
+    public CardsTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private CardData Card(int id) => m_game.Get<ICardManager>().GetCardById(id).Object!.GetCardData();
+
+    private void OpenCards()
+    {
+        m_game.Tap("ProfileToggle");
+        m_game.Pass(1);
+        m_game.Tap("MainCard");
+        m_game.Pass(1);
+    }
+
+    [Fact]
+    public void Three_tickets_win_a_card_also_with_a_restart_between_them()
+    {
+        m_game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        OpenCards();
+        TapReward();
+        TapReward();
+        Assert.True(m_game.Shows("2/3"));
+        Assert.False(Card(Paper).IsAvailable);
+
+        m_game.Restart();
+        m_game.Play();
+        OpenCards();
+        TapReward();
+        TapReward(); // the next card's: this one takes no more
+        Assert.True(Card(Paper).IsAvailable);
+        Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
+        m_game.Tap("Use");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Paper"));
+
+        void TapReward()
+        {
+            m_game.Tap(m_game.Shown.First(node => node.Name == "Reward"));
+            m_game.Pass(0.7);
+        }
+    }
+
+    [Fact]
+    public void A_balance_that_was_reached_once_wins_its_cards()
+    {
+        m_game.Get<SoftCurrencyController>().Add(99_999_99);
+        Assert.False(Card(Copper).IsAvailable);
+        m_game.Get<SoftCurrencyController>().Add(999_900_01);
+        m_game.Get<SoftCurrencyController>().Spend(1_000_000_00);
+        Assert.True(Card(Copper).IsAvailable && Card(Bronze).IsAvailable);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Bronze is yours now."));
+    }
+
+    [Fact]
+    public void A_granted_card_stays_when_its_offer_is_over()
+    {
+        Assert.True(Card(Triumph).IsHidden);
+        m_game.Get<RewardResolver>().Collect(new CardReward(Triumph));
+        Card(Triumph).Hide();
+        m_game.Restart();
+        m_game.Play();
+        Assert.True(Card(Triumph) is { IsAvailable: true, IsHidden: false });
+        OpenCards();
+        Assert.True(m_game.Shows("Triumph"));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void The_player_writes_his_name_on_his_card()
+    {
+        m_game.Tap("ProfileToggle");
+        m_game.Pass(1);
+        m_game.Tap("Rename");
+        m_game.Pass(1);
+        m_game.Host.Send(new Engine.HostEvent.TextTyped("Ada Norling"));
+        m_game.Frame();
+        m_game.Tap("Submit");
+        m_game.Pass(1);
+        m_game.Restart();
+        m_game.Play();
+        m_game.Tap("ProfileToggle");
+        m_game.Pass(0.5);
+        Assert.True(m_game.Shows("Ada Norling"));
+    }
+}
