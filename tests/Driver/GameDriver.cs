@@ -118,7 +118,17 @@ public sealed class GameDriver : IDisposable
         return hit != null && (IsIn(hit, node) || IsIn(node, hit));
     }
 
-    public void Tap(string nameOrText) => Tap(Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}"));
+    /// A player waits until a banner no longer covers what he wants.
+    public void Tap(string nameOrText)
+    {
+        var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}");
+        for (var waited = 0; waited < 30 && IsUnderBanner(node); waited++) Pass(0.25);
+        Tap(node);
+    }
+
+    private bool IsUnderBanner(Node node) =>
+        !node.Path.Contains("TopPushPanel", StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains("TopPushPanel", StringComparison.Ordinal) == true;
+
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 
     public void Tap(Vector2 place)
