@@ -10,20 +10,20 @@ public sealed class WindowCreator
     [Inject] private IWindowsManager m_WindowsManager = null!;
     private readonly Dictionary<string, WindowView> m_Shared = [];
 
-    public bool CreateWindow<T>(string key, Node parent, [NotNullWhen(true)] out T? result) where T : class, IWindowGraphics
+    public bool CreateWindow<T>(string key, Node parent, [NotNullWhen(true)] out T? result, bool isPopup = false) where T : class, IWindowGraphics
     {
         result = string.IsNullOrEmpty(key) ? null : m_AssetLoader.InstantiateSync<T>(key, parent);
         if (result == null) return false;
         m_WindowsManager.Unregister(key);
-        m_WindowsManager.Declare(key).Submit(result);
+        m_WindowsManager.Declare(key).SetIsPopup(isPopup).Submit(result);
         return true;
     }
 
     /// One window for everybody who asks by that key; it is made anew when its scene is gone.
-    public T GetShared<T>(string key, Node parent, Action<T> init) where T : WindowView
+    public T GetShared<T>(string key, Node parent, Action<T> init, bool isPopup = false) where T : WindowView
     {
         if (FindShared<T>(key) is { } existing) return existing;
-        if (!CreateWindow<T>(key, parent, out var made)) throw new InvalidOperationException($"there is no window {key}");
+        if (!CreateWindow<T>(key, parent, out var made, isPopup)) throw new InvalidOperationException($"there is no window {key}");
         m_Shared[key] = made;
         init(made);
         return made;

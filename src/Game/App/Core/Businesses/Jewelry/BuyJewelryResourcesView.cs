@@ -1,0 +1,82 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+
+namespace App.Core.Businesses;
+
+/// Gems by the piece: the player writes how many of each, and buys them together.
+public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Button m_Close;
+    private readonly PriceButton m_Buy;
+    private readonly BuyResourcePanel[] m_Panels = [.. JewelryLook.Gems.Select(key => new BuyResourcePanel(key))];
+    private IEventManager m_EventManager = null!;
+    private Jewelry? m_Business;
+    private BigInteger m_Balance;
+
+    public BuyJewelryResourcesView()
+    {
+        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/buy"), out m_Close,
+            Kit.List(out _, out var rows, 26));
+        rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
+        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 420);
+        Node.Add(Kit.Footer((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy")).Node.Named("Buy")));
+    }
+
+    private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
+
+    public void Init(IEventManager eventManager)
+    {
+        m_EventManager = eventManager;
+        m_Close.OnClick.Set(Close);
+        m_Buy.Button.OnClick.Set(Buy);
+        foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
+        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    }
+
+    /// Before it opens for a house: nothing is written yet.
+    public void Prepare(Jewelry business)
+    {
+        m_Business = business;
+        foreach (var panel in m_Panels)
+        {
+            panel.Price = business.Resources.PriceOf(panel.ResourceKey);
+            panel.Reset();
+        }
+    }
+
+    public void UpdateInterface()
+    {
+        foreach (var panel in m_Panels) panel.ShowStock(m_Business!.Data.GetResource(panel.ResourceKey));
+        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        ShowTotal();
+    }
+
+    public void SetValue(BigInteger balance)
+    {
+        m_Balance = balance;
+        if (Node.ActiveInHierarchy) ShowTotal();
+    }
+
+    private void ShowTotal()
+    {
+        var total = Total;
+        (m_Buy.Price, m_Buy.IsAllowed) = (total, total > 0);
+        foreach (var panel in m_Panels)
+        {
+            panel.UpdateMaxValue(panel.Price > 0 ? BigInteger.Max(0, m_Balance - total) / panel.Price : 0);
+            panel.SetValid(total <= m_Balance);
+        }
+    }
+
+    private void Buy()
+    {
+        if (m_Business == null || Total <= 0) return;
+        var bought = m_Panels.Where(panel => panel.Value > 0).ToDictionary(panel => panel.ResourceKey, panel => panel.Value);
+        foreach (var panel in m_Panels) panel.Reset();
+        Close();
+        m_EventManager.TriggerEvent<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(bought, m_Business));
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+using App.Core.Currency;
+
+namespace App.Core.Businesses;
+
+/// One kind of gems to buy: its price, what is there, how many more he can pay, and the number that he writes.
+public sealed class BuyResourcePanel : Component
+{
+    private readonly Text m_Price, m_Stock, m_Max;
+    private readonly TextField m_Input;
+    private Action? m_InputChanged;
+    private BigInteger m_UnitPrice;
+
+    public BuyResourcePanel(string key)
+    {
+        ResourceKey = key;
+        Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key).High(296).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 36, 0), Spacing = 34, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out _, new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
+            Kit.Column(2,
+                Kit.Row(16, Kit.Text(Look.Heading).Says(JewelryLook.Texts, "gem/" + key).Grow(), Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
+                Kit.Text(out m_Price, Look.Label.In(Look.Green)),
+                Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
+            Kit.Field(out m_Input, out _).Named("Count").Wide(360));
+        m_Input.Kind = TextFieldKind.Digits;
+        m_Input.Limit = 9;
+        m_Input.OnChanged.Add(OnInputChanged);
+    }
+
+    public string ResourceKey { get; }
+    /// How many he wants.
+    public BigInteger Value { get; private set; }
+
+    /// In cents.
+    public BigInteger Price
+    {
+        get => m_UnitPrice;
+        set
+        {
+            m_UnitPrice = value;
+            m_Price.Content = TranslationManager.Format("gem/each", JewelryLook.Texts, new SoftCurrencyFormatter(" ").FormatWithStrip(value));
+        }
+    }
+
+    public void AddInputChangedListener(Action listener) => m_InputChanged += listener;
+    public void ShowStock(BigInteger amount) => m_Stock.Content = JewelryLook.Amount(ResourceKey, amount);
+    public void UpdateMaxValue(BigInteger max) => m_Max.Content = TranslationManager.Format("gem/enough", JewelryLook.Texts, JewelryLook.Amount(ResourceKey, max));
+
+    public void SetValid(bool isValid)
+    {
+        m_Input.Label!.Color = isValid ? Look.Text : Look.Red;
+        Node.Marked(Value <= 0 ? null : isValid ? Look.Green : Look.Red);
+    }
+
+    public void Reset()
+    {
+        Value = 0;
+        m_Input.SetSilently("");
+    }
+
+    private void OnInputChanged(string text)
+    {
+        Value = BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
+        m_InputChanged?.Invoke();
+    }
+}

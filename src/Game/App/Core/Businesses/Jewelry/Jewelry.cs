@@ -1,0 +1,147 @@
+using System.Numerics;
+using App.Core.UI.Utility;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// Earns nothing by itself: gems become jewels, and finished jewels are sold by hand.
+[BusinessKind(FeatureName)]
+public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
+{
+    public const string FeatureName = "Jewelry";
+    private const int BaseCapitalization = 3_540_000;
+
+    public override string Category => FeatureName;
+    public override SKColor GetColor() => new(218, 30, 190);
+    public override GradientColor GetGradientColor() => new(new(197, 0, 231), new(218, 30, 136));
+
+    /// The jewels that this house can make.
+    public JewelryDto Dto { get; private set; } = new();
+    public JewelryResourcesDto Resources { get; private set; } = new();
+
+    public IReadOnlyList<ProjectData> Projects => Data.Projects;
+    public IEnumerable<ProjectData> FinishedProjects => Data.Projects.Where(project => project.CheckCompletion(Now));
+    public int ProjectsCompleted => FinishedProjects.Count();
+    public int ProjectsInProgress => Data.Projects.Count - ProjectsCompleted;
+    public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
+
+    public override BigInteger GetCapitalization() =>
+        Data.StoredResources.Aggregate(new BigInteger(BaseCapitalization), (sum, stored) => sum + Resources.PriceOf(stored.Key) * stored.Value);
+
+    /// From a thousand sold to a billion.
+    public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
+    public override string LevelText => TranslationManager.Format("gem/state", "jewelry", ProjectsCompleted, ProjectsInProgress);
+    protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
+
+    protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
+
+    protected override void Load()
+    {
+        if (!Container.ConfigLoader.LoadConfig<JewelryDto>(Data.GetCompanyType(), out var dto)) throw new InvalidDataException($"{Data.GetCompanyType()} makes no jewels");
+        if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources)) throw new InvalidDataException("gems have no prices");
+        (Dto, Resources) = (dto, resources);
+    }
+
+    protected override void Listen()
+    {
+        OnMine<OpenJewelryProjectsWindowSignal, Jewelry>(OpenProjects);
+        OnMine<OpenBuyJewelryResourcesWindowSignal, Jewelry>(OpenBuyResources);
+        OnMine<OpenStartJewelryProjectWindowSignal, Jewelry>(OpenStartProject);
+        On<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(info => { if (info.Business == this) StartProject(info.Project); });
+        On<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(info => { if (info.Business == this) BoostProject(info.ProjectId); });
+        On<SellJewelrySignal, SellJewelryProjectInfo>(info => { if (info.Business == this) SellProject(info.ProjectId); });
+        On<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(info => { if (info.Business == this) BuyResources(info.Resources); });
+        On<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(info => { if (info.Business == this) OpenQuickBuy(info); });
+    }
+
+    /// The jewels tell by themselves when they are ready.
+    protected override void OnSecond(long now)
+    {
+        if (Data.Projects.Count == 0) return;
+        if (ProjectsCompleted > 0) UpdateAlert();
+        Refresh();
+        if (ShownProjects is { } projects) projects.UpdateProjectStatuses();
+    }
+
+    protected override void Show(JewelryView window) => window.Show(this);
+
+    /// The boosts of the businesses raise what comes by itself.
+    public override void AddTotalIncome(BigInteger amount) { }
+
+    // ---- windows
+
+    private void OpenProjects()
+    {
+        var window = Shared<JewelryProjectsView>("JewelryProjectsView", view => view.Init(Container.EventManager));
+        window.Prepare(this);
+        window.Open(window.UpdatePanels);
+    }
+
+    private void OpenBuyResources()
+    {
+        var window = Shared<BuyJewelryResourcesView>("BuyJewelryResourcesView", view => view.Init(Container.EventManager));
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
+    }
+
+    private void OpenStartProject()
+    {
+        var window = Shared<StartJewelryProjectView>("StartJewelryProjectView", view => view.Init(Container.EventManager));
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
+    }
+
+    private void OpenQuickBuy(QuickBuyPopupInfo info)
+    {
+        var popup = Container.WindowCreator.GetShared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", Container.PopupCanvas.GetTransform(), view => view.Init(Container.EventManager), isPopup: true);
+        popup.Open(() => popup.UpdateInterface(info));
+    }
+
+    private JewelryProjectsView? ShownProjects => FindShared<JewelryProjectsView>("JewelryProjectsView") is { IsActive: true } window && window.Business == this ? window : null;
+
+    // ---- gems and jewels
+
+    public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
+
+    private void StartProject(ProjectDto project)
+    {
+        if (Raid != null || !Dto.Projects.Contains(project) || !CanBuildProject(project)) return;
+        foreach (var (key, amount) in project.Resources) Data.RemoveResource(key, amount);
+        Data.AddProject(project, Now);
+        Refresh();
+    }
+
+    private void BoostProject(int projectId)
+    {
+        if (Data.GetProject(projectId) is { IsBoosted: false } project && !project.CheckCompletion(Now))
+            Container.Shortcut.Take(AdPlace, "acceleration_time", () =>
+            {
+                // It may have become ready during the break, or been sold.
+                if (project.IsBoosted || project.CheckCompletion(Now) || !Data.Projects.Contains(project)) return;
+                project.Boost(Now);
+                ShownProjects?.UpdatePanels();
+            });
+    }
+
+    private void SellProject(int projectId)
+    {
+        if (Data.GetProject(projectId) is not { } project || !project.CheckCompletion(Now)) return;
+        Data.Projects.Remove(project);
+        Container.SoftCurrencyController.Add(project.Price);
+        Container.BusinessesController.RecordIncome(project.Price);
+        Data.TotalIncome += project.Price;
+        ShownProjects?.UpdatePanels();
+        Refresh();
+        UpdateAlert();
+    }
+
+    private void BuyResources(IReadOnlyDictionary<string, BigInteger> resources)
+    {
+        var total = resources.Aggregate(BigInteger.Zero, (sum, bought) => sum + Resources.PriceOf(bought.Key) * bought.Value);
+        if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
+        foreach (var (key, amount) in resources) Data.AddResource(key, amount);
+        Refresh();
+        if (FindShared<StartJewelryProjectView>("StartJewelryProjectView") is { IsActive: true } window && window.Business == this) window.UpdateInterface();
+        ShowInterstitial("buy_resources");
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Common.Serialization;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// What is saved of a jewelry house: its gems, and the jewels that are made or wait for a buyer.
+[SavedName("JewelryData"), JsonObject(MemberSerialization.Fields)]
+public sealed class JewelryData(string companyType, string name) : BusinessData(companyType, name)
+{
+    public List<ProjectData> Projects { get; private set; } = [];
+    public Dictionary<string, BigInteger> StoredResources { get; private set; } = new() { ["gold"] = 0, ["silver"] = 0, ["ruby"] = 0, ["topaz"] = 0, ["emerald"] = 0, ["garnet"] = 0 };
+    public override BigInteger TotalIncome { get; set; }
+
+    public override string GetCategory() => Jewelry.FeatureName;
+
+    public BigInteger GetResource(string key) => StoredResources.GetValueOrDefault(key);
+    public void AddResource(string key, BigInteger amount) => StoredResources[key] = GetResource(key) + amount;
+    public void RemoveResource(string key, BigInteger amount) => StoredResources[key] = BigInteger.Max(0, GetResource(key) - amount);
+
+    public ProjectData? GetProject(int projectId) => Projects.Find(project => project.ProjectIndex == projectId);
+
+    public void AddProject(ProjectDto project, long now)
+    {
+        var index = Projects.Count;
+        if (Projects.Exists(made => made.ProjectIndex == index)) index = Projects.Max(made => made.ProjectIndex) + 1;
+        Projects.Add(new ProjectData { ProjectName = project.Name, Profit = project.Profit, StartDate = now, EndDate = now + project.Time, ProjectIndex = index });
+    }
+}
+
+/// One jewel on its way, or finished.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class ProjectData
+{
+    private const int BoostMultiplier = 3;
+
+    public string ProjectName { get; init; } = "";
+    /// In whole dollars, as it was when the work began.
+    public double Profit { get; init; }
+    public long StartDate { get; init; }
+    public long EndDate { get; set; }
+    public bool IsBoosted { get; set; }
+    /// Its number in this house.
+    public int ProjectIndex { get; init; }
+    public bool IsCompleted { get; set; }
+
+    /// In cents.
+    public BigInteger Price => new(Profit * 100);
+
+    /// Once finished it stays so, whatever the clock says.
+    public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
+
+    /// What is left takes a third of the time.
+    public void Boost(long now) => (IsBoosted, EndDate) = (true, now + (EndDate - now) / BoostMultiplier);
+}

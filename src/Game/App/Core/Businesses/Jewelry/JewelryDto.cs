@@ -1,0 +1,37 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// The jewels of a company type.
+public sealed class JewelryDto
+{
+    [JsonProperty("projects")] public ProjectDto[] Projects { get; private set; } = [];
+}
+
+public sealed class ProjectDto
+{
+    [JsonProperty("resources")] public Dictionary<string, long> Resources { get; private set; } = [];
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    /// Also the key of its text.
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    /// In whole dollars.
+    [JsonProperty("profit")] public double Profit { get; private set; }
+    [JsonProperty("time")] public long Time { get; private set; }
+}
+
+/// What gems cost.
+public sealed class JewelryResourcesDto
+{
+    [JsonProperty("resources")] public ResourceDto[] Resources { get; private set; } = [];
+
+    /// In cents; whole dollars are charged.
+    public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? new BigInteger(found.Price) * 100 : 0;
+}
+
+public sealed class ResourceDto
+{
+    [JsonProperty("key")] public string Key { get; private set; } = "";
+    [JsonProperty("price")] public float Price { get; private set; }
+    [JsonProperty("icon_name")] public string IconName { get; private set; } = "";
+}

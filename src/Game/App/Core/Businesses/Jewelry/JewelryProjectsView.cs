@@ -1,0 +1,63 @@
+namespace App.Core.Businesses;
+
+/// The jewels of a house: those that are made, and those that wait for a buyer.
+public sealed class JewelryProjectsView : WindowView
+{
+    private readonly Button m_Close;
+    private readonly PooledScrollRectController m_List = new();
+    private readonly Node m_Nothing;
+
+    public JewelryProjectsView()
+    {
+        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/jewels"), out m_Close,
+            m_List.Node.Named("Jewels").Grow(),
+            Kit.Column(30,
+                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("icon_jewel_silver_ring"), 640)),
+                Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(JewelryLook.Texts, "gem/none")).Free().AtTop(900, 500).Named("Nothing").As(out m_Nothing));
+    }
+
+    public Jewelry? Business { get; private set; }
+    public bool IsActive { get; private set; }
+
+    public void Init(IEventManager eventManager)
+    {
+        m_Close.OnClick.Set(Close);
+        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
+        {
+            var panel = (SellProjectPanel)view;
+            panel.Init(
+                () => eventManager.TriggerEvent<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
+                () => eventManager.TriggerEvent<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
+        }, poolStartSize: 8);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    /// Before it opens for a house.
+    public void Prepare(Jewelry business)
+    {
+        Business = business;
+        m_List.ResetPosition();
+    }
+
+    /// What is ready first stands first.
+    public void UpdatePanels()
+    {
+        m_List.Initialize(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
+        m_Nothing.SetActive(Business.Projects.Count == 0);
+    }
+
+    public void UpdateProjectStatuses()
+    {
+        foreach (var panel in m_List.GetActiveElements().OfType<SellProjectPanel>()) panel.UpdateTimer();
+    }
+}
+
+public sealed class ProjectEntry(ProjectData project) : PooledData(typeof(SellProjectPanel))
+{
+    public ProjectData Project { get; } = project;
+}

@@ -1,0 +1,74 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The window of all jewelry houses: the finest jewels on their pedestals, the gems below.
+public sealed class JewelryView : BusinessWindow
+{
+    private const float SceneHeight = 828;
+
+    private readonly Panel m_Scene;
+    private readonly Text m_Income, m_Ready, m_InProgress;
+    private readonly Image m_Latest;
+    private readonly Button m_Projects, m_Buy, m_Start;
+    private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
+
+    public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
+    {
+        var gems = new Node("Gems").Holding([.. m_ResourceViews.Select(view => view.Node)]);
+        gems.Attach(new Grid { Columns = 3, CellSize = new(426, 428), Spacing = new(28) });
+        m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
+        Content.Holding(
+            scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(JewelryLook.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
+            Kit.Entry(out m_Projects, 210, Kit.Picture(out m_Latest, null, 158),
+                [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(JewelryLook.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
+                    Kit.Column(0, Kit.Text(Look.Label).Says(JewelryLook.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),
+            Kit.Row(20, Kit.Text(Look.Heading).Says(JewelryLook.Texts, "gem/gems").Grow(),
+                Kit.Button(out m_Buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(JewelryLook.Texts, "gem/buy")),
+            gems,
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(JewelryLook.Texts, "gem/make"));
+        MarkWhenAvailable(m_Projects.Node);
+    }
+
+    private Jewelry House => (Jewelry)Business!;
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_Projects.OnClick.Set(() => eventManager.TriggerEvent<OpenJewelryProjectsWindowSignal, Jewelry>(House));
+        m_Buy.OnClick.Set(() => eventManager.TriggerEvent<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
+        m_Start.OnClick.Set(() => eventManager.TriggerEvent<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
+    }
+
+    public void Show(Jewelry house)
+    {
+        var finest = house.Projects.OrderByDescending(project => project.Profit).Select(project => project.ProjectName).ToArray();
+        m_Scene.Picture = Show(finest);
+        m_Latest.Sprite = new StageSprite(finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"), Look.Violet);
+        m_Income.Content = Formatter.Format(house.GetProjectedIncome());
+        (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
+        foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
+    }
+
+    /// Three stand on pedestals; a house without any shows what it could make.
+    private static SceneSprite Show(string[] jewels)
+    {
+        if (jewels.Length == 0) jewels = ["tiara", "silver ring", "emerald collar"];
+        var scene = new SceneSprite()
+            .With(new Fill(new(0x8A, 0x2C, 0x8C), new(0x3A, 0x1A, 0x60)))
+            .Rays(SKColors.White.WithAlpha(30), 667, 420, 1100)
+            .Glow(Look.Pink.Mix(SKColors.White, 0.3).WithAlpha(190), 667, 360, 560)
+            .With(AssetCatalog.Picture("jewel-pedestals"), 0, 0, 1334, SceneHeight);
+        Stand(0, 667, 536, 520);
+        Stand(1, 278, 590, 400);
+        Stand(2, 1056, 590, 400);
+        return scene.Spark(Look.Text, 420, 150, 60).Spark(Look.Text, 940, 90, 72).Spark(Look.Text, 120, 230, 44).Spark(Look.Text, 1230, 260, 44);
+
+        void Stand(int place, float middle, float ground, float side)
+        {
+            if (place < jewels.Length) scene.Standing(JewelryLook.Jewel(jewels[place]), middle, ground, side);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using App.Core.Currency;
+
+namespace App.Core.Businesses;
+
+/// Asks before it buys the gems that a jewel lacks.
+public sealed class QuickBuyResourcesPopup : WindowView
+{
+    private readonly Node m_Rows;
+    private readonly PriceButton m_Buy;
+    private readonly Button m_Close;
+    private readonly List<QuickBuyResourceView> m_Views = [];
+    private QuickBuyPopupInfo? m_Info;
+
+    public QuickBuyResourcesPopup() => Kit.Popup(Node.Named("QuickBuyResourcesPopup"),
+        Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(JewelryLook.Texts, "gem/quick_text")),
+        Kit.Column(20).Named("Missing gems").As(out m_Rows),
+        (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
+        Kit.Button(out m_Close, ButtonStyle.Plain).Named("No").Says(JewelryLook.Texts, "gem/later"));
+
+    public void Init(IEventManager eventManager)
+    {
+        m_Close.OnClick.Set(Close);
+        m_Buy.Button.OnClick.Set(() =>
+        {
+            if (m_Info is not { } info) return;
+            m_Info = null;
+            Close();
+            eventManager.TriggerEvent<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
+        });
+    }
+
+    public void UpdateInterface(QuickBuyPopupInfo info)
+    {
+        m_Info = info;
+        m_Buy.Price = info.TotalCost;
+        while (m_Views.Count < info.Resources.Count) m_Views.Add(m_Rows.Add(new QuickBuyResourceView()));
+        for (var i = 0; i < m_Views.Count; i++)
+        {
+            m_Views[i].Node.SetActive(i < info.Resources.Count);
+            if (i < info.Resources.Count) m_Views[i].UpdateInterface(info.Resources[i]);
+        }
+    }
+}
+
+public sealed class QuickBuyResourceView : Component
+{
+    private readonly Text m_Title, m_Value;
+    private readonly Image m_Icon;
+
+    public QuickBuyResourceView() => Kit.Well(Kit.Picture(out m_Icon, null, 96), Kit.Text(out m_Title, Look.Label).Grow(), Kit.Text(out m_Value, Look.Value)).Attach(this);
+
+    public void UpdateInterface(QuickBuyResourceInfo info) => (m_Icon.Sprite, m_Title.Content, m_Value.Content) = (info.Icon, info.Name, JewelryLook.Amount(info.Key, info.Amount));
+}

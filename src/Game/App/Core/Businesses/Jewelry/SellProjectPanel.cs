@@ -1,0 +1,64 @@
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Material.Icons;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// One jewel: how long it takes, then the button that sells it.
+public sealed class SellProjectPanel : PooledView
+{
+    private const string TimeMultiplier = "3";
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_Name, m_Price, m_Timer;
+    private readonly Image m_Icon;
+    private readonly Slider m_Progress;
+    private readonly Node m_TimerPanel;
+    private readonly Button m_Sell;
+    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 120 }, textSize: 46);
+
+    public SellProjectPanel()
+    {
+        Kit.Frame(Look.CardFill, Look.CardRadius, 16).Named("Jewel").High(330).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 40, 0), Spacing = 36, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out m_Icon, null, 286),
+            Kit.Column(14,
+                Kit.Row(16, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Price, Look.Value.In(Look.Green))),
+                Kit.Row(16, Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
+                m_Boost.Node.Named("Boost"),
+                Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(JewelryLook.Texts, "gem/sell")).Wide(0).Grow());
+    }
+
+    public ProjectData ProjectData => ((ProjectEntry)Data!).Project;
+
+    public void Init(Action boostClicked, Action sellClicked)
+    {
+        m_Boost.Init(boostClicked);
+        m_Sell.OnClick.Set(sellClicked);
+    }
+
+    public override void SetData(PooledData data)
+    {
+        base.SetData(data);
+        var name = ProjectData.ProjectName;
+        m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
+        m_Name.Content = LocalizeStub.Localize(name);
+        m_Price.Content = m_Formatter.FormatWithStrip(ProjectData.Price);
+        m_Boost.Label = TranslationManager.Format("reward/speed_up", JewelryLook.Texts, TimeMultiplier);
+        UpdateTimer();
+    }
+
+    public void UpdateTimer()
+    {
+        var (now, project) = (TimeMaster.UnixNow, ProjectData);
+        var isReady = project.CheckCompletion(now);
+        m_TimerPanel.SetActive(!isReady);
+        m_Timer.Content = TimeText.Of(project.EndDate - now);
+        m_Progress.Value = (float)(now - project.StartDate) / Math.Max(1, project.EndDate - project.StartDate);
+        m_Sell.Node.SetActive(isReady);
+        m_Boost.IsAllowed = !isReady && !project.IsBoosted;
+        Node.Marked(isReady ? Look.Green : null);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Raid;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.
+public sealed class StartJewelryProjectView : WindowView
+{
+    private readonly Button m_Close, m_Start;
+    private readonly ScrollView m_ScrollRect;
+    private readonly Node m_Rows;
+    private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
+    private readonly PriceButton m_Replenish;
+    private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: false))];
+    private readonly List<StartProjectPanel> m_Panels = [];
+    private JewelryDto? m_Shown;
+    private StartProjectPanel? m_Selected;
+
+    public StartJewelryProjectView()
+    {
+        var stock = Kit.Well([.. m_ResourceViews.Select(view => view.Node)]).Named("Gems").High(150);
+        (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(24, 0), 24, Align.Center);
+        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/new"), out m_Close,
+            stock, m_RaidPanel.Node,
+            Kit.List(out m_ScrollRect, out m_Rows, 26));
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
+        Node.Add(Kit.Footer(
+            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, JewelryLook.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 186 }).Named("Start").Says(JewelryLook.Texts, "gem/start")));
+    }
+
+    public Jewelry? Business { get; private set; }
+    public bool IsActive { get; private set; }
+
+    public void Init(IEventManager eventManager)
+    {
+        m_Close.OnClick.Set(Close);
+        m_Start.OnClick.Set(() =>
+        {
+            if (m_Selected == null) return;
+            Close();
+            eventManager.TriggerEvent<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
+        });
+        m_Replenish.Button.OnClick.Set(() =>
+        {
+            if (m_Selected != null) eventManager.TriggerEvent<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
+        });
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    /// Before it opens for a house: nothing is chosen.
+    public void Prepare(Jewelry business)
+    {
+        (Business, m_Selected) = (business, null);
+        m_ScrollRect.VerticalPosition = 1;
+        if (m_Shown == business.Dto) return;
+        m_Shown = business.Dto;
+        foreach (var panel in m_Panels) panel.Node.Destroy();
+        m_Panels.Clear();
+        foreach (var project in business.Dto.Projects)
+        {
+            var panel = new StartProjectPanel(project);
+            panel.Button.OnClick.Set(() => { m_Selected = panel; UpdateInterface(); });
+            m_Rows.Add(panel.Node);
+            m_Panels.Add(panel);
+        }
+    }
+
+    public void UpdateInterface()
+    {
+        foreach (var view in m_ResourceViews) view.UpdateValue(Business!.Data.GetResource(view.ResourceKey), showUnits: false);
+        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, panel == m_Selected);
+        m_RaidPanel.UpdateRaidInfo(Business!.Raid);
+        var lacks = m_Selected is { IsEnoughResources: false };
+        m_Replenish.Node.SetActive(lacks);
+        if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;
+        m_Start.Interactable = m_Selected is { IsEnoughResources: true } && Business.Raid == null;
+    }
+}

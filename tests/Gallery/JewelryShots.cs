@@ -1,0 +1,52 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using Driver;
+
+namespace Gallery;
+
+/// The jewelry house: its gems and its jewels.
+public static class JewelryShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("jewelry", game => { Live(game); Open(game); }),
+        Shot.Played("jewelry-new", game => Open(game)),
+        Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("jewelry-start", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara"); }),
+        Shot.Played("jewelry-quick", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara", "Replenish/Button"); }),
+        Shot.Played("jewelry-projects", game => { Live(game); Open(game); BusinessShots.Tap(game, "Projects"); }),
+        Shot.Played("jewelry-projects-none", game => { Open(game); BusinessShots.Tap(game, "Projects"); }),
+        Shot.Played("jewelry-buy", game => { Live(game); Open(game); BusinessShots.Tap(game, "Buy gems"); game.Find("ruby")!.GetInChildren<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
+        Shot.Played("jewelry-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
+    ];
+
+    private static Jewelry House(GameDriver game)
+    {
+        var businesses = game.Get<BusinessesController>();
+        if (businesses.GetBusinesses<Jewelry>(_ => true) is [var house, ..]) return house;
+        game.Get<SoftCurrencyController>().Add(3_000_000_00);
+        BusinessShots.Buy(game, "jewelry_house", "Bright Stone");
+        // The banner of a new card passes.
+        game.Pass(6);
+        return businesses.GetBusinesses<Jewelry>(_ => true)[0];
+    }
+
+    private static void Live(GameDriver game)
+    {
+        var house = House(game);
+        foreach (var (gem, amount) in new (string, BigInteger)[] { ("silver", 4200), ("topaz", 860), ("garnet", 124), ("gold", 310), ("ruby", 45), ("emerald", 12) }) house.Data.AddResource(gem, amount);
+        var now = Utils.Timer.TimeMaster.UnixNow;
+        foreach (var (jewel, ago) in new[] { ("tiara", 30_000), ("silver ring", 4_000), ("emerald collar", 9_000), ("ruby brooch", 3_000), ("garnet earrings", 100) })
+            house.Data.AddProject(house.Dto.Projects.First(project => project.Name == jewel), now - ago);
+        game.Pass(2);
+    }
+
+    private static void Open(GameDriver game)
+    {
+        House(game);
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+        BusinessShots.OpenOne(game, "Bright Stone");
+    }
+}

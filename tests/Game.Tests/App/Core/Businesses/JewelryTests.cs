@@ -1,0 +1,108 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public class JewelryTests
+{
+    private static GameDriver WithHouses(params string[] names)
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(new BigInteger(1_000_000_00));
+        foreach (var name in names)
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, game.Get<BusinessesController>().GetBusinessDto("jewelry_house")!));
+        return game;
+    }
+
+    private static Jewelry House(GameDriver game, int number = 0) => game.Get<BusinessesController>().GetBusinesses<Jewelry>(_ => true)[number];
+    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static ProjectDto Jewel(Jewelry house, string name) => house.Dto.Projects.First(project => project.Name == name);
+    private static void Start(Jewelry house, string name) => EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, Jewel(house, name)));
+    private static void Sell(Jewelry house, int id) => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(house, id));
+    private static void Boost(Jewelry house, int id) => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(house, id));
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_ring_is_made_while_the_game_is_closed_and_sold_once()
+    {
+        using var game = WithHouses("Bright Stone");
+        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
+        var before = Money(game);
+        game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button");
+        game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
+        game.Pass(1);
+        Assert.Equal(before - 600_00, Money(game));
+        Tap(game, "Start");
+        Assert.Equal(1, House(game).ProjectsInProgress);
+        Assert.Equal(0, House(game).Data.GetResource("silver"));
+
+        game.Restart(3700);
+        game.Play();
+        before = Money(game);
+        Tap(game, "BusinessesToggle", "Bright Stone", "Projects");
+        game.Tap("Sell");
+        game.Pass(1);
+        Assert.Equal(before + 1500_00, Money(game));
+        Assert.Empty(House(game).Projects);
+        Assert.Equal(1500_00, House(game).GetTotalIncome());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Each_house_has_its_own_gems_and_jewels()
+    {
+        using var game = WithHouses("Left", "Right");
+        var (left, right) = (House(game), House(game, 1));
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(new Dictionary<string, BigInteger> { ["silver"] = 59, ["topaz"] = 10 }, right));
+        Start(left, "silver ring");
+        Start(right, "silver ring");
+        Start(right, "silver ring"); // one gram of silver is missing
+        Assert.Empty(left.Projects);
+        Assert.Equal(29, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
+        Assert.Equal(35_400_00 + 29 * 10_00 + 5 * 60_00, right.GetCapitalization());
+    }
+
+    [Fact]
+    public void A_ticket_leaves_a_third_of_the_time_and_only_once()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
+        house.Data.AddResource("silver", 100);
+        house.Data.AddResource("topaz", 100);
+        Start(house, "silver ring");
+        Sell(house, 0); // not yet
+        Boost(house, 0);
+        Boost(house, 0);
+        Assert.Equal(4, game.Get<SkipItCurrencyController>().Value);
+        game.Away(1198);
+        Assert.Equal(0, house.ProjectsCompleted);
+        game.Pass(3);
+        Boost(house, 0); // ready: no ticket is taken any more
+        Assert.Equal((1, 4), (house.ProjectsCompleted, (int)game.Get<SkipItCurrencyController>().Value));
+    }
+
+    [Fact]
+    public void Nobody_is_paid_for_buying_less_than_nothing()
+    {
+        using var game = WithHouses("Bright Stone");
+        var before = Money(game);
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(new Dictionary<string, BigInteger> { ["ruby"] = 1, ["silver"] = -700 }, House(game)));
+        Assert.Equal(before, Money(game));
+        Assert.Equal(0, House(game).Data.GetResource("ruby"));
+    }
+}
