@@ -44,5 +44,6 @@ public sealed class HeadlessHost(string dataFolder) : IHost
     public void SetTextInput(bool wanted, Rect place = default) => WantsText = wanted;
     public void Notify(string title, string text) => Notifications.Add((title, text));
     public bool Ask(string title, string text, string yes, string no) => OnAsk?.Invoke(title) ?? false;
+    public void TakeNotificationsBack() => Notifications.Clear();
     public void Dispose() { }
 }

@@ -25,7 +25,9 @@ public interface IHost : IDisposable
     void OpenUrl(string address);
     /// Text typed by the player is wanted, or no longer.
     void SetTextInput(bool wanted, Rect place = default);
+    /// Speaks through the system. A click on it brings the window up.
     void Notify(string title, string text);
+    void TakeNotificationsBack();
     /// A question outside the game, which stands still meanwhile. Answers whether it was `yes`.
     bool Ask(string title, string text, string yes, string no);
 }

@@ -17,6 +17,7 @@ public sealed unsafe class DesktopHost : IHost
     private readonly WindowEvents m_reader;
     private readonly PosixSignalRegistration[] m_signals;
     private readonly List<HostEvent> m_events = [];
+    private readonly SystemNotifications m_notifications = new();
     private ISoundDevice? m_sound;
     private volatile bool m_askedToEnd;
     private bool m_visible = true;
@@ -81,6 +82,7 @@ public sealed unsafe class DesktopHost : IHost
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED) m_screen.ShowAgain();
+            if (happened.Type == SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED) BringUp();
             if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) m_screen.Forget();
             if (m_reader.Read(happened) is not { } read) continue;
             if (read is HostEvent.Visible visible) SetVisible(visible.IsVisible);
@@ -121,14 +123,16 @@ public sealed unsafe class DesktopHost : IHost
     }
 
     public bool Ask(string title, string text, string yes, string no) => SystemQuestion.Ask(m_screen.Window, title, text, yes, no);
-    public void Notify(string title, string text) => SystemNotification.Show(title, text);
+    public void Notify(string title, string text) => m_notifications.Show(title, text);
+    public void TakeNotificationsBack() => m_notifications.TakeBack();
 
     public void Dispose()
     {
         foreach (var signal in m_signals) signal.Dispose();
         (m_sound as SoundOutput)?.Dispose();
         m_screen.Dispose();
-        SDL_Quit();
+        // Under a call that hangs, nothing may be closed; the end of the program does it.
+        if (m_notifications.Finish(TimeSpan.FromSeconds(1))) SDL_Quit();
     }
 
     private ISoundDevice OpenSound()
@@ -136,6 +140,13 @@ public sealed unsafe class DesktopHost : IHost
         if (SoundOutput.Open() is not { } output) return new SilentDevice();
         output.Rest(!m_visible);
         return output;
+    }
+
+    /// For whoever clicked on a notification.
+    private void BringUp()
+    {
+        SDL_RestoreWindow(m_screen.Window);
+        SDL_RaiseWindow(m_screen.Window);
     }
 
     private void SetVisible(bool visible)

@@ -105,8 +105,9 @@ public sealed class LocalServicesTests : IDisposable
 
         m_game.Host.Send(new HostEvent.Visible(true));
         m_game.Frame();
+        Assert.Empty(m_game.Host.Notifications);
         m_game.Host.Pass(3 * 24 * 3600);
         for (var i = 0; i < 5; i++) m_game.Frame(1);
-        Assert.Single(m_game.Host.Notifications);
+        Assert.Empty(m_game.Host.Notifications);
     }
 }

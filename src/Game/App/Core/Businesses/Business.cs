@@ -206,8 +206,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public void ScheduleUpgradeNotifications()
     {
-        if (RunningUpgrade is { } upgrade && Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
-            Container.NotificationsScheduler.ActivateUpgradeNotification(LocalizeStub.Localize(category.Object.DisplayName), upgrade.UpgradeEndDate);
+        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.ActivateUpgradeNotification(GetDisplayName(), upgrade.UpgradeEndDate);
     }
 
     // ---- boosts
@@ -277,6 +276,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual void SetName(string name)
     {
         Data.DisplayName = name;
+        if (RunningUpgrade is { } upgrade)
+        {
+            Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
+            ScheduleUpgradeNotifications();
+        }
         Refresh();
     }
 

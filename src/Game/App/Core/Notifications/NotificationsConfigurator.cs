@@ -6,8 +6,8 @@ namespace App.Core.Notifications;
 /// How businesses say that an upgrade is running.
 public interface IBusinessNotificationsScheduler
 {
-    /// `businessType` is the translated name, the time is the upgrade's end in Unix seconds. The first one for a time counts.
-    void ActivateUpgradeNotification(string businessType, long pushTimeUnix);
+    /// `business` is the name that the player gave it, the time is the upgrade's end in Unix seconds. The first one for a time counts.
+    void ActivateUpgradeNotification(string business, long pushTimeUnix);
     void DeactivateUpgradeNotification(long pushTimeUnix);
 }
 
@@ -29,13 +29,13 @@ public sealed class NotificationsConfigurator : Component, IBusinessNotification
 
     public IEnumerable<PushInfo> GetNotifications() => GetAbsence().Concat(m_Upgrades.Values.SelectMany(pushes => pushes)).Concat(GetRaids());
 
-    public void ActivateUpgradeNotification(string businessType, long pushTimeUnix)
+    public void ActivateUpgradeNotification(string business, long pushTimeUnix)
     {
         if (m_UpgradeCompleted == null) return;
         m_Upgrades.TryAdd(pushTimeUnix, m_UpgradeCompleted.PushNotifications.ConvertAll(push => new PushInfo
         {
             Title = TranslationManager.TranslateRaw(push.Title, Tag),
-            Text = string.Format(TranslationManager.TranslateRaw(push.Description, Tag), businessType),
+            Text = string.Format(TranslationManager.TranslateRaw(push.Description, Tag), business),
             OriginalDateUnix = pushTimeUnix,
             PriorityIndex = m_UpgradeCompleted.Priority,
         }));

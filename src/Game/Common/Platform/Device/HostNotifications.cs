@@ -21,7 +21,12 @@ public sealed class HostNotifications : ILocalNotificationService
     }
 
     public void CancelScheduled() => m_planned.Clear();
-    public void CancelAll() => m_planned.Clear();
+
+    public void CancelAll()
+    {
+        CancelScheduled();
+        Runtime.Current.Host.TakeNotificationsBack();
+    }
 
     private IEnumerator Watch()
     {

@@ -145,13 +145,13 @@ public class BusinessTests
     public void Minimised_the_game_tells_when_an_upgrade_is_done()
     {
         using var game = Rich(20_000);
-        Buy(game, "textile");
+        Buy(game, "textile", "Silk & Co");
         StartUpgrade((Textile)Only(game));
         game.Host.Send(new HostEvent.Visible(false));
         game.Pass(55);
         Assert.Empty(game.Host.Notifications);
         game.Pass(10);
-        Assert.Contains("Textile", Assert.Single(game.Host.Notifications).Text);
+        Assert.Contains("Silk & Co", Assert.Single(game.Host.Notifications).Text);
     }
 
     [Fact]
