@@ -11,6 +11,7 @@ internal static class FrameLoop
 
     public static void Run(Runtime game, DesktopHost host)
     {
+        game.Renderer.PaintsAside = true;
         var due = host.Now;
         var wasPlayable = false;
         while (!game.IsClosed)

@@ -4,6 +4,7 @@ using Driver;
 using Engine;
 using Hivorn;
 using Material.Icons;
+using ResourceManager;
 using Utils;
 
 namespace Benchmarks;
@@ -29,6 +30,31 @@ internal static class Lists
         }
     }
 
+    private sealed class Thing(Sprite picture) : PooledData(typeof(Tile))
+    {
+        public Sprite Picture => picture;
+    }
+
+    private sealed class Tile : PooledView
+    {
+        private readonly Image m_picture;
+        private readonly Text m_name;
+
+        public Tile()
+        {
+            Kit.Card(Kit.Stage(null, Look.Violet, 340).As(out var stage), Kit.Text(out m_name, Look.Label, align: TextAlign.Center)).High(520).Attach(this);
+            m_picture = stage.Get<Image>()!;
+        }
+
+        public override void SetData(PooledData data)
+        {
+            base.SetData(data);
+            var thing = ((Thing)data).Picture;
+            m_picture.Sprite = new StageSprite(thing, thing is DrawingSprite drawing ? drawing.Light : Look.Violet);
+            m_name.Content = thing.Name;
+        }
+    }
+
     public static void Run()
     {
         using var driver = new GameDriver();
@@ -46,5 +72,30 @@ internal static class Lists
                 driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? -0.3f : 0.3f))));
             list.Node.Destroy();
         }
+        ScrollDrawings(driver);
+    }
+
+    /// All drawings of the game, three in a row, so quickly that there are always new ones.
+    private static void ScrollDrawings(GameDriver driver)
+    {
+        var drawings = ShippedFiles.Current.All(AssetKind.Drawing).Select(file => AssetCatalog.Picture(Path.GetFileNameWithoutExtension(file))!).ToArray();
+        var grid = new PooledScrollRectController(3, 40, new Edges(Look.Margin));
+        grid.Node.Fills();
+        grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Tile)] = () => new Tile() });
+        ApplicationContext.GetContext()!.GetBean<PopupCanvas>().GetTransform().Add(grid);
+        grid.Initialize([.. drawings.Select(drawing => new Thing(drawing))]);
+        driver.Game.Renderer.PaintsAside = true;
+        foreach (var name in (string[])["at first", "again"])
+        {
+            grid.ResetPosition();
+            Frames.Measure(driver, $"a grid of {drawings.Length} drawings, {name}", 600, _ =>
+            {
+                // As between two frames on a screen.
+                Thread.Sleep(10);
+                driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, -0.3f)));
+            });
+        }
+        Console.WriteLine($"{driver.Game.Renderer.KeptBytes >> 20} MB of pictures are kept");
+        grid.Node.Destroy();
     }
 }

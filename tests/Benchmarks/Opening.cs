@@ -15,6 +15,7 @@ internal static class Opening
         using var driver = new GameDriver();
         using var screen = new MemoryScreen(720, 1480);
         driver.Host.Screen = screen;
+        driver.Game.Renderer.PaintsAside = true;
         driver.Play();
         driver.Get<SoftCurrencyController>().Add(20_000_000);
         var type = driver.Get<BusinessesController>().GetBusinessDto("small_catering")!;

@@ -8,6 +8,7 @@ public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to 
     private const float NameHeight = 124;
 
     protected override object Made => (thing, light);
+    public override bool TakesLong => thing is { TakesLong: true };
     public override System.Numerics.Vector2 Size => default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

@@ -33,6 +33,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         """);
 
     protected override object Made => Recipe;
+    public override bool TakesLong => true;
 
     private SKPicture Picture
     {

@@ -48,6 +48,9 @@ public abstract class Graphic : Component
     /// Costs less to paint than to copy.
     protected internal virtual bool IsCheap => false;
 
+    /// Costs milliseconds: another thread paints it, from a copy of this, and it appears some frames later.
+    protected internal virtual bool TakesLong => false;
+
     /// Leaves nothing of what lies behind its rectangle.
     protected internal virtual bool IsOpaque => false;
 
@@ -71,7 +74,12 @@ public abstract class Graphic : Component
     }
 
     protected internal override void OnEnabled() => Node.PictureChanged();
-    protected internal override void OnDisabled() => Node.PictureChanged();
+
+    protected internal override void OnDisabled()
+    {
+        LastImage = null;
+        Node.PictureChanged();
+    }
 
     // ---- for the renderer
 
@@ -80,11 +88,22 @@ public abstract class Graphic : Component
     /// One that fails is logged and leaves the others as they are.
     internal void PaintAlone(SKCanvas canvas, SKRect rect)
     {
+        if (TryPaint(canvas, rect) is { } failure) Log.Exception(this, failure, "paint");
+    }
+
+    internal Exception? TryPaint(SKCanvas canvas, SKRect rect)
+    {
         var depth = canvas.Save();
         try { Paint(canvas, rect); }
-        catch (Exception e) { Log.Exception(this, e, "paint"); }
-        canvas.RestoreToCount(depth);
+        catch (Exception e) { return e; }
+        finally { canvas.RestoreToCount(depth); }
+        return null;
     }
+
+    internal Graphic Copy() => (Graphic)MemberwiseClone();
+
+    /// What is on the screen of one that takes long, until the next picture is ready.
+    internal KeptImage? LastImage { get; set; }
 
     /// In the list of what is on the screen.
     internal int Place { get; set; }

@@ -26,6 +26,7 @@ public sealed class Image : Graphic
     protected internal override SKColor? Plain => m_sprite == null && IsWhole && m_gradient == null ? Ink : null;
     protected internal override bool IsOpaque => Plain != null;
     protected internal override bool IsCheap => m_sprite is { IsCheap: true } && m_gradient == null;
+    protected internal override bool TakesLong => m_sprite is { TakesLong: true };
     protected internal override bool IsRound => m_sprite is { IsRound: true };
     protected internal override Edges Overhang => m_sprite == null ? default : m_sprite.Overhang(Node.Size);
 

@@ -3,85 +3,141 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Pictures of graphics, ready to be copied. Those not used for the longest time go first.
+/// Pictures of graphics, ready to be copied. Those not used for the longest time go first, but never one that can be seen.
 internal sealed class KeptImages : IDisposable
 {
     // In whole screens.
     private const int Room = 6, Largest = 2;
+    /// So much of the room is left when it was full, so that not every new picture has to look for the oldest.
+    private const float Cleared = 0.9f;
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
     private readonly LinkedList<KeptImage> m_byUse = new();
-    private long m_screenBytes = 4 << 20;
+    private readonly Dictionary<Key, PictureOrder> m_ordered = [];
+    private readonly Workshop m_workshop = new();
+    private long m_screenBytes = 4 << 20, m_frame;
 
     public long Bytes { get; private set; }
 
-    /// None for what is not worth it, or too large.
-    public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale)
+    /// What takes long is painted by other threads, and comes some frames later.
+    public bool MayOrder { get; set; }
+
+    /// None for what is not worth it, or too large. While a picture `isComing`, the last one of the same graphic stands in for it, or none.
+    public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale, out bool isComing)
     {
-        var (width, height) = (Pixels(size.X, scale), Pixels(size.Y, scale));
-        var key = new Key(look, width, height, scale);
-        if (m_images.TryGetValue(key, out var found))
-        {
-            m_byUse.Remove(found);
-            m_byUse.AddLast(found);
-            return found.Value;
-        }
+        isComing = false;
+        var key = Key.Of(look, size, scale);
+        if (Use(key) is { } found) return graphic.TakesLong ? graphic.LastImage = found : found;
         if (look is Graphic.OwnLook { WasDrawn: false } own)
         {
             own.WasDrawn = true;
             return null;
         }
-        var over = graphic.Overhang;
-        var (left, top) = ((int)MathF.Ceiling(over.Left * scale), (int)MathF.Ceiling(over.Top * scale));
-        var info = new SKImageInfo(width + left + (int)MathF.Ceiling(over.Right * scale), height + top + (int)MathF.Ceiling(over.Bottom * scale),
-            SKColorType.Bgra8888, graphic.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        if (info.Width <= 0 || info.Height <= 0 || info.BytesSize64 > Largest * m_screenBytes) return null;
+        if (PictureOrder.For(graphic.TakesLong ? graphic.Copy() : graphic, key) is not { } order || order.Bytes > Largest * m_screenBytes) return null;
+        if (!graphic.TakesLong) return Keep(order.Paint(), graphic);
 
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Translate(left, top);
-        surface.Canvas.Scale(scale);
-        graphic.PaintAlone(surface.Canvas, new SKRect(0, 0, width / scale, height / scale));
-        var made = new KeptImage(key, surface.Snapshot(), left, top, width, height);
-        m_images[key] = m_byUse.AddLast(made);
-        Bytes += made.Bytes;
-        return made;
+        isComing = MayOrder;
+        if (!isComing) return graphic.LastImage = Keep(order.Paint(), graphic);
+        if (m_ordered.TryAdd(key, order)) m_workshop.Take(order);
+        m_ordered[key].AwaitedBy.Add(graphic);
+        return graphic.LastImage is { IsGone: false } last ? last : null;
+    }
+
+    public bool HaveArrived => m_workshop.HasFinished;
+
+    /// Takes in what other threads have painted, and names those who waited for it.
+    public IEnumerable<Graphic> TakeArrived()
+    {
+        while (m_workshop.TakeFinished() is { } image)
+        {
+            if (!m_ordered.Remove(image.Key, out var order) || m_images.ContainsKey(image.Key)) { image.Release(); continue; }
+            Keep(image, order.AwaitedBy.FirstOrDefault());
+            foreach (var graphic in order.AwaitedBy) yield return graphic;
+        }
+        // What was scrolled away meanwhile is not needed any more.
+        foreach (var order in m_ordered.Values)
+            if (!order.IsWanted && m_workshop.Cancel(order)) m_ordered.Remove(order.Key);
     }
 
     /// After each frame, so that nothing goes that is being drawn.
-    public void Trim()
+    public void Trim(List<Shown> shown)
     {
-        while (Bytes > Room * m_screenBytes && m_byUse.First is { } oldest)
+        if (Bytes > Room * m_screenBytes)
         {
-            m_byUse.RemoveFirst();
-            m_images.Remove(oldest.Value.Key);
-            Bytes -= oldest.Value.Bytes;
-            oldest.Value.Image.Dispose();
+            foreach (var seen in shown) Use(seen.ImageKey);
+            while (Bytes > Cleared * Room * m_screenBytes && m_byUse.First is { } oldest && oldest.Value.LastFrame < m_frame) Drop(oldest);
         }
+        m_frame++;
     }
 
-    /// Pictures for another size of the screen are of no use any more.
+    /// Pictures for another size of the canvas are of no use any more.
     public void Fit(SKSizeI screen)
     {
         Dispose();
-        m_screenBytes = 4L * screen.Width * screen.Height;
+        var canvas = Canvas.Units * new CanvasFit(screen).Scale;
+        m_screenBytes = (long)(4 * canvas.X * canvas.Y);
     }
 
     public void Dispose()
     {
-        foreach (var kept in m_byUse) kept.Image.Dispose();
+        foreach (var kept in m_byUse) kept.Release();
         m_byUse.Clear();
         m_images.Clear();
+        m_ordered.Clear();
         Bytes = 0;
     }
 
     /// A length in whole pixels; a thin line stays one.
     public static int Pixels(float units, float scale) => units <= 0 ? 0 : Math.Max(1, (int)MathF.Round(units * scale));
 
-    internal readonly record struct Key(object Look, int Width, int Height, float Scale);
+    private KeptImage? Use(Key key)
+    {
+        if (!m_images.TryGetValue(key, out var found)) return null;
+        found.Value.LastFrame = m_frame;
+        m_byUse.Remove(found);
+        m_byUse.AddLast(found);
+        return found.Value;
+    }
+
+    private KeptImage Keep(KeptImage made, Graphic? graphic)
+    {
+        if (made.Failure != null) Log.Exception(graphic, made.Failure, "paint");
+        made.LastFrame = m_frame;
+        m_images[made.Key] = m_byUse.AddLast(made);
+        Bytes += made.Bytes;
+        return made;
+    }
+
+    private void Drop(LinkedListNode<KeptImage> kept)
+    {
+        m_byUse.Remove(kept);
+        m_images.Remove(kept.Value.Key);
+        Bytes -= kept.Value.Bytes;
+        kept.Value.Release();
+    }
+
+    /// What was painted, and how many pixels the object's rectangle has.
+    internal readonly record struct Key(object Look, int Width, int Height, float Scale)
+    {
+        public static Key Of(object look, Vector2 size, float scale) => new(look, Pixels(size.X, scale), Pixels(size.Y, scale), scale);
+    }
 }
 
-/// An image, where the object's rectangle begins in it, and how large that is there.
-internal sealed record KeptImage(KeptImages.Key Key, SKImage Image, int Left, int Top, int Width, int Height)
+/// An image, and where the object's rectangle begins in it.
+internal sealed class KeptImage(KeptImages.Key key, SKImage image, int left, int top, Exception? failure)
 {
-    public long Bytes { get; } = Image.Info.BytesSize64;
+    public KeptImages.Key Key => key;
+    public SKImage Image => image;
+    public int Left => left;
+    public int Top => top;
+    public Exception? Failure => failure;
+    public long Bytes { get; } = image.Info.BytesSize64;
+    public long LastFrame { get; set; }
+    public bool IsGone { get; private set; }
+
+    public void Release()
+    {
+        IsGone = true;
+        image.Dispose();
+    }
 }

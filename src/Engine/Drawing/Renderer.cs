@@ -32,6 +32,8 @@ public sealed class Renderer : IDisposable
     /// How many frames were drawn, and how many pixels in the last one.
     public long DrawnFrames { get; private set; }
     public long DrawnPixels { get; private set; }
+    /// Lets pictures that take long come some frames later. Else every picture is complete.
+    public bool PaintsAside { get; set; }
     /// What the kept images take of the memory.
     public long KeptBytes => m_images.Bytes;
 
@@ -42,8 +44,9 @@ public sealed class Renderer : IDisposable
         var list = new List<Shown>();
         var fit = new CanvasFit(size);
         Collect(list, fit);
+        m_images.MayOrder = false;
         DrawPart(canvas, list, new SKRectI(0, 0, size.Width, size.Height), null);
-        m_images.Trim();
+        m_images.Trim(m_shown);
     }
 
     /// The canvas as it is now, this many pixels wide.
@@ -92,6 +95,8 @@ public sealed class Renderer : IDisposable
     internal void Frame()
     {
         if (m_runtime.Host.Screen is not { Size: { IsEmpty: false } size } screen) return;
+        // In a window that gets another size nothing blinks.
+        m_images.MayOrder = PaintsAside && size == m_size;
         if (size != m_size)
         {
             m_size = size;
@@ -99,13 +104,13 @@ public sealed class Renderer : IDisposable
             AllChanged();
         }
         if (!screen.HasPicture) AllChanged();
-        if (!m_changed) return;
+        if (!m_changed && !m_images.HaveArrived) return;
         m_changed = false;
 
         var fit = new CanvasFit(size);
         Collect(m_next, fit);
         m_damage.Clear();
-        var unchanged = Compare();
+        var unchanged = Math.Min(Compare(), ShowArrived());
         (m_shown, m_next) = (m_next, m_shown);
         m_next.Clear();
         if (m_damage.Parts.Count == 0 && !m_allChanged) return;
@@ -124,7 +129,7 @@ public sealed class Renderer : IDisposable
         }
         DrawnFrames++;
         screen.Present(m_damage.Parts);
-        m_images.Trim();
+        m_images.Trim(m_shown);
     }
 
     // ---- what is to be seen
@@ -208,6 +213,19 @@ public sealed class Renderer : IDisposable
         foreach (var gone in m_shown)
             if (gone.Graphic != null) m_damage.Add(gone.Bounds);
         return unchanged;
+    }
+
+    /// Answers which one is the farthest back.
+    private int ShowArrived()
+    {
+        var lowest = int.MaxValue;
+        foreach (var graphic in m_images.TakeArrived())
+        {
+            if (graphic.Place >= m_next.Count || m_next[graphic.Place] is var shown && shown.Graphic != graphic) continue;
+            m_damage.Add(shown.Bounds);
+            lowest = Math.Min(lowest, graphic.Place);
+        }
+        return lowest;
     }
 
     // ---- drawing

@@ -9,6 +9,7 @@ public sealed class SceneSprite() : Sprite("scene")
     private readonly List<(Sprite Picture, SKRect? Place)> m_parts = [];
 
     protected override object Made => new Parts(m_parts);
+    public override bool TakesLong => m_parts.Exists(part => part.Picture.TakesLong);
 
     // It has no proportion of its own.
     public override Vector2 Size => default;

@@ -20,7 +20,8 @@ internal readonly struct Shown
         m_look = graphic.CurrentLook;
         // Images are made for the screen's scale, or twice or half of it …: one that grows or shrinks keeps its image.
         var own = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) / scale;
-        m_scale = own is > 0.999f and < 1.001f ? scale : scale * MathF.Pow(2, MathF.Round(MathF.Log2(Math.Clamp(own, 0.1f, 8))));
+        // What takes long is painted large once, and no smaller one for each step.
+        m_scale = own is > 0.999f and < 1.001f ? scale : scale * MathF.Pow(2, MathF.Round(MathF.Log2(Math.Clamp(own, graphic.TakesLong ? 1 : 0.1f, 8))));
         m_size = graphic.Node.Size;
         m_isExact = Near(matrix.M11, m_scale) && Near(matrix.M22, m_scale) && Near(matrix.M12, 0) && Near(matrix.M21, 0);
         if (m_isExact)
@@ -38,6 +39,8 @@ internal readonly struct Shown
     /// All pixels it may touch.
     public SKRectI Bounds { get; }
 
+    public KeptImages.Key ImageKey => KeptImages.Key.Of(m_look, m_size, m_scale);
+
     public bool IsSame(in Shown other) =>
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
@@ -47,8 +50,9 @@ internal readonly struct Shown
     public void Draw(SKCanvas canvas, KeptImages images)
     {
         if (Graphic.Plain is { } color) DrawPlain(canvas, color);
-        else if (!Graphic.IsCheap && images.Get(Graphic, m_look, m_size, m_scale) is { } image) DrawImage(canvas, image);
-        else DrawDirectly(canvas);
+        else if (Graphic.IsCheap) DrawDirectly(canvas);
+        else if (images.Get(Graphic, m_look, m_size, m_scale, out var isComing) is { } image) DrawImage(canvas, image);
+        else if (!isComing) DrawDirectly(canvas);
     }
 
     private void DrawPlain(SKCanvas canvas, SKColor color)
@@ -62,7 +66,9 @@ internal readonly struct Shown
     {
         SKPaint? paint = null;
         if (m_alpha < 1) paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
-        if (m_isExact)
+        var (width, height) = (kept.Key.Width, kept.Key.Height);
+        // The last picture may have had another size.
+        if (m_isExact && ImageKey is var key && key.Width == width && key.Height == height)
         {
             canvas.SetMatrix(SKMatrix.Identity);
             canvas.DrawImage(kept.Image, m_matrix.M31 - kept.Left, m_matrix.M32 - kept.Top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
@@ -70,7 +76,7 @@ internal readonly struct Shown
         else
         {
             canvas.SetMatrix(ToSkia(m_matrix));
-            canvas.Scale(m_size.X / kept.Width, m_size.Y / kept.Height);
+            canvas.Scale(m_size.X / width, m_size.Y / height);
             canvas.DrawImage(kept.Image, -kept.Left, -kept.Top, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
         paint?.Dispose();

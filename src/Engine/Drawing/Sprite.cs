@@ -16,6 +16,8 @@ public abstract class Sprite(string name)
     public virtual Edges Overhang(Vector2 size) => default;
     /// Few thin lines: painted each time, also while they turn.
     public virtual bool IsCheap => false;
+    /// Costs milliseconds: it is drawn by another thread, and so must not ask the running game for anything.
+    public virtual bool TakesLong => false;
     /// Stays inside the circle in its rectangle.
     public virtual bool IsRound => false;
 

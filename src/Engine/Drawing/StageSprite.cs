@@ -11,6 +11,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f)
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
     protected override object Made => (thing, light, zoom);
+    public override bool TakesLong => thing is { TakesLong: true };
 
     // It has no proportion of its own.
     public override Vector2 Size => default;

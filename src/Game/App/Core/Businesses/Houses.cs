@@ -24,7 +24,10 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
     private static readonly SKColor s_night = new(0x1A, 0x16, 0x50), s_dawn = new(0xFF, 0xB0, 0xC8);
     private const float Pavement = 86, Foot = 440f / 512;
 
+    private readonly Sprite? m_moon = AssetCatalog.Picture("street-moon"), m_town = AssetCatalog.Picture("street-town");
+
     protected override object Made => house;
+    public override bool TakesLong => true;
 
     // It has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
@@ -35,8 +38,8 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
 
         var (ground, side) = (rect.Bottom - Pavement, 960 + 1.7f * house.Recipe.Sunk);
         using (var sky = new Fill(s_night, house.Light.Mix(s_dawn, 0.2)).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
-        Picture(AssetCatalog.Picture("street-moon"), rect.Left + 65, rect.Top + 45, 250, 250);
-        Picture(AssetCatalog.Picture("street-town"), rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
+        Picture(m_moon, rect.Left + 65, rect.Top + 45, 250, 250);
+        Picture(m_town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
         Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
         Picture(house, rect.MidX - side / 2, ground - side * Foot, side, side);
         Street.DrawPavement(canvas, rect with { Top = ground - 3 });
