@@ -9,14 +9,14 @@ public abstract class Sprite(string name)
     public string Name { get; } = name;
     /// In canvas units.
     public abstract Vector2 Size { get; }
-    /// The colour tints it; white leaves it as it is.
+    /// The colour tints it; white leaves it as it is. Another thread may call this: what it needs of the running game is asked for before.
     public abstract void Draw(SKCanvas canvas, SKRect rect, SKColor color);
 
     /// How far it draws outside its rectangle when that has this size.
     public virtual Edges Overhang(Vector2 size) => default;
     /// Few thin lines: painted each time, also while they turn.
     public virtual bool IsCheap => false;
-    /// Costs milliseconds: it is drawn by another thread, and so must not ask the running game for anything.
+    /// Costs milliseconds: another thread draws it, and it appears some frames later.
     public virtual bool TakesLong => false;
     /// Stays inside the circle in its rectangle.
     public virtual bool IsRound => false;

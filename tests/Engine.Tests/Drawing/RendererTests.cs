@@ -228,4 +228,78 @@ public class RendererTests
         Assert.Equal(SKColors.Red, stage.At(720, 1480));
         Assert.Contains("Broken", Assert.Single(stage.Run.Errors));
     }
+
+    /// Waits until it may be painted.
+    private sealed class SlowSprite(SKColor colour, ManualResetEventSlim mayGoOn) : Sprite("slow")
+    {
+        protected override object Made => colour;
+        public override Vector2 Size => default;
+        public override bool TakesLong => true;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            mayGoOn.Wait(10_000);
+            using var paint = new SKPaint { Color = colour };
+            canvas.DrawRect(rect, paint);
+        }
+    }
+
+    [Fact]
+    public void What_takes_long_comes_later_and_the_old_picture_stays_until_then()
+    {
+        using var stage = Stage.Open();
+        stage.Run.Game.Renderer.PaintsAside = true;
+        stage.Run.Frames();
+        using var gate = new ManualResetEventSlim();
+        var image = stage.Root.Add(new Node { SizeDelta = new(400) }).Attach(new Image { Sprite = new SlowSprite(SKColors.Red, gate) });
+        SKColor Seen() => stage.At(720, 1480);
+        void UntilSeen(SKColor color)
+        {
+            for (var i = 0; i < 1000 && Seen() != color; i++) { stage.Run.Frames(); Thread.Sleep(5); }
+            Assert.Equal(color, Seen());
+        }
+
+        // Long enough to become part of the ground.
+        stage.Run.Frames(20);
+        Assert.Equal(stage.Run.Game.Renderer.Backdrop, Seen());
+        gate.Set();
+        UntilSeen(SKColors.Red);
+
+        gate.Reset();
+        image.Sprite = new SlowSprite(SKColors.Lime, gate);
+        image.Node.AnchoredPosition += new Vector2(40, 0);
+        stage.Run.Frames(5);
+        Assert.Equal(SKColors.Red, Seen());
+        // Whoever comes back with another picture shows nothing old.
+        image.Node.SetActive(false);
+        image.Sprite = new SlowSprite(SKColors.Yellow, gate);
+        image.Node.SetActive(true);
+        stage.Run.Frames();
+        Assert.Equal(stage.Run.Game.Renderer.Backdrop, Seen());
+        gate.Set();
+        UntilSeen(SKColors.Yellow);
+
+        // A picture of the whole is never without something.
+        image.Sprite = new SlowSprite(SKColors.Blue, gate);
+        using var picture = stage.Run.Game.Renderer.Picture(360);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(185, 370));
+        Assert.Empty(stage.Run.Errors);
+    }
+
+    [Fact]
+    public void Pictures_that_were_scrolled_away_make_room_for_new_ones()
+    {
+        using var stage = Stage.Open();
+        using var gate = new ManualResetEventSlim(true);
+        var stays = stage.Root.Add(new Node { SizeDelta = new(400) }).Attach(new Image { Sprite = new SlowSprite(SKColors.Red, gate) });
+        var changes = stage.Root.Add(new Node { SizeDelta = Canvas.Units * 0.9f, AnchoredPosition = new(0, 1) }).Attach(new Image());
+        changes.Node.SetFirst();
+        for (var i = 0; i < 30; i++)
+        {
+            changes.Sprite = new SlowSprite(new SKColor((byte)i, 0, 0), gate);
+            stage.Run.Frames();
+        }
+        Assert.InRange(stage.Run.Game.Renderer.KeptBytes, 3 * 360 * 740 * 4, 6 * 360 * 740 * 4);
+        Assert.Equal(SKColors.Red, stage.At(720, 1480));
+    }
 }

@@ -8,7 +8,10 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
     private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xB8, 0xC4, 0xFF), s_town = new(0x9A, 0xAA, 0xFF), s_sun = new(0xFF, 0xD9, 0x70);
     private const float Street = 110, Foot = 470f / 512;
 
+    private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
+
     protected override object? Made => estate;
+    public override bool TakesLong => true;
 
     // It has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
@@ -22,7 +25,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         canvas.DrawCircle(rect.Right - 270, rect.Top + 250, 78, paint);
         paint.Color = SKColors.White.WithAlpha(90);
         foreach (var (x, y, width) in new[] { (70f, 330f, 280f), (rect.Width - 640, 120f, 210f), (rect.Width - 330, 420f, 230f) }) DrawCloud(canvas, paint, rect.Left + x, rect.Top + y, width);
-        AssetCatalog.Picture("street-town")?.Draw(canvas, SKRect.Create(rect.Left, ground - 330, rect.Width, rect.Width * 560 / 1440), s_town.WithAlpha(110));
+        m_town?.Draw(canvas, SKRect.Create(rect.Left, ground - 330, rect.Width, rect.Width * 560 / 1440), s_town.WithAlpha(110));
         using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground })) canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
         canvas.DrawRect(rect with { Top = ground, Bottom = ground + 5 }, paint);
