@@ -140,9 +140,14 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public void Settle(long now)
     {
-        if (RunningUpgrade is { } upgrade && now >= upgrade.UpgradeEndDate) EndUpgrade();
+        EndUpgradeBy(now);
         if (Boosts.CheckBoosts(now)) OnIncomeChanged();
         OnSecond(now);
+    }
+
+    protected void EndUpgradeBy(long now)
+    {
+        if (RunningUpgrade is { } upgrade && now >= upgrade.UpgradeEndDate) EndUpgrade();
     }
 
     // ---- income

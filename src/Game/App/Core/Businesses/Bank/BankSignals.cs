@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace App.Core.Businesses;
+
+public sealed class ApplyBankRatesSignal : ISignal<BankRatesConfig>;
+public sealed class StartBankUpgradeSignal : ISignal<Bank>;
+public sealed class SkipBankUpgradeSignal : ISignal<Bank>;
+
+/// For the next period.
+public sealed record BankRatesConfig(Bank Business, decimal DepositRate, decimal CreditRate);
+
+/// The figures of the running period, as the windows show them. Money is in cents.
+public sealed record BankViewConfig(decimal DepositRate, decimal CreditRate, decimal CreditTurnoverRate, BigInteger VaultValue, BigInteger VaultCapacity,
+    BigInteger TotalInCredits, BigInteger IncomeFromCredits, BigInteger PayingToInvestors, BigInteger PayingFromInvestors, BankLevelDto CurrentLevelDto);

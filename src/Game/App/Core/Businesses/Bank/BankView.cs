@@ -1,0 +1,91 @@
+using App.Core.Currency;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The window of all banks: the open vault, the doors to its figures, and the next level.
+public sealed class BankView : BusinessWindow
+{
+    public const string Texts = "business_bank_localization";
+    private const float SceneHeight = 1006;
+
+    private readonly Panel m_Scene;
+    private readonly StepBar m_Steps;
+    private readonly Text m_Level, m_NextCapacity;
+    private readonly PriceButton m_Upgrade;
+    private readonly Button m_Rates, m_Vault, m_LastInfo;
+    private readonly Node m_Next, m_Full;
+
+    public BankView() : base("BankView", Bank.FeatureName, Look.Teal)
+    {
+        m_Scene = Kit.Scene(null, Look.Teal, SceneHeight).As(out var scene).Get<Panel>()!;
+        Content.Holding(
+            scene.Holding(Kit.Row(30,
+                Kit.Text(Look.Label.In(Look.Text)).Says(Texts, "bank/level"),
+                Kit.Steps(out m_Steps, Look.GreenFill).Wide(0).Grow(),
+                Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 22, 56)),
+            (IncomeView = new BusinessIncomeView()).Node,
+            Kit.Row(28,
+                Door(out m_Rates, "bank-percent", Look.Orange, "rates"),
+                Door(out m_Vault, "safe", Look.Teal, "vault"),
+                Door(out m_LastInfo, "contract", Look.Violet, "period")),
+            Kit.Card(Look.CardFill, new Edges(44, 44), 40,
+                Kit.Row(44,
+                    Kit.Stage(AssetCatalog.Picture("ingots"), Look.DeepGreen, 264),
+                    Kit.Column(0,
+                        Kit.Text(Look.Title.At(80)).Says(Texts, "bank/bigger"),
+                        Kit.Text(Look.Label).Says(Texts, "bank/holds"),
+                        Kit.Text(out m_NextCapacity, Look.Title.At(76).In(Look.Green))).Wide(0).Grow()).As(out m_Next),
+                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Texts, "bank/full").As(out m_Full),
+                (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 228 }, "business", "business/upgrade")).Node.Named("Upgrade"),
+                (UpgradeTimer = new UpgradeTimerView()).Node).Named("Next level"));
+        MarkWhenAvailable(m_Upgrade.Button.Node);
+    }
+
+    private static Node Door(out Button button, string picture, SKColor light, string key) =>
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Texts, "bank/" + key)).Named(key).Wide(0).Grow();
+
+    private Bank Bank => (Bank)Business!;
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_Upgrade.Button.OnClick.Set(() => eventManager.TriggerEvent<StartBankUpgradeSignal, Bank>(Bank));
+        UpgradeTimer!.Init(() => eventManager.TriggerEvent<SkipBankUpgradeSignal, Bank>(Bank));
+        m_Rates.OnClick.Set(() => eventManager.TriggerEvent<OpenBankRatesSignal, Bank>(Bank));
+        m_Vault.OnClick.Set(() => eventManager.TriggerEvent<OpenBankVaultSignal, Bank>(Bank));
+        m_LastInfo.OnClick.Set(() => eventManager.TriggerEvent<OpenBankLastInfoSignal, Bank>(Bank));
+    }
+
+    public void Show(Bank bank)
+    {
+        m_Scene.Picture = Hall(bank);
+        (m_Steps.Count, m_Steps.Done) = (bank.Dto.Levels.Length, bank.Level);
+        m_Level.Content = $"{bank.Level}<size=58><color=#9AA6D6> / {bank.Dto.Levels.Length}</color></size>";
+        m_Full.SetActive(bank.IsTopLevel);
+        m_Next.SetActive(!bank.IsTopLevel);
+        m_Upgrade.Node.SetActive(!bank.IsTopLevel && !bank.IsUpgrading);
+        if (bank.IsTopLevel) return;
+        m_Upgrade.Price = bank.UpgradePrice;
+        m_NextCapacity.Content = Formatter.FormatWithStrip(bank.Dto.Levels[bank.Level].CapacityInCents);
+    }
+
+    /// The fuller the vault, the more lies in it.
+    private static SceneSprite Hall(Bank bank)
+    {
+        var scene = new SceneSprite()
+            .With(AssetCatalog.Picture("bank-hall"))
+            .Rays(SKColors.White.WithAlpha(26), 667, 420, 1200)
+            .Glow(new SKColor(0xBF, 0xF5, 0xDC, 110), 667, 400, 620)
+            .Standing(AssetCatalog.Picture("safe-open"), 667, 830, 820);
+        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 520, 440, 460);
+        else scene.With(AssetCatalog.Picture("ingot"), 570, 500, 360);
+        return scene
+            .Standing(AssetCatalog.Picture("cash"), 270, 880, 400).Standing(AssetCatalog.Picture("coins"), 1120, 880, 400)
+            .Spark(Look.Gold, 230, 370, 60).Spark(Look.Gold, 1010, 200, 76).Spark(Look.Text, 890, 440, 60).Spark(Look.Gold, 1240, 320, 50);
+    }
+}
+
+public sealed class OpenBankRatesSignal : ISignal<Bank>;
+public sealed class OpenBankVaultSignal : ISignal<Bank>;
+public sealed class OpenBankLastInfoSignal : ISignal<Bank>;
