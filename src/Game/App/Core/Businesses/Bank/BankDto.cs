@@ -13,25 +13,25 @@ public sealed class BankDto
 /// Price and time are those of the way to the next level. In whole dollars.
 public sealed class BankLevelDto
 {
-    [JsonProperty("upgrade_price")] private decimal m_UpgradePrice;
-    [JsonProperty("capacity")] private decimal m_Capacity;
+    [JsonProperty("upgrade_price")] private decimal UpgradePriceValue { get; set; }
+    [JsonProperty("capacity")] private decimal CapacityValue { get; set; }
     [JsonProperty("upgrade_time")] public long UpgradeTime { get; private set; }
     [JsonProperty("income_multiplier")] public decimal IncomeMultiplier { get; private set; }
 
-    public BigInteger PriceInCents => new(m_UpgradePrice * 100);
-    public BigInteger CapacityInCents => new(m_Capacity * 100);
+    public BigInteger PriceInCents => new(UpgradePriceValue * 100);
+    public BigInteger CapacityInCents => new(CapacityValue * 100);
 }
 
 /// In percent in the file, as shares here.
 public sealed class BankRatesDto
 {
-    [JsonProperty("min_credit_rate")] private decimal m_MinCreditRate;
-    [JsonProperty("max_credit_rate")] private decimal m_MaxCreditRate;
-    [JsonProperty("min_deposit_rate")] private decimal m_MinDepositRate;
-    [JsonProperty("max_deposit_rate")] private decimal m_MaxDepositRate;
+    [JsonProperty("min_credit_rate")] private decimal MinCreditRateValue { get; set; }
+    [JsonProperty("max_credit_rate")] private decimal MaxCreditRateValue { get; set; }
+    [JsonProperty("min_deposit_rate")] private decimal MinDepositRateValue { get; set; }
+    [JsonProperty("max_deposit_rate")] private decimal MaxDepositRateValue { get; set; }
 
-    public decimal MinCreditRate => m_MinCreditRate / 100;
-    public decimal MaxCreditRate => m_MaxCreditRate / 100;
-    public decimal MinDepositRate => m_MinDepositRate / 100;
-    public decimal MaxDepositRate => m_MaxDepositRate / 100;
+    public decimal MinCreditRate => MinCreditRateValue / 100;
+    public decimal MaxCreditRate => MaxCreditRateValue / 100;
+    public decimal MinDepositRate => MinDepositRateValue / 100;
+    public decimal MaxDepositRate => MaxDepositRateValue / 100;
 }

@@ -78,8 +78,8 @@ public sealed class BankView : BusinessWindow
             .Rays(SKColors.White.WithAlpha(26), 667, 420, 1200)
             .Glow(new SKColor(0xBF, 0xF5, 0xDC, 110), 667, 400, 620)
             .Standing(AssetCatalog.Picture("safe-open"), 667, 830, 820);
-        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 520, 440, 460);
-        else scene.With(AssetCatalog.Picture("ingot"), 570, 500, 360);
+        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 506, 316, 430);
+        else scene.With(AssetCatalog.Picture("ingot"), 560, 380, 330);
         return scene
             .Standing(AssetCatalog.Picture("cash"), 270, 880, 400).Standing(AssetCatalog.Picture("coins"), 1120, 880, 400)
             .Spark(Look.Gold, 230, 370, 60).Spark(Look.Gold, 1010, 200, 76).Spark(Look.Text, 890, 440, 60).Spark(Look.Gold, 1240, 320, 50);

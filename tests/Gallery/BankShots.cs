@@ -1,0 +1,39 @@
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+
+namespace Gallery;
+
+/// The bank and its three panels.
+public static class BankShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("bank", game => Open(game, 3)),
+        Shot.Played("bank-upgrading", game => { Open(game); BusinessShots.Tap(game, "Upgrade/Button"); game.Pass(30); }),
+        Shot.Played("bank-full", game => Open(game, 9)),
+        Shot.Played("bank-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("bank-rates", game => { Open(game, 3); BusinessShots.Tap(game, "rates"); }),
+        Shot.Played("bank-vault", game => { Open(game, 3); BusinessShots.Tap(game, "vault"); }),
+        Shot.Played("bank-period", game => { Open(game, 3); BusinessShots.Tap(game, "period"); }),
+    ];
+
+    private static void Open(GameDriver game, int levels = 0)
+    {
+        game.Get<SoftCurrencyController>().Add(600_000_000_00);
+        BusinessShots.Buy(game, "city_bank", "Honest Ledger");
+        var bank = game.Get<BusinessesController>().GetBusinesses<Bank>(_ => true)[0];
+        for (var i = 0; i < levels; i++)
+        {
+            game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+            EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
+            EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(bank);
+        }
+        game.Pass(6);
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+        BusinessShots.OpenOne(game, "Honest Ledger");
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using Common.EventManager;
+using Driver;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+public class BankTests
+{
+    private const int Period = 1200;
+
+    private static GameDriver WithBank()
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(600_000_000_00);
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new("Honest Ledger", game.Get<BusinessesController>().GetBusinessDto("city_bank")!));
+        return game;
+    }
+
+    private static Bank Only(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<Bank>(_ => true));
+    private static void SetRates(Bank bank, decimal deposit, decimal credit) => EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
+
+    [Fact]
+    public void New_rates_count_from_the_next_period_and_pay_in_the_one_after()
+    {
+        using var game = WithBank();
+        var bank = Only(game);
+        Assert.Equal(462_500_00, bank.GetIncome()); // 250 M x (85 % x 8.5 % - 7.04 %)
+        game.Tap("BusinessesToggle"); game.Pass(1);
+        game.Tap("Honest Ledger"); game.Pass(1);
+        game.Tap("CloseButton"); game.Pass(1);
+        game.Tap("rates"); game.Pass(1);
+        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
+        game.Tap("Save");
+        game.Pass(Period + 2);
+        Assert.Equal((0.06m, 462_500_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
+        game.Pass(Period);
+        Assert.Equal(3_062_500_00, bank.GetIncome());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_night_away_replays_each_period_with_its_upgrade()
+    {
+        using var game = WithBank();
+        var bank = Only(game);
+        SetRates(bank, 0.08m, 0.085m); // pays savers more than it earns, and fills the vault fast
+        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
+        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
+        var (money, next) = (game.Get<SoftCurrencyController>().Value, bank.Data.NextUpdateDate);
+        Assert.Equal(344_300_000_00, money);
+
+        game.Restart(10 * Period);
+        game.Play();
+        bank = Only(game);
+        Assert.Equal((2, false), (bank.Level, bank.IsUpgrading));
+        Assert.Equal(bank.VaultCapacity, bank.VaultValue);
+        Assert.Equal(0, (bank.Data.NextUpdateDate - next) % Period);
+        Assert.InRange(bank.Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + Period);
+        Assert.True(bank.GetIncome() < 0);
+        Assert.True(game.Get<SoftCurrencyController>().Value < money);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Looking_in_often_pays_as_much_as_staying_away()
+    {
+        BigInteger Earned(params int[] absences)
+        {
+            using var game = WithBank();
+            SetRates(Only(game), 0.06m, 0.085m);
+            var before = game.Get<SoftCurrencyController>().Value;
+            foreach (var seconds in absences) game.Away(seconds);
+            return game.Get<SoftCurrencyController>().Value - before;
+        }
+
+        var (once, often) = (Earned(36_000), Earned([.. Enumerable.Repeat(3_600, 10)]));
+        Assert.InRange((double)often / (double)once, 0.97, 1.03);
+    }
+}
