@@ -8,7 +8,7 @@ if (args.Length == 0 || args[0].StartsWith('-'))
     return 1;
 }
 
-// What is heard all the time lies a little below what is rare; the player of the music halves its volume.
+// What is heard all the time lies a little below what is rare.
 const double Rare = -20, Often = -23, Background = -21;
 var sounds = new (string Name, Func<Clip> Make, double Loudness)[]
 {

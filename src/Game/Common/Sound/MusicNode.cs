@@ -3,12 +3,12 @@ namespace Common.Sound;
 /// Plays the music, one piece after the other, for the whole run.
 public sealed class MusicNode : Component, IUpdate
 {
-    private const float VolumeMultiplier = 0.5f;
-
     private readonly ISoundPlayer m_player = Runtime.Current.Host.Sound.CreatePlayer();
     private IReadOnlyList<Engine.Sound> m_clips = [];
     private int m_index;
 
+    /// How loud the music is beside the effects.
+    public float VolumeMultiplier { get; init; } = 0.5f;
     public float Volume { set => m_player.Volume = value * VolumeMultiplier; }
 
     public void Play(IReadOnlyList<Engine.Sound> clips)

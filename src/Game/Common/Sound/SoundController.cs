@@ -7,6 +7,8 @@ namespace Common.Sound;
 public sealed class SoundController : Component, IControlEntity, ISoundController, IUpdate
 {
     private const string MusicKey = "music_background", ClickKey = "sound_click";
+    /// Our piece is soft, and the small speakers of a laptop keep its bass to themselves.
+    private const float MusicVolume = 1;
     private const double SweepDelay = 0.5;
     private const float Inaudible = 0.01f;
 
@@ -73,7 +75,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     private void StartMusic()
     {
-        m_Music = Node.Attach(new MusicNode { Volume = m_SoundData.MusicVolume });
+        m_Music = Node.Attach(new MusicNode { VolumeMultiplier = MusicVolume, Volume = m_SoundData.MusicVolume });
         var clip = m_AssetLoader.LoadSync<Engine.Sound>(MusicKey);
         if (clip.IsExist) m_Music.Play([clip.Object]);
         else Log.Error(null, $"Can't load music clip for key: {MusicKey}");
