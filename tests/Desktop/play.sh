@@ -4,13 +4,13 @@
 set -u
 cd "$(dirname "$0")/../.."
 
+room=$(mktemp -d)
 program=${1:-}
 if [ -z "$program" ]; then
-  dotnet build src/Desktop -c Release -v q --nologo || exit 1
-  program=$(ls -t src/Desktop/bin/Release/net10.0/*/Quorvi | head -1)
+  program=$room/program/Quorvi
+  dotnet publish src/Desktop -c Release -o "$room/program" -v q --nologo || exit 1
 fi
 
-room=$(mktemp -d)
 data=$room/data
 log=$data/quorvi.log
 mkdir "$data" "$room/run"
