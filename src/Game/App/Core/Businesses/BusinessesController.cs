@@ -265,7 +265,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void OpenCreateWindow(BusinessDto type)
     {
-        m_CreateWindow.UpdateInterface(type);
+        m_CreateWindow.UpdateInterface(type, (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

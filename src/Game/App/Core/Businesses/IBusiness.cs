@@ -70,6 +70,13 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
 }
 
+/// Earns a known amount from the first day; the player reads it before he buys.
+public interface IKnownIncomeBusiness
+{
+    /// In cents an hour.
+    BigInteger GetFirstIncome(string companyType, ConfigLoader configuration);
+}
+
 /// Has upgrades that end while the player is away.
 public interface IBusinessNotificationController
 {

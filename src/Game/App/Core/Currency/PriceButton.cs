@@ -10,6 +10,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
+    private readonly ButtonStyle m_Style;
+    private readonly bool m_HasLabel;
     private BigInteger m_Price, m_Balance;
     private bool m_IsAllowed = true;
 
@@ -18,7 +20,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         Node.Named("Price button").Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
         Node.Add(Kit.Button(out var button, out m_PriceText, style));
-        Button = button;
+        (Button, m_Style, m_HasLabel) = (button, style, label != null);
         if (label != null) button.Node.Add(Kit.Text(Look.Heading.In(style.Text)).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
         if (tellsMissing) Node.Add(Kit.Paragraph(out m_Missing, Look.Label.In(Look.Red)).Named("Missing").Hidden());
@@ -37,6 +39,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         {
             m_Price = value;
             m_PriceText.Content = m_Formatter.FormatWithStrip(value);
+            // Nothing was chosen yet.
+            m_PriceText.Node.SetActive(!m_HasLabel || value > 0);
             Refresh();
         }
     }
@@ -66,6 +70,9 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         Button.Interactable = m_IsAllowed && IsEnough;
         m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
+        // Red cannot be read on a coloured button.
+        var (panel, style) = (Button.Node.Get<Panel>()!, IsEnough ? m_Style : m_Style with { Fill = Look.PlainFill });
+        (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
         if (!IsEnough) m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.Format(m_Price - m_Balance));

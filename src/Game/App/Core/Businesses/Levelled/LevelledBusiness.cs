@@ -3,7 +3,7 @@ using System.Numerics;
 namespace App.Core.Businesses;
 
 /// A business that climbs a ladder of levels. Each upgrade costs money and time.
-public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>
+public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
 {
     private readonly Listeners m_LevelChanged = new();
 
@@ -20,6 +20,9 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override long UpgradeSeconds => Level.UpgradeTime;
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
+
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
 
     /// Without arguments, after each upgrade: mergers follow the levels.
     public void AddLevelChangedListener(Action listener) => m_LevelChanged.Add(listener);

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 
 /// Earns by itself. An upgrade takes time but no money; it wants enough diamonds and gold in stock.
 [BusinessKind(FeatureName)]
-public sealed class Mining : Business<MiningData, MiningView>
+public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
 {
     public const string FeatureName = "Mining";
     public const string Diamonds = "Diamonds", Gold = "Gold";
@@ -30,6 +30,8 @@ public sealed class Mining : Business<MiningData, MiningView>
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
     protected override int AvailableCount => CanUpgrade ? 1 : 0;
+
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) => configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

@@ -18,13 +18,17 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     public BusinessCategoriesWindow()
     {
-        Kit.Window(Node.Named("BusinessCategoriesWindow"), Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
+        Kit.Page(Node.Named("BusinessCategoriesWindow"), Look.Violet, Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
             Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))]).Named("Tiers").As(out m_TogglesPanel),
             Kit.Card(Look.WellFill, new Edges(59, 59), 24,
+                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("street-plot"), 620)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/all_taken"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/all_taken_text")).Named("All taken").As(out m_AllTaken),
-            Kit.Column(Look.Gap).Named("Categories").As(out m_PanelsParent),
+            Kit.List(out _, out var list),
             Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
+        // Room for the marks in the corners.
+        list.Get<Line>()!.Padding = new Edges(0, 16, 0, 90);
+        list.Add(HouseCard.Grid(out m_PanelsParent).Named("Categories"));
         for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);
     }
 

@@ -1,6 +1,3 @@
-using App.Core.Currency;
-using Material.Icons;
-
 namespace App.Core.Businesses;
 
 /// Which company of the chosen kind?
@@ -11,8 +8,8 @@ public sealed class BusinessChooseTypeWindow : WindowView
     private readonly List<BusinessPanel> m_Panels = [];
     private IEventManager m_EventManager = null!;
 
-    public BusinessChooseTypeWindow() => Kit.Window(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out m_Close,
-        Kit.Column(Look.Gap).Named("Types").As(out m_PanelsParent));
+    public BusinessChooseTypeWindow() => Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out m_Close,
+        HouseCard.Grid(out m_PanelsParent).Named("Types"));
 
     public void Init(IEventManager eventManager)
     {
@@ -38,32 +35,14 @@ public sealed class BusinessChooseTypeWindow : WindowView
 }
 
 /// A company type to choose.
-public sealed class BusinessPanel : Component
+public sealed class BusinessPanel : HouseCard
 {
-    private readonly Image m_Picture;
-    private readonly Text m_Name, m_Price;
-    private readonly Button m_Button;
-
-    public BusinessPanel()
-    {
-        Node.High(230);
-        Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, 230, Look.CardRadius).Fills());
-        m_Button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), Spacing = 40, AlignAcross = Align.Center });
-        m_Button.Node.Holding(
-            Kit.Picture(out m_Picture, null, 160),
-            Kit.Column(4, Kit.Text(out m_Name, Look.Heading), Kit.Text(out m_Price, Look.Label)).Wide(0).Grow(),
-            Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim));
-    }
-
     public BusinessDto Business { get; private set; } = new();
-    public Button Button => m_Button;
 
     public void UpdateInterface(BusinessDto business)
     {
         Business = business;
         Node.Name = business.Name;
-        m_Picture.Sprite = business.Sprite.OnStage();
-        m_Name.Content = LocalizeStub.Localize(business.DisplayName);
-        m_Price.Content = new SoftCurrencyFormatter().FormatWithStrip(business.Price);
+        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price);
     }
 }

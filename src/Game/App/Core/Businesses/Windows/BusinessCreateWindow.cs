@@ -1,12 +1,10 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
 /// The last step before a business is bought: its name, its price.
-public sealed partial class BusinessCreateWindow : WindowView, ISoftCurrencyView
+public sealed partial class BusinessCreateWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private IEventManager m_EventManager = null!;
@@ -18,30 +16,22 @@ public sealed partial class BusinessCreateWindow : WindowView, ISoftCurrencyView
     {
         (m_EventManager, m_Names) = (eventManager, names);
         m_Close.OnClick.Set(Close);
-        m_Buy.OnClick.Set(CreateBusiness);
+        m_Buy.Button.OnClick.Set(CreateBusiness);
         m_RandomName.OnClick.Set(RandomName);
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
     protected override void OnEnabled() => m_WasClicked = false;
 
-    public void UpdateInterface(BusinessDto business)
+    /// `income` is that of an hour at first, where it is known.
+    public void UpdateInterface(BusinessDto business, BigInteger? income)
     {
         m_Business = business;
         m_Head.Picture = Houses.Of(business.Sprite, 0, false) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
-        m_Price.Content = m_Formatter.FormatWithStrip(business.Price);
-        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    }
-
-    public void SetValue(BigInteger balance)
-    {
-        var isEnough = balance >= m_Business.Price;
-        m_Price.Color = isEnough ? Look.Sky : Look.Red;
-        m_Buy.Interactable = isEnough;
-        m_NotEnough.SetActive(!isEnough);
-        m_NotEnoughText.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.Format(m_Business.Price - balance));
+        m_IncomeFact.SetActive(income != null);
+        m_Income.Content = m_Formatter.FormatWithSign(income ?? 0);
+        m_Buy.Price = business.Price;
     }
 
     public void Clear() => RandomName();

@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.Businesses;
 
 /// A question with yes and no. What is not given stays as it was.
@@ -13,7 +11,7 @@ public sealed class ConfirmPopup : WindowView
     private bool m_WasClicked;
 
     public ConfirmPopup() => Kit.Popup(Node.Named("ConfirmPopup"),
-        Kit.Message(MaterialIconKind.HelpCircleOutline, Look.RedFill,
+        Kit.Message(AssetCatalog.Picture("contract"), Look.Pink,
             Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says("business", "business/sure"),
             Kit.Paragraph(out m_Description, Look.Body)),
         Kit.Button(out m_Yes, ButtonStyle.Danger).Named("Yes").Says("business", "business/yes"),

@@ -1,0 +1,76 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
+public abstract class HouseCard : Component, ISoftCurrencyView
+{
+    private const float StageWidth = 616, StageHeight = 760, Ground = 680, Side = 690, Radius = 42;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_Name, m_Price;
+    private readonly Node m_Dusk;
+    private readonly Panel m_Stage, m_PriceWell;
+    private readonly string m_From;
+    private BigInteger m_LowestPrice;
+
+    /// `from` stands before the price where there are several.
+    protected HouseCard(string from = "")
+    {
+        m_From = from == "" ? "" : from + " ";
+        var card = Kit.Thing(out var button, out var stage, StageHeight, Kit.Text(out m_Name, Look.Title.At(76)));
+        Button = button;
+        stage.Enabled = false;
+        m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
+        stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(130), Radius).Named("Dusk").Fills().As(out m_Dusk));
+        card.Add(Kit.Frame(Look.WellFill, 46).Named("Price").High(120).Holding(Kit.Text(out m_Price, Look.Heading, align: TextAlign.Center).Fills(20, 0, 20)).As(out var price));
+        m_PriceWell = price.Get<Panel>()!;
+        card.Attach(this);
+    }
+
+    /// Two beside each other.
+    public static Node Grid(out Node cards)
+    {
+        cards = new Node("Houses");
+        cards.Attach(new Grid { Columns = 2, CellSize = new(652, 1066), Spacing = new(30) });
+        return cards;
+    }
+
+    public Button Button { get; }
+
+    protected void Show(Sprite? house, string name, BigInteger price)
+    {
+        m_Stage.Picture = house is DrawingSprite drawing ? Piece(drawing) : house;
+        m_Name.Content = name;
+        m_LowestPrice = price;
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    }
+
+    public void SetValue(BigInteger value)
+    {
+        var isEnough = value >= m_LowestPrice;
+        m_Dusk.SetActive(!isEnough);
+        m_Name.Color = isEnough ? Look.Text : Look.Dim;
+        m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.Night, 0.75);
+        m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{m_Formatter.FormatWithStrip(m_LowestPrice)}";
+        m_Price.Color = isEnough ? Look.Green : Look.Red;
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+
+    private static SceneSprite Piece(DrawingSprite house)
+    {
+        var scene = new SceneSprite().With(Houses.Sky(house))
+            .With(AssetCatalog.Picture("street-town"), -60, Ground - 290, 770, 300)
+            .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(150), StageWidth / 2, Ground - 300, 520)
+            .With(new FillSprite(Houses.Pavement), 0, Ground, StageWidth, StageHeight - Ground)
+            .Standing(house, StageWidth / 2, Ground + 4, Side);
+        return scene;
+    }
+}
