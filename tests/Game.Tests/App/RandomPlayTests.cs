@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Windows;
 using Driver;
 using Engine;
 using Xunit;
@@ -35,8 +36,18 @@ public class RandomPlayTests
             }
             game.Pass(random.NextDouble() * random.NextDouble());
             Assert.True(game.Errors.Count == 0, $"seed {seed}, step {i}: {string.Join("\n", game.Errors)}");
+            if (i % 20 == 0) CheckWindows(game, $"seed {seed}, step {i}");
             if (i % 5 == 0) Assert.True(WrongPixels(game, screen) < 20, $"seed {seed}, step {i}: the screen shows something else than is there");
         }
+    }
+
+    /// It is dark behind a window, and only there; the one in front can be seen.
+    private static void CheckWindows(GameDriver game, string where)
+    {
+        game.Pass(2);
+        var top = game.Get<IWindowsManager>().Peek().TopWindowKey;
+        Assert.True(top != "" == (game.Find("Windows Background (DefaultFade)") != null), $"{where}: '{top}' is open");
+        if (top != "") Assert.True(((WindowsManager)game.Get<IWindowsManager>()).GetWindow(top)!.Controller.IsVisible, $"{where}: {top} cannot be seen");
     }
 
     /// Only what changed is drawn; here it is compared with everything drawn anew. Single pixels on round edges may differ.
