@@ -27,9 +27,13 @@ public sealed partial record DrawingRecipe(string File)
         return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
     }
 
-    /// The middle of the shadow below it; 0 without one.
-    internal static float Foot(string svg) =>
-        Grounds().Match(svg) is { Success: true } ground && Middle().Match(ground.Value) is { Success: true } middle ? float.Parse(middle.Groups[1].Value, CultureInfo.InvariantCulture) : 0;
+    /// How far down the middle of the shadow below it is, as a part of the height; 1 without one.
+    internal static float Foot(string svg)
+    {
+        float Number(Match found) => float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture);
+        return Grounds().Match(svg) is { Success: true } ground && Middle().Match(ground.Value) is { Success: true } middle && Height().Match(svg) is { Success: true } height
+            ? Number(middle) / Number(height) : 1;
+    }
 
     /// From its light tone through the pure colour into the dusk.
     private static string Stops(SKColor color) =>
@@ -39,6 +43,8 @@ public sealed partial record DrawingRecipe(string File)
 
     [GeneratedRegex("(<linearGradient id=\"([ab])\"[^>]*>).*?(?=</linearGradient>)", RegexOptions.Singleline)]
     private static partial Regex Gradients();
+    [GeneratedRegex("viewBox=\"0 0 [0-9.]+ ([0-9.]+)\"")]
+    private static partial Regex Height();
     [GeneratedRegex("<[^<>]*class=\"ground\"[^<>]*/>")]
     private static partial Regex Grounds();
     [GeneratedRegex("cy=\"([\\d.]+)\"")]

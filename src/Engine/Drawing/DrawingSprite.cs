@@ -12,7 +12,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     private static readonly Lock s_reading = new();
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
-    private float m_foot;
+    private float? m_foot;
 
     public DrawingRecipe Recipe { get; } = recipe;
 
@@ -40,9 +40,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         get
         {
             if (m_picture.TryGetTarget(out var picture)) return picture;
-            var svg = read();
-            m_foot = DrawingRecipe.Foot(svg);
-            m_picture.SetTarget(picture = Read(Recipe.Apply(svg)) ?? throw new InvalidDataException($"{Name} is no drawing"));
+            m_picture.SetTarget(picture = Read(Recipe.Apply(read())) ?? throw new InvalidDataException($"{Name} is no drawing"));
             return picture;
         }
     }
@@ -50,7 +48,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
     /// Where it touches the ground, from its upper edge; its lower edge when it does not stand.
-    public float Foot => Picture.CullRect.Height > 0 && m_foot > 0 ? m_foot / Picture.CullRect.Height : 1;
+    public float Foot => m_foot ??= DrawingRecipe.Foot(read());
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {

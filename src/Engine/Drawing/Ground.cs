@@ -8,6 +8,9 @@ internal sealed class Ground : IDisposable
     /// So many pictures in a row must leave a layer alone before it becomes ground.
     private const int Patience = 8;
 
+    /// Kept: the system takes longer to find new memory for it than we to paint it.
+    private SKSurface? m_surface;
+    private SKSizeI m_size;
     private SKImage? m_image;
     private int m_pictures, m_lowest = int.MaxValue;
 
@@ -27,10 +30,15 @@ internal sealed class Ground : IDisposable
 
     public void Take(int count, SKSizeI size, Action<SKCanvas> draw)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        draw(surface.Canvas);
         Forget();
-        m_image = surface.Snapshot();
+        if (m_surface == null || m_size != size)
+        {
+            m_surface?.Dispose();
+            m_surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+            m_size = size;
+        }
+        draw(m_surface.Canvas);
+        m_image = m_surface.Snapshot();
         Count = count;
     }
 
@@ -43,5 +51,10 @@ internal sealed class Ground : IDisposable
         Count = 0;
     }
 
-    public void Dispose() => Forget();
+    public void Dispose()
+    {
+        Forget();
+        m_surface?.Dispose();
+        m_surface = null;
+    }
 }
