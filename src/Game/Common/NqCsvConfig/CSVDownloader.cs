@@ -68,4 +68,7 @@ public static class CsvAssetWriter
     /// Always below the game's own folder, also when the configured one begins with a separator.
     public static void SaveInStorage(CSVDownloadInfo info, string text) =>
         SafeFile.WriteAllText(Path.Join(Runtime.Current.Host.DataFolder, info.StoragePath, info.Key), text);
+
+    /// Shipped tables are the build's alone: nothing is written, and nothing is wrong.
+    public static bool RewriteAsset(CSVDownloadInfo info, string text) => true;
 }

@@ -285,6 +285,20 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return false;
     }
 
+    /// What the store says of a subscription, as long as it holds a receipt for it.
+    public Result<SubscriptionInfo> SubscribedInfo(InappKey key)
+    {
+        if (m_StoreController == null)
+        {
+            Log.Info(null, "StoreController not init");
+            return default;
+        }
+        var id = GetInappInfo(key).ProductId;
+        var product = m_StoreController.Find(id);
+        Log.Info(null, $"product - {id} {product switch { null => "== null", { HasReceipt: true } => "subscribed", _ => "not subscribed" }}");
+        return product is { HasReceipt: true } ? new(new SubscriptionInfo(id, product.Receipt), true) : default;
+    }
+
     /// The store's price, or the catalogue's while the store cannot be asked.
     public string GetPrice(InappKey key)
     {

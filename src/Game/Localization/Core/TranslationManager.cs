@@ -8,6 +8,7 @@ public delegate void LanguageChangeEvent(LanguageId language);
 /// Every text that the game shows: one table per tag, looked up by key in the current language.
 public static class TranslationManager
 {
+    private const string ConfigFileName = "config.json";
     private const string RuntimeTranslationInfoFileName = "runtimeTranslationInfo.json";
 
     private sealed class Store
@@ -41,6 +42,8 @@ public static class TranslationManager
     public static bool IsRtlLanguage => S.CurrentLanguage is LanguageId.Arabic or LanguageId.Hebrew;
     public static IReadOnlyList<string> Tags => S.Translates.Keys.ToArray();
 
+    public static string ConfigFilePath => Path.Combine(Runtime.Current.Host.ContentFolder, ConfigFileName);
+
     private static string RuntimeInfoPath => Path.Combine(Runtime.Current.Host.DataFolder, RuntimeTranslationInfoFileName);
 
     // ---- set-up
@@ -50,6 +53,17 @@ public static class TranslationManager
     {
         try { return JsonConvert.DeserializeObject<SerializeConfig>(json) ?? SerializeConfig.Default(); }
         catch (JsonException e)
+        {
+            Log.Exception(typeof(TranslationManager), e);
+            return SerializeConfig.Default();
+        }
+    }
+
+    /// From "config.json" inside the package, for a game that ships its languages apart. Ours does not.
+    public static async Task<SerializeConfig> GetTranslationConfigAndroid()
+    {
+        try { return GetOrCreateTranslationConfig(await File.ReadAllTextAsync(ConfigFilePath)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(typeof(TranslationManager), e);
             return SerializeConfig.Default();

@@ -40,5 +40,20 @@ public sealed class WebManagerTests : IDisposable
         Assert.Equal([1, 2, 3, 4], m_server.Heard.Select(request => request.Timeout));
     }
 
+    [Fact]
+    public void Somebody_else_can_wait_for_the_same_answer()
+    {
+        m_server.Gate = new TaskCompletionSource();
+        m_server.Answer = _ => (200, "[1]");
+        WebManager.PostRequest<int[]>(new { a = 1 }, Url, null);
+        m_run.Frames(3);
+        Assert.True(WebManager.GetAcitveRequest(Url, out var info));
+        info.OnRequestCompleted.Add(result => m_heard.Add(Word(result)));
+        m_server.Gate.SetResult();
+        m_run.Frames(5);
+        Assert.Equal(["ok"], m_heard);
+        Assert.False(WebManager.GetAcitveRequest(Url, out _));
+    }
+
     private static string Word(bool result) => result ? "ok" : "failed";
 }

@@ -54,6 +54,21 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
     public void AddBundleToLoad(string name, Action<BundleComplete> onComplete, Action<DownloadProgress>? onProgress = null) =>
         m_AssetBundleMainService.AddBundleToDownload(name, onComplete, onProgress);
 
+    /// Empty when the bundle holds no such text.
+    public static string LoadJsonTextFromBundle(AssetBundle assetBundle, string jsonName)
+    {
+        if (assetBundle.LoadAsset<TextAsset>(jsonName) is { } asset) return asset.Text;
+        Log.Error(null, "[AssetBundleController] In method LoadJsonTextFromBundle, cant load json from bundle.");
+        return "";
+    }
+
+    public static Result<Sprite> LoadSpriteFromBundle(AssetBundle assetBundle, string spriteName)
+    {
+        var sprite = assetBundle.LoadAsset<Sprite>(spriteName);
+        if (sprite == null) Log.Error(null, "[AssetBundleController] In method LoadSpriteFromBundle, cant load sprite from bundle.");
+        return new Result<Sprite>(sprite, sprite != null);
+    }
+
     public void AddUnloadStrategy(string bundleName, IUnloadOperation unloadOperation) => m_AssetBundleUnloaderService.AddUnloadStrategy(bundleName, unloadOperation);
     public List<string> UnloadBundlesByUsingStrategies() => m_AssetBundleUnloaderService.UnloadBundlesByUsingStrategies();
 

@@ -52,6 +52,12 @@ public sealed class MoneyRefsController : Component, IControlEntity
         _ => CultureInfo.InvariantCulture,
     };
 
+    /// Adds the prices whose ids are new.
+    public void OnLiveOpsLoaded(ListMoneyRefDto list)
+    {
+        foreach (var price in list.MoneyRefs) m_OfferRefsMap.TryAdd(price.Id, price);
+    }
+
     private ZemtarResult<ListMoneyRefDto> GetLiveOps() => m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey, list => list.MoneyRefs.Count > 0);
 
     private void OnLiveopsUpdate()

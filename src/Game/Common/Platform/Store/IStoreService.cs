@@ -44,3 +44,5 @@ public interface IStoreProduct
     string CurrencyCode { get; }
     decimal Price { get; }
 }
+
+public sealed record SubscriptionInfo(string ProductId, string Receipt);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using Common.Platform;
 using Newtonsoft.Json;
 
@@ -13,6 +14,22 @@ public static class WebManager
 {
     private const int DefaultTries = 4;
     private const int DefaultRequestTimeout = 1;
+
+    private sealed class Store
+    {
+        public readonly List<WebRequestInfo> ActiveRequests = [];
+        public int Timeout = DefaultRequestTimeout;
+        public int MaxTries = DefaultTries;
+    }
+
+    private static Store S => Runtime.Current.State<Store>();
+
+    /// For questions; posts keep their second and their one attempt.
+    public static void SetValues(int timeout, int maxTries) => (S.Timeout, S.MaxTries) = (timeout, maxTries);
+
+    /// The first request for that address that is still under way.
+    public static bool GetAcitveRequest(string url, [NotNullWhen(true)] out WebRequestInfo? info) =>
+        (info = S.ActiveRequests.Find(active => active.Url == url && !active.IsFinished)) != null;
 
     /// Gives up after a second, as all posts do.
     public static void PostRequest<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete) =>
@@ -29,7 +46,7 @@ public static class WebManager
     public static void Post(object content, string url, Action<bool>? onComplete) =>
         CoroutineProvider.DoCoroutine(Post(content, url, request => onComplete?.Invoke(request.IsSuccess)));
 
-    /// Tries four times, each time a second longer.
+    /// Tries four times, each time a second longer, unless other values were set.
     public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
         CoroutineProvider.DoCoroutine(RequestRoutine(url, onProgress, onComplete));
 
@@ -40,15 +57,18 @@ public static class WebManager
     {
         for (var attempt = 1; ; attempt++)
         {
-            var request = WebRequest.Get(url, attempt * DefaultRequestTimeout).Send();
+            var request = WebRequest.Get(url, Math.Max(1, attempt * S.Timeout)).Send();
+            var info = Register(request);
             while (!request.IsFinished)
             {
                 onProgress?.Invoke(request.Progress);
+                info.OnProgress.Raise(request.Progress);
                 yield return null;
             }
-            if (!request.IsSuccess && attempt < DefaultTries) continue;
+            if (!request.IsSuccess && attempt < S.MaxTries) continue;
             onProgress?.Invoke(1);
             Answer(request, onComplete);
+            info.OnRequestCompleted.Raise(request.IsSuccess);
             yield break;
         }
     }
@@ -56,8 +76,19 @@ public static class WebManager
     private static IEnumerator Post(object content, string url, Action<WebRequest> onDone)
     {
         var request = WebRequest.PostJson(url, JsonConvert.SerializeObject(content), DefaultRequestTimeout).Send();
+        var info = Register(request);
         yield return request;
         onDone(request);
+        info.OnRequestCompleted.Raise(request.IsSuccess);
+    }
+
+    /// Those whose scene has ended leave the list with the next one.
+    private static WebRequestInfo Register(WebRequest request)
+    {
+        S.ActiveRequests.RemoveAll(active => active.IsFinished);
+        var info = new WebRequestInfo(request);
+        S.ActiveRequests.Add(info);
+        return info;
     }
 
     private static void Answer<TOutput>(WebRequest request, WebRequestResultCallback<TOutput>? onComplete)

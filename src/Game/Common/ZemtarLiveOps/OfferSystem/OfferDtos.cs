@@ -86,3 +86,13 @@ public sealed class OperandDto
     /// None, not an empty list, on a trigger.
     public OperandDto[]? Operands => m_Operands;
 }
+
+/// A number of one thing. No configuration uses it yet.
+public sealed class OfferContainerDto
+{
+    [JsonProperty("key")] private string m_Key = "";
+    [JsonProperty("count")] private int m_Count = 0;
+
+    public string Key => m_Key;
+    public int Count => m_Count;
+}

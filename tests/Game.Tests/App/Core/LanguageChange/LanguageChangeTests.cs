@@ -43,6 +43,17 @@ public sealed class LanguageChangeTests : IDisposable
     }
 
     [Fact]
+    public void Shipped_fonts_lend_their_letters_in_every_scene()
+    {
+        using var content = new ChangedContent(("FallbackFontsConfig.json", """{"fallback_fonts":["spare","missing"]}"""));
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "Fonts/Roboto-Regular.ttf"), Path.Combine(content.Folder, "spare.ttf"));
+        File.AppendAllText(Path.Combine(content.Folder, "content.list"), "spare.ttf\n");
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        Assert.Equal("Roboto", Assert.Single(Engine.Fonts.Fallbacks).FamilyName);
+    }
+
+    [Fact]
     public void A_new_player_starts_in_the_systems_language()
     {
         m_game.Host.Language = "es";

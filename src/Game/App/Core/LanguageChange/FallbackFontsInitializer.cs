@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+using SkiaSharp;
+
+namespace App.Core.LanguageChange;
+
+/// The shipped fonts that are asked, in this order, for letters that the game's own typeface lacks.
+public sealed class FallbackFontsConfig
+{
+    [JsonProperty("fallback_fonts")] public List<string> FallbackFonts { get; private set; } = [];
+}
+
+/// Hands the shipped fallback fonts to all texts, for the whole run.
+[Stage(typeof(StartResourcesLoadPhase), 10), IgnoreOtherStages, ComponentBean(Context = typeof(GlobalContext))]
+public sealed class FallbackFontsInitializer : Component, IControlEntity
+{
+    private const string m_ConfigKey = "FallbackFontsConfig";
+
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+
+    public OperationStatus Initing()
+    {
+        Node.SurviveSceneLoads();
+        if (!m_ConfigLoader.LoadConfig<FallbackFontsConfig>(m_ConfigKey, out var config)) return OperationStatus.Done;
+        foreach (var name in config.FallbackFonts)
+            if (m_AssetLoader.LoadSync<SKTypeface>(name) is { IsExist: true } font) Fonts.Fallbacks.Add(font.Object);
+            else Log.Error(this, $"there is no font {name}");
+        return OperationStatus.Done;
+    }
+}
