@@ -76,7 +76,6 @@ internal sealed class WindowBuilder : IWindowBuilder
         if (existing == null) return m_window.Wrapper;
         existing.SetActive(false);
         m_window.Controller.Hear(existing);
-        if (existing is WindowView view) view.Wrapper = m_window.Wrapper;
         return m_window.Wrapper;
     }
 

@@ -55,9 +55,10 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         return transition;
     }
 
-    /// What the view says is said of this window, also before it first shows.
+    /// From now on, also before it first shows, the view speaks for this window, and can open it.
     public void Hear(IWindowGraphics view)
     {
+        if (view is WindowView own) own.Wrapper = window.Wrapper;
         m_heard = view.SignalEvents;
         m_heard?.Attach(Signals);
     }

@@ -57,8 +57,10 @@ public class WindowsManagerTests
     public void A_window_that_is_opened_again_at_once_has_closed_before()
     {
         using var run = new WindowsRun();
-        var popup = run.Add("popup", x => x.SetIsPopup(true));
-        popup.Open();
+        // Its view is made when it is needed.
+        var popup = new WindowsRun.TestWindow();
+        run.Manager.Declare("popup").SetIsPopup(true).LazySubmit(() => run.Add("neighbour").Node.Parent!.Add(popup));
+        run.Manager.Open("popup");
         run.Listen();
         popup.Close();
         popup.Open();
