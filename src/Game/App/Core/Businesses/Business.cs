@@ -298,7 +298,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     }
 
     /// Something that is shown has changed.
-    protected void Refresh()
+    protected virtual void Refresh()
     {
         m_Card?.Show(this);
         if (ShownWindow is { } window) ShowAll(window);

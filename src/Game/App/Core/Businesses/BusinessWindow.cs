@@ -29,6 +29,7 @@ public abstract class BusinessWindow : WindowView
             Kit.List(out _, out var content, 36));
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         Content = content.Holding(m_RaidPanel.Node);
+        Page = Node.Children[0];
         m_Name.ReadsMarks = false;
     }
 
@@ -41,7 +42,7 @@ public abstract class BusinessWindow : WindowView
             m_RaidPanel.Node,
             Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.InformationOutline).Named("Info").Says("business", "business/info"));
         Node.Children[0].Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
-        Content = content;
+        Page = Content = content;
         m_Name.ReadsMarks = false;
     }
 
@@ -50,6 +51,8 @@ public abstract class BusinessWindow : WindowView
     protected IEventManager EventManager { get; private set; } = null!;
     /// One card below the other.
     protected Node Content { get; }
+    /// All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.
+    protected Node Page { get; }
     public BusinessIncomeView? IncomeView { get; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
@@ -67,7 +70,8 @@ public abstract class BusinessWindow : WindowView
         IsActive = isActive;
     }
 
-    public void SetBusiness(IShownBusiness business) => Business = business;
+    /// Before it opens for that one.
+    public virtual void SetBusiness(IShownBusiness business) => Business = business;
 
     /// What all kinds show.
     public void ShowCommon(IShownBusiness business)

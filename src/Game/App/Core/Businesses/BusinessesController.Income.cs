@@ -49,6 +49,8 @@ public sealed partial class BusinessesController
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
     {
         var sum = PayOffline(now, lastIncomeTime);
+        // What a raid has stopped does not end.
+        TellRaid();
         foreach (var business in m_Businesses) business.Settle(now);
         return sum;
     }

@@ -9,7 +9,7 @@ public sealed partial class BusinessesController
 {
     private RaidEntityData? m_RaidEntityData;
     private RaidInfo? m_RaidInfo;
-    private bool m_WasIncomeLocked;
+    private RaidInfo? m_KnownRaid;
 
     public event Action? OnChangeReady;
     public string Key => FeatureName;
@@ -42,8 +42,13 @@ public sealed partial class BusinessesController
     private void EverySecond()
     {
         m_View.SecondUpdate();
-        if (IsIncomeLocked == m_WasIncomeLocked) return;
-        m_WasIncomeLocked = IsIncomeLocked;
+        TellRaid();
+    }
+
+    private void TellRaid()
+    {
+        if (LockingRaid == m_KnownRaid) return;
+        m_KnownRaid = LockingRaid;
         NoteReadiness(() => m_Businesses.ForEach(business => business.SetRaidInfo(LockingRaid)));
         UpdateView();
         m_InfoWindow.SetRaidInfo(LockingRaid);

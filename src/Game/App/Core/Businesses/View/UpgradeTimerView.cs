@@ -1,10 +1,19 @@
 using System.Globalization;
 using App.Core.SkipIt;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
 /// `TimerProgress` goes from 0 to 1.
-public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerProgress);
+public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerProgress)
+{
+    /// Of what runs from one date to another.
+    public static UpgradeTimerConfig Between(long start, long end)
+    {
+        var left = Math.Max(0, end - TimeMaster.UnixNow);
+        return new(left, 1 - Math.Clamp((float)left / Math.Max(1, end - start), 0, 1));
+    }
+}
 
 /// An upgrade on its way: how far it is, and a button that ends it at once.
 public sealed class UpgradeTimerView : Component

@@ -1,0 +1,63 @@
+namespace App.Core.Businesses;
+
+/// What its matches bring: money, trophies, and points of its rating.
+public sealed partial class BasketballClub
+{
+    private const string HardestLeague = "basketball/tur4";
+    private const int LongestHistory = 100, LossesForComfort = 10;
+
+    public BasketballChampionshipController Championship { get; private set; } = null!;
+
+    private void StartLeague(BasketballLeagueDto league)
+    {
+        Championship.StartLeague(league);
+        Container.WindowsManager.Close("BasketballChampionshipLeagueInfoView");
+        Refresh();
+    }
+
+    private void SkipMatch()
+    {
+        if (Championship.Data is not { } league) return;
+        var match = league.CurrentMatch;
+        // It may end by itself during the break.
+        Container.Shortcut.Take(AdPlace, "skip_match", () => { if (Championship.Data == league && league.CurrentMatch == match) Championship.CompleteMatch(Now); });
+    }
+
+    private void OnCompleteMatch(BasketballMatch match)
+    {
+        match.PlayerRating = Rating;
+        Data.History.Add(match);
+        if (Data.History.Count > LongestHistory) Data.History.RemoveAt(0);
+        if (Championship.GetLeague(match.League) is { } league && league.Name != HardestLeague && league.IsFor(Rating)) CountLosses(match);
+        Refresh();
+    }
+
+    /// Who loses again and again among equals gets a point for comfort.
+    private void CountLosses(BasketballMatch match)
+    {
+        Data.MatchesLoseStreak = match.Status == BasketballMatchStatus.Lose ? Data.MatchesLoseStreak + 1 : 0;
+        if (Data.MatchesLoseStreak < LossesForComfort) return;
+        Data.MatchesLoseStreak = 0;
+        Data.ClubInfo.ChampionshipRating++;
+    }
+
+    private void OnCompleteLeague(BasketballLeagueRewards rewards, int place, string league)
+    {
+        Container.SoftCurrencyController.Add(rewards.SoftCurrencyReward);
+        AddTotalIncome(rewards.SoftCurrencyReward);
+        if (Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(league) is { } trophies)
+            switch (place)
+            {
+                case 1: trophies.GoldTrophyCount++; break;
+                case 2: trophies.SilverTrophyCount++; break;
+                case 3: trophies.BronzeTrophyCount++; break;
+            }
+        ChangeRating(rewards.RatingReward);
+    }
+
+    private void ChangeRating(int change)
+    {
+        Data.ClubInfo.ChampionshipRating = Math.Max(0, Data.ClubInfo.ChampionshipRating + change);
+        Refresh();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace App.Core.Businesses;
+
+/// Its sponsors. Each pays by the hour until its contract ends.
+public sealed partial class BasketballClub
+{
+    private BasketballClubContractsDto m_ContractsDto = new();
+
+    public int MaxContracts => m_ContractsDto.MaxCountContracts;
+    public bool CanSignMore => Raid == null && Data.Contracts.Count < MaxContracts;
+    /// Whoever has no contract with the club.
+    public IEnumerable<BasketballClubContractDto> ContractOffers => m_ContractsDto.Contracts.Where(offer => !Data.Contracts.Exists(contract => contract.ContractDto.Id == offer.Id));
+
+    protected override BigInteger BaseIncome => Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + contract.ContractDto.Payment);
+
+    /// A contract pays until its own end.
+    public override BigInteger GetOfflineIncome(long now, long last) =>
+        Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + Boosts.GetOfflineIncome(contract.ContractDto.Payment, last, Math.Min(now, contract.EndDate)));
+
+    /// Two taps can come in one frame.
+    private void StartContract(BasketballClubContract contract)
+    {
+        if (!CanSignMore || Rating < contract.ContractDto.MinRating || ContractOffers.All(offer => offer.Id != contract.ContractDto.Id)) return;
+        Data.Contracts.Add(contract);
+        Container.WindowsManager.Close("BasketballContractView");
+        Container.WindowsManager.Close("BasketballContractsView");
+        OnIncomeChanged();
+    }
+
+    private void CheckContracts(long now)
+    {
+        // While a raid holds the money back, the time of the contracts stands still.
+        foreach (var contract in Data.Contracts)
+            if (Raid != null) contract.Freeze(Raid.IncomeLockDate);
+            else contract.Thaw(now);
+        if (Data.Contracts.RemoveAll(contract => !contract.IsFrozen && contract.EndDate < now) > 0) OnIncomeChanged();
+    }
+}

@@ -1,0 +1,74 @@
+namespace App.Core.Businesses;
+
+/// Its players. New ones come from a market that all clubs share.
+public sealed partial class BasketballClub
+{
+    private const long TransferSeconds = 480;
+
+    private BasketballClubPlayersController? m_Market;
+
+    public IReadOnlyCollection<BasketballPlayer> Market => m_Market!.Players;
+
+    private void TakeFromMarket()
+    {
+        m_Market = ApplicationContext.GetContext()!.GetBean<BasketballClubPlayersController>();
+        m_Market.Initialize();
+        foreach (var player in Data.Players) m_Market.RemovePlayer(player.Id);
+        if (Data.TransferInfo is { } transfer) m_Market.RemovePlayer(transfer.Player.Id);
+    }
+
+    /// The club is no more. Who could not be sold stays away.
+    private void ReturnToMarket()
+    {
+        foreach (var player in Data.Players.Where(player => player.CanSold)) m_Market?.ReturnPlayer(player);
+    }
+
+    private void OpenPlayer<T>(string key, BasketballPlayer player) where T : BasketballPlayerWindow => OpenWindow<T>(key, window => window.Choose(player));
+
+    // Two taps can come in one frame, so what the windows have tested is tested again.
+
+    private void SellPlayer(BasketballPlayer player)
+    {
+        if (!player.CanSold || !Data.Players.Remove(player)) return;
+        Container.SoftCurrencyController.Add(player.Price);
+        Data.Capitalization -= player.Price;
+        m_Market!.ReturnPlayer(player);
+        Container.WindowsManager.Close("BasketballClubPlayerInfoView");
+        CalculateRating();
+        Refresh();
+    }
+
+    private void BuyPlayer(BasketballPlayer player)
+    {
+        if (Data.TransferInfo != null || !m_Market!.HasPlayer(player.Id) || !Container.SoftCurrencyController.Spend(player.Price)) return;
+        var now = Now;
+        Data.TransferInfo = new BasketballClubTransferInfo(player, now, now + TransferSeconds);
+        Data.Capitalization += player.Price;
+        m_Market.RemovePlayer(player.Id);
+        Container.WindowsManager.Close("BasketballClubTransferPlayerInfoView");
+        Refresh();
+    }
+
+    private void CheckTransfer(long now)
+    {
+        if (Data.TransferInfo is { } transfer && now >= transfer.EndDate) CompleteTransfer(transfer);
+    }
+
+    private void SkipTransfer()
+    {
+        // He may arrive by himself during the break.
+        if (Data.TransferInfo is { } transfer) Container.Shortcut.Take(AdPlace, "skip_transfer", () => CompleteTransfer(transfer));
+    }
+
+    private void CompleteTransfer(BasketballClubTransferInfo transfer)
+    {
+        if (Data.TransferInfo != transfer) return;
+        Data.TransferInfo = null;
+        Data.Players.Add(transfer.Player);
+        CalculateRating();
+        Refresh();
+    }
+
+    /// The mean of its players, a half to the even side.
+    private void CalculateRating() => Data.ClubInfo.PlayersRating = Data.Players.Count == 0 ? 0 : (int)MathF.Round((float)Data.Players.Sum(player => player.Rating) / Data.Players.Count);
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using App.Core.UI.Utility;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.
+[BusinessKind(FeatureName)]
+public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>
+{
+    public const string FeatureName = "Basketball", Texts = "basketball";
+    public const int MaxRating = 100;
+    private const int WorstRating = 50;
+
+    public override string Category => FeatureName;
+    protected override string PanelKey => "BasketballClubPanel";
+    protected override string WindowKey => "BasketballMainView";
+    public override SKColor GetColor() => new(255, 125, 45);
+    public override GradientColor GetGradientColor() => new(new(255, 145, 71), new(79, 146, 255));
+
+    public int Rating => Data.ClubInfo.GetRating();
+    public override float Progress => (float)Rating / MaxRating;
+    public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
+    public override string LevelText => $"{TranslationManager.TranslateRaw("basketball/contracts", Texts)} {Data.Contracts.Count}/{MaxContracts}";
+    public override BigInteger GetCapitalization() => Data.Capitalization;
+
+    protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);
+
+    protected override void Load()
+    {
+        if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var contracts)) throw new InvalidDataException("a club wants sponsors");
+        m_ContractsDto = contracts;
+        if (Data.IsNewData) Found();
+        TakeFromMarket();
+        Championship = new BasketballChampionshipController(Data, Container.ConfigLoader);
+        Championship.OnCompleteMatch += OnCompleteMatch;
+        Championship.OnCompleteLeague += OnCompleteLeague;
+        Championship.OnChangRating += ChangeRating;
+        Championship.CheckOfflineMatches(Now);
+        CalculateRating();
+    }
+
+    private void Found()
+    {
+        if (!Container.ConfigLoader.LoadConfig<BasketballClubDto>("BasketballClubDto", out var dto)) throw new InvalidDataException("a club wants players");
+        Data.ClubInfo.PlayersRating = dto.StartRating;
+        Data.Players.AddRange(dto.StartPlayers.Select(player => new BasketballPlayer(player)));
+        (Data.Capitalization, Data.IsNewData) = (Type.Price, false);
+    }
+
+    protected override void Listen()
+    {
+        OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenWindow<BasketballClubPlayersView>("BasketballClubPlayersView"));
+        On<ClickBasketballPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player); });
+        On<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player); });
+        On<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) SellPlayer(info.Player); });
+        On<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) BuyPlayer(info.Player); });
+        OnMine<BasketballClubSkipTransferSignal, BasketballClub>(SkipTransfer);
+
+        OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenWindow<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
+        OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenWindow<BasketballContractsView>("BasketballContractsView"));
+        On<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => { if (info.Business == this) OpenWindow<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)); });
+        On<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => { if (info.Business == this) StartContract(info.Contract); });
+
+        OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenWindow<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
+        OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenWindow<BasketballTrophiesView>("BasketballTrophiesView"));
+        On<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) OpenWindow<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)); });
+        On<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) StartLeague(info.League); });
+        OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
+    }
+
+    public override void SetName(string name)
+    {
+        Data.ClubInfo.Name = name;
+        base.SetName(name);
+    }
+
+    protected override void OnSecond(long now)
+    {
+        CheckContracts(now);
+        Championship.SecondUpdate(now);
+        CheckTransfer(now);
+        ShownWindow?.ShowTime(this);
+        foreach (var window in OpenWindows) window.ShowTime();
+    }
+
+    public override void Dispose()
+    {
+        ReturnToMarket();
+        base.Dispose();
+    }
+
+    // ---- windows
+
+    private static readonly string[] s_windows =
+    [
+        "BasketballClubPlayersView", "BasketballClubPlayerInfoView", "BasketballClubTransferPlayerInfoView", "BasketballContractsInProgressView", "BasketballContractsView",
+        "BasketballContractView", "BasketballMatchHistoryView", "BasketballTrophiesView", "BasketballChampionshipLeagueInfoView",
+    ];
+
+    /// Those besides the main one that show this club now.
+    private IEnumerable<BasketballWindow> OpenWindows => s_windows.Select(FindShared<BasketballWindow>).OfType<BasketballWindow>().Where(window => window.Node.ActiveSelf && window.Club == this);
+
+    private void OpenWindow<T>(string key, Action<T>? prepare = null) where T : BasketballWindow
+    {
+        var window = Shared<T>(key, made => made.Init(Container));
+        window.Club = this;
+        window.Prepare();
+        prepare?.Invoke(window);
+        window.Open(window.Show);
+    }
+
+    protected override void Show(BasketballMainView window) => window.Show(this);
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        foreach (var window in OpenWindows) window.Show();
+    }
+}

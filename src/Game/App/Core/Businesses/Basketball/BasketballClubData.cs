@@ -1,0 +1,92 @@
+using System.Numerics;
+using Common.Serialization;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// What is saved of a basketball club.
+[SavedName("BasketballClubData"), JsonObject(MemberSerialization.Fields)]
+public sealed class BasketballClubData(string companyType, string name) : BusinessData(companyType, name), IBoostedData
+{
+    public BasketballClubInfo ClubInfo { get; private set; } = new() { Name = name };
+    public List<BasketballPlayer> Players { get; private set; } = [];
+    public List<BasketballClubContract> Contracts { get; private set; } = [];
+    [field: JsonProperty("m_TotalProfit")] public override BigInteger TotalIncome { get; set; }
+    public BigInteger Capitalization { get; set; }
+    /// Its first players are still to come.
+    public bool IsNewData { get; set; } = true;
+    /// The player who is on his way.
+    public BasketballClubTransferInfo? TransferInfo { get; set; }
+    /// The cup that is played now.
+    public ChampionshipData? ChampionshipData { get; set; }
+    public CommonChampionshipsData CommonChampionshipsData { get; private set; } = new();
+    /// The latest matches, the oldest first.
+    public List<BasketballMatch> History { get; private set; } = [];
+    public int MatchesLoseStreak { get; set; }
+    public List<IBusinessBoost> Boosts { get; private set; } = [];
+
+    public override string GetCategory() => BasketballClub.FeatureName;
+}
+
+/// A club as others see it: the player's own, or a rival.
+public sealed class BasketballClubInfo
+{
+    public string Name { get; set; } = "";
+    public int PlayersRating { get; set; }
+    /// Won and lost in cups.
+    public int ChampionshipRating { get; set; }
+
+    public int GetRating() => PlayersRating + ChampionshipRating;
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public sealed class BasketballPlayer(BasketballPlayerDto player)
+{
+    public int Id { get; } = player.Id;
+    public string Country { get; } = player.Country;
+    public string Name { get; } = player.Name;
+    public int Rating { get; } = player.Rating;
+    public bool CanSold { get; } = player.CanSold;
+    /// In cents.
+    public long Price { get; } = (long)(player.Price * 100);
+
+    public Sprite? Flag => AssetCatalog.Picture("icon_flag_" + Country);
+    public Sprite? Face => AssetCatalog.Picture("icon_player_" + Id);
+}
+
+/// A player who was paid for and arrives later.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class BasketballClubTransferInfo(BasketballPlayer player, long start, long end)
+{
+    public BasketballPlayer Player { get; } = player;
+    public long EndDate { get; } = end;
+    public long StartDate { get; } = start;
+}
+
+/// Signed with a sponsor.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class BasketballClubContract(BasketballClubContractDto contract, long start)
+{
+    public BasketballClubContractDto ContractDto { get; } = contract;
+    public long StartDate { get; private set; } = start;
+    public long EndDate { get; private set; } = start + contract.Duration;
+    /// The raid that stopped it; 0 while it runs.
+    public long FreezeTimeContract { get; private set; }
+
+    public bool IsFrozen => FreezeTimeContract > 0;
+    public long SecondsLeft(long now) => Math.Max(0, EndDate - (IsFrozen ? FreezeTimeContract : now));
+
+    /// From the moment when the raid took hold, unless it was over by then.
+    public void Freeze(long lockDate)
+    {
+        if (EndDate > lockDate) FreezeTimeContract = lockDate;
+    }
+
+    /// Goes on where it was stopped.
+    public void Thaw(long now)
+    {
+        if (!IsFrozen) return;
+        var stood = now - FreezeTimeContract;
+        (StartDate, EndDate, FreezeTimeContract) = (StartDate + stood, EndDate + stood, 0);
+    }
+}

@@ -1,0 +1,27 @@
+namespace App.Core.Businesses;
+
+/// The players whom all clubs can buy. It is not saved: each club takes its own players away when it starts.
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class BasketballClubPlayersController : Component
+{
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+
+    private readonly SortedDictionary<int, BasketballPlayer> m_Players = [];
+
+    public bool IsInitialed { get; private set; }
+    public IReadOnlyCollection<BasketballPlayer> Players => m_Players.Values;
+
+    /// By the first club.
+    public void Initialize()
+    {
+        if (IsInitialed || !m_ConfigLoader.LoadConfig<BasketballClubPlayersDto>("BasketballClubPlayersDto", out var dto)) return;
+        foreach (var player in dto.Players)
+            if (!m_Players.TryAdd(player.Id, new BasketballPlayer(player))) Log.Error(this, $"Warning! Two players with the same id [{player.Id}].");
+        IsInitialed = true;
+    }
+
+    public bool HasPlayer(int id) => m_Players.ContainsKey(id);
+    public bool RemovePlayer(int id) => m_Players.Remove(id);
+    /// He may be there already: every new club begins with the same players.
+    public void ReturnPlayer(BasketballPlayer player) => m_Players.TryAdd(player.Id, player);
+}

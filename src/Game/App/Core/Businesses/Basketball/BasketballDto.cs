@@ -1,0 +1,52 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// What a new club begins with.
+public sealed class BasketballClubDto
+{
+    /// Until its players are counted.
+    [JsonProperty("start_rating")] public int StartRating { get; private set; }
+    [JsonProperty("start_players")] public BasketballPlayerDto[] StartPlayers { get; private set; } = [];
+}
+
+/// Whom the clubs can buy.
+public sealed class BasketballClubPlayersDto { [JsonProperty("players")] public BasketballPlayerDto[] Players { get; private set; } = []; }
+
+public sealed class BasketballPlayerDto
+{
+    [JsonProperty("id")] public int Id { get; private set; }
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    [JsonProperty("country")] public string Country { get; private set; } = "";
+    [JsonProperty("rating")] public int Rating { get; private set; }
+    [JsonProperty("can_sold")] public bool CanSold { get; private set; }
+    [JsonProperty("price")] public double Price { get; private set; }
+}
+
+public sealed class BasketballClubContractsDto
+{
+    /// At once.
+    [JsonProperty("max_contracts_count")] public int MaxCountContracts { get; private set; }
+    [JsonProperty("contracts")] public BasketballClubContractDto[] Contracts { get; private set; } = [];
+}
+
+/// What a sponsor offers. A signed contract is saved with the terms it was signed on.
+public sealed class BasketballClubContractDto
+{
+    [JsonProperty("id")] public int Id { get; private set; }
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    /// Of the club.
+    [JsonProperty("min_rating")] public int MinRating { get; private set; }
+    /// In seconds.
+    [JsonProperty("duration")] public int Duration { get; set; }
+    [JsonProperty("payment")] private long m_Payment = 0;
+
+    /// An hour.
+    [JsonIgnore] public BigInteger Payment => new BigInteger(m_Payment) * 100;
+    [JsonIgnore] public BigInteger TotalPayment => Payment * Duration / 3600;
+    [JsonIgnore] public DrawingSprite? Mark => Icon == "" ? null : AssetCatalog.Picture(Icon) as DrawingSprite;
+
+    public BasketballClubContractDto Copy() => (BasketballClubContractDto)MemberwiseClone();
+}

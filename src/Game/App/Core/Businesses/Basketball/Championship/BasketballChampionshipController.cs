@@ -1,0 +1,202 @@
+using App.Core.Currency;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// The cups of one club. All matches are drawn when a cup starts, and revealed one after another.
+public sealed class BasketballChampionshipController
+{
+    private const int LowestRivalRating = 50, TopPlaces = 3, RatingOfGiants = 100;
+    /// Longer than that a giant must not rest.
+    private const long LongestRest = 3 * 24 * 3600;
+
+    private readonly SoftCurrencyFormatter m_CurrencyFormatter = new(" ");
+    private readonly Random m_Random = new();
+    private readonly BasketballClubData m_Club;
+    private readonly BasketballLeaguesDto m_LeaguesDto = new();
+    private readonly BasketballClubsDto m_ClubsDto = new();
+
+    public BasketballChampionshipController(BasketballClubData club, ConfigLoader configLoader)
+    {
+        m_Club = club;
+        if (configLoader.LoadConfig<BasketballLeaguesDto>("BasketballLeaguesDto", out var leagues)) m_LeaguesDto = leagues;
+        if (configLoader.LoadConfig<BasketballClubsDto>("BasketballClubsDto", out var clubs)) m_ClubsDto = clubs;
+        LoadBalance(configLoader);
+        if (CommonData.LastMatchDate == 0) CommonData.LastMatchDate = TimeMaster.UnixNow;
+        CommonData.TrophyData ??= NewTrophies();
+        if (Data is { Match: null }) Data = null;
+    }
+
+    /// [rating] It changed without a cup.
+    public event Action<int>? OnChangRating;
+    public event Action<BasketballMatch>? OnCompleteMatch;
+    /// [rewards, place, league]
+    public event Action<BasketballLeagueRewards, int, string>? OnCompleteLeague;
+
+    /// The running cup, if there is one.
+    public ChampionshipData? Data { get => m_Club.ChampionshipData; private set => m_Club.ChampionshipData = value; }
+    public CommonChampionshipsData CommonData => m_Club.CommonChampionshipsData;
+    public IReadOnlyList<BasketballLeagueDto> Leagues => m_LeaguesDto.Leagues;
+    public int MatchDuration => m_LeaguesDto.MatchDuration;
+
+    private int Rating => m_Club.ClubInfo.GetRating();
+
+    public BasketballLeagueDto? GetLeague(string name) => m_LeaguesDto.Leagues.Find(league => league.Name == name);
+
+    /// The last balance that came from the server is better than the shipped one.
+    private void LoadBalance(ConfigLoader configLoader)
+    {
+        if (!configLoader.LoadLiveOpsConfig<BasketballExtraPointsDto>("BasketballExtraPoints", out var balance, out var isLive, dto => dto.ScalingFactor > 0)) return;
+        if (!isLive && CommonData is { PlayerExtraPoints: not null, EnemyExtraPoints: not null, ScalingFactor: > 0 })
+        {
+            Log.Info(null, "[Basketball] Конфиг баланса загрузить из LiveOps не получилось. Был взят последний успешно загруженный.");
+            return;
+        }
+        Log.Info(null, "[Basketball] Конфиг баланса загружен " + (isLive ? "из LiveOps" : "локальный"));
+        (CommonData.ScalingFactor, CommonData.PlayerExtraPoints, CommonData.EnemyExtraPoints) = (balance.ScalingFactor, balance.PlayerExtraPoints, balance.EnemyExtraPoints);
+    }
+
+    private LeaguesTrophyData NewTrophies()
+    {
+        var trophies = new LeaguesTrophyData();
+        foreach (var league in m_LeaguesDto.Leagues) trophies.LeaguesTrophies[league.Name] = new LeagueTrophyData();
+        return trophies;
+    }
+
+    // ---- a new cup
+
+    public void StartLeague(BasketballLeagueDto league)
+    {
+        if (Data != null)
+        {
+            Log.Info(null, "The league has already been launched");
+            return;
+        }
+        // Two taps can come in one frame, and a rating can fall behind an open window.
+        if (Rating < league.MinRating) return;
+        var matches = new List<BasketballMatch>();
+        var place = Draw(league, matches);
+        var now = TimeMaster.UnixNow;
+        Data = new ChampionshipData(league, matches, place, CreateReward(league, place)) { StartDate = now, EndDate = now + MatchDuration };
+        if (CommonData.NotificationInfo is { } notification) notification.IsActive = false;
+    }
+
+    /// Answers the place. The first two cups go well.
+    private int Draw(BasketballLeagueDto league, List<BasketballMatch> matches)
+    {
+        var random = new Random();
+        var rivals = m_ClubsDto.Clubs.Where(name => name != m_Club.ClubInfo.Name).ToArray();
+        random.Shuffle(rivals);
+        var (isFirst, isEasy) = (CommonData.LeaguesCount == 0, CommonData.LeaguesCount < 2);
+
+        var groupWins = 0;
+        for (var i = 0; i < 3; i++)
+            if (Play(ChampionshipStage.GroupStage, isEasy ? i > 0 || random.Next(2) == 0 : null)) groupWins++;
+        if (groupWins < 2) return random.Next(9, 17);
+        if (!Play(ChampionshipStage.Quarterfinal, isEasy ? true : null)) return random.Next(5, 9);
+        if (Play(ChampionshipStage.Semifinal, isFirst ? true : null)) return Play(ChampionshipStage.Final) ? 1 : 2;
+        return Play(ChampionshipStage.MatchFor3Place, isEasy ? true : null) ? 3 : 4;
+
+        bool Play(ChampionshipStage stage, bool? isWon = null)
+        {
+            var lowest = Math.Max(LowestRivalRating, league.MinRating);
+            var rival = new BasketballClubInfo { Name = rivals[matches.Count], PlayersRating = random.Next(lowest, Math.Max(lowest + 1, league.MaxRating)) };
+            var wins = isWon ?? m_Random.NextDouble() < GetWinChance(rival, league.Name, stage);
+            matches.Add(new BasketballMatch
+            {
+                LeagueId = CommonData.LeaguesCount, Enemy = rival, Stage = stage, League = league.Name,
+                Status = wins ? BasketballMatchStatus.Win : BasketballMatchStatus.Lose,
+            });
+            return wins;
+        }
+    }
+
+    /// One half against an equal.
+    public double GetWinChance(BasketballClubInfo rival, string league, ChampionshipStage stage)
+    {
+        var own = Rating + (CommonData.PlayerExtraPoints?.GetValueOrDefault(league)?.At(stage) ?? 0);
+        var theirs = rival.GetRating() + (CommonData.EnemyExtraPoints?.Find(points => Rating >= points.MinRating && Rating <= points.MaxRating)?.Value ?? 0);
+        return 1 / (1 + Math.Exp((theirs - own) / CommonData.ScalingFactor));
+    }
+
+    private BasketballLeagueRewards CreateReward(BasketballLeagueDto league, int place) =>
+        new() { SoftCurrencyReward = league.GetPrize(place), RatingReward = CountRatingReward(league, place <= TopPlaces) };
+
+    /// A good place counts only among equals. Who fails again and again loses, the sooner the weaker the others were.
+    private int CountRatingReward(BasketballLeagueDto league, bool isTop)
+    {
+        var isAmongEquals = league.IsFor(Rating);
+        if (isTop)
+        {
+            if (isAmongEquals) CommonData.LeagueLoseCount = 0;
+            else CommonData.NotRelevantLeagueLoseCount = 0;
+            return isAmongEquals ? 1 : 0;
+        }
+        CommonData.LeagueLoseCount++;
+        switch (Rating - league.MaxRating)
+        {
+            case > 10:
+            case > 5 when ++CommonData.NotRelevantLeagueLoseCount > 4:
+                return -1;
+        }
+        if (CommonData.LeagueLoseCount < league.LoseStreak) return 0;
+        CommonData.LeagueLoseCount = 0;
+        return -1;
+    }
+
+    // ---- its matches
+
+    /// Those that ended while the game was closed, each at its own moment.
+    public void CheckOfflineMatches(long now)
+    {
+        while (Data is { } league && now >= league.EndDate) CompleteMatch(league, nextStart: league.EndDate);
+    }
+
+    public void SecondUpdate(long now)
+    {
+        if (Data is { } league && now >= league.EndDate) CompleteMatch(now);
+        CheckLastMatch(now);
+    }
+
+    /// Now, whether its time has come or not.
+    public void CompleteMatch(long now)
+    {
+        if (Data is not { } league) return;
+        CompleteMatch(league, now);
+        CommonData.LastMatchDate = now;
+    }
+
+    private void CompleteMatch(ChampionshipData league, long nextStart)
+    {
+        var match = league.Match!;
+        Log.Info(null, $"[Championship] Complete Match with {match.Status}");
+        league.CurrentMatch++;
+        (league.StartDate, league.EndDate) = (nextStart, nextStart + MatchDuration);
+        if (league.Match == null) Data = null;
+        OnCompleteMatch?.Invoke(match);
+        if (league.Match == null) CompleteLeague(league);
+    }
+
+    private void CompleteLeague(ChampionshipData league)
+    {
+        var (rewards, place, name) = (league.Rewards, league.Place, league.League.Name);
+        var money = m_CurrencyFormatter.FormatWithStrip(rewards.SoftCurrencyReward);
+        Log.Info(null, $"[Championship] Complete League\nPlace: [{place}]\n---------- Rewards ------------\nRating: [{rewards.RatingReward}]\nCurrency: [{money}]\n--------- End -------------");
+        CommonData.LeaguesCount++;
+        ChampionshipNotificationArgInfo Arg(object value) => new($"{value}");
+        var leagueName = new ChampionshipNotificationArgInfo(name, needLocalize: true);
+        CommonData.NotificationInfo =
+            rewards.RatingReward > 0 ? new("basketball/received", Look.Green, leagueName, Arg(place), Arg(rewards.RatingReward), Arg(money))
+            : rewards.RatingReward < 0 && m_Club.ClubInfo.ChampionshipRating > 0 ? new("basketball/lost", Look.Red, leagueName, Arg(place), Arg(-rewards.RatingReward), Arg(money))
+            : new("basketball/lost_received", place <= TopPlaces ? Look.Green : Look.Red, leagueName, Arg(place), Arg(money));
+        OnCompleteLeague?.Invoke(rewards, place, name);
+    }
+
+    /// A giant that does not play falls back among the others.
+    private void CheckLastMatch(long now)
+    {
+        if (Rating < RatingOfGiants || now - CommonData.LastMatchDate <= LongestRest) return;
+        CommonData.NotificationInfo = new("basketball/popup", Look.Red);
+        OnChangRating?.Invoke(-1);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+public sealed class BasketballLeaguesDto
+{
+    /// From one match to the next, in seconds.
+    [JsonProperty("match_duration")] public int MatchDuration { get; private set; }
+    [JsonProperty("leagues")] public List<BasketballLeagueDto> Leagues { get; private set; } = [];
+}
+
+/// A cup that can be played again and again. Saved games know it by its name, which is the key of its text.
+public sealed class BasketballLeagueDto
+{
+    [JsonProperty("1_place_prize")] private long m_Place1Prize = 0;
+    [JsonProperty("2_place_prize")] private long m_Place2Prize = 0;
+    [JsonProperty("3_place_prize")] private long m_Place3Prize = 0;
+    [JsonProperty("4_place_prize")] private long m_Place4Prize = 0;
+    [JsonProperty("5_8_place_prize")] private long m_Place5Prize = 0;
+    [JsonProperty("9_16_place_prize")] private long m_Place9Prize = 0;
+    [JsonProperty("prize_fund")] private long m_PrizeFund = 0;
+
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    [JsonProperty("min_rating")] public int MinRating { get; private set; }
+    /// No longer part of it.
+    [JsonProperty("max_rating")] public int MaxRating { get; private set; }
+    /// So many cups outside the first three places cost a point of the rating.
+    [JsonProperty("lose_streak")] public int LoseStreak { get; private set; }
+
+    [JsonIgnore] public BigInteger PrizeFund => new BigInteger(m_PrizeFund) * 100;
+    [JsonIgnore] public Sprite? Cup => AssetCatalog.Picture(Icon);
+
+    public bool IsFor(int rating) => rating >= MinRating && rating < MaxRating;
+
+    /// In cents.
+    public BigInteger GetPrize(int place) => 100 * new BigInteger(place switch
+    {
+        1 => m_Place1Prize,
+        2 => m_Place2Prize,
+        3 => m_Place3Prize,
+        4 => m_Place4Prize,
+        >= 5 and <= 8 => m_Place5Prize,
+        _ => m_Place9Prize,
+    });
+}
+
+/// The names of the rivals.
+public sealed class BasketballClubsDto { [JsonProperty("clubs")] public string[] Clubs { get; private set; } = []; }
+
+/// What decides a match besides the ratings.
+public sealed class BasketballExtraPointsDto
+{
+    /// The larger, the more luck.
+    [JsonProperty("scaling_factor")] public double ScalingFactor { get; private set; }
+    /// For the player's club, by the name of the league.
+    [JsonProperty("player_extra_points")] public Dictionary<string, BasketballPlayerExtraPoints> PlayerExtraPoints { get; private set; } = [];
+    [JsonProperty("enemy_extra_points")] public List<BasketballEnemyExtraPoints> EnemyExtraPoints { get; private set; } = [];
+}
+
+public sealed class BasketballPlayerExtraPoints
+{
+    [JsonProperty("group_stage")] public int GroupStage { get; private set; }
+    [JsonProperty("quarterfinal")] public int Quarterfinal { get; private set; }
+    [JsonProperty("semifinal")] public int Semifinal { get; private set; }
+    [JsonProperty("match_for_3_place")] public int MatchFor3Place { get; private set; }
+    [JsonProperty("final")] public int Final { get; private set; }
+
+    public int At(ChampionshipStage stage) => stage switch
+    {
+        ChampionshipStage.GroupStage => GroupStage,
+        ChampionshipStage.Quarterfinal => Quarterfinal,
+        ChampionshipStage.Semifinal => Semifinal,
+        ChampionshipStage.MatchFor3Place => MatchFor3Place,
+        _ => Final,
+    };
+}
+
+/// For every rival of a club with such a rating, both ends included.
+public sealed class BasketballEnemyExtraPoints
+{
+    [JsonProperty("min_rating")] public int MinRating { get; private set; }
+    [JsonProperty("max_rating")] public int MaxRating { get; private set; }
+    [JsonProperty("value")] public int Value { get; private set; }
+}

@@ -1,0 +1,71 @@
+using Newtonsoft.Json;
+using SkiaSharp;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// What lasts from cup to cup.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class CommonChampionshipsData
+{
+    public const double DefaultScalingFactor = 25;
+
+    /// Cups outside the first three places, and those of them that were far below the club.
+    public int LeagueLoseCount { get; set; }
+    public int NotRelevantLeagueLoseCount { get; set; }
+    public long LastMatchDate { get; set; } = TimeMaster.UnixNow;
+    public ChampionshipNotificationInfo? NotificationInfo { get; set; }
+    public LeaguesTrophyData? TrophyData { get; set; }
+    public int LeaguesCount { get; set; }
+
+    // The balance that was read last.
+    public double ScalingFactor { get; set; } = DefaultScalingFactor;
+    public Dictionary<string, BasketballPlayerExtraPoints>? PlayerExtraPoints { get; set; }
+    public List<BasketballEnemyExtraPoints>? EnemyExtraPoints { get; set; }
+}
+
+/// The line that tells how the last cup ended. It is put into words when it is shown.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class ChampionshipNotificationInfo(string textLocalizationKey, SKColor color, params ChampionshipNotificationArgInfo[] args)
+{
+    private readonly List<float> m_Color = [color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f];
+
+    /// Until the next cup begins.
+    public bool IsActive { get; set; } = true;
+    public string TextLocalizationKey { get; } = textLocalizationKey;
+    public List<ChampionshipNotificationArgInfo> Args { get; } = [.. args];
+
+    public SKColor Color => m_Color is [var red, var green, var blue, var alpha] ? new(Byte(red), Byte(green), Byte(blue), Byte(alpha)) : Look.Text;
+    public string Text => string.Format(LocalizeStub.Localize(TextLocalizationKey), [.. Args.Select(arg => arg.Text)]);
+    /// The last of them is the prize.
+    public string Money => Args.Count > 0 ? "+ " + Args[^1].Text : "";
+
+    private static byte Byte(float share) => (byte)Math.Clamp(MathF.Round(share * 255), 0, 255);
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public sealed class ChampionshipNotificationArgInfo(string arg, bool needLocalize = false)
+{
+    public string Arg { get; } = arg;
+    public bool NeedLocalize { get; } = needLocalize;
+
+    public string Text => NeedLocalize ? LocalizeStub.Localize(Arg) : Arg;
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public sealed class LeaguesTrophyData
+{
+    /// By the name of the league.
+    public Dictionary<string, LeagueTrophyData> LeaguesTrophies { get; private set; } = [];
+    public int Count() => LeaguesTrophies.Values.Sum(trophies => trophies.Count);
+}
+
+[JsonObject(MemberSerialization.Fields)]
+public sealed class LeagueTrophyData
+{
+    public int BronzeTrophyCount { get; set; }
+    public int SilverTrophyCount { get; set; }
+    public int GoldTrophyCount { get; set; }
+
+    [JsonIgnore] public int Count => BronzeTrophyCount + SilverTrophyCount + GoldTrophyCount;
+}

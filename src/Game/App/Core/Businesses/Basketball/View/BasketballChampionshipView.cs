@@ -1,0 +1,81 @@
+using App.Core.Currency;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// The cups that a club can play, or the match that it plays now; and the last one.
+public sealed class BasketballChampionshipView : Component
+{
+    private readonly ScrollView m_Scroll;
+    private readonly Node m_Leagues;
+    private readonly BasketballStartedChampionshipView m_Started = new();
+    private readonly BasketballLastMatchPanel m_LastMatch = new();
+    private readonly List<BasketballChampionshipLeaguePanel> m_Panels = [];
+    private IEventManager m_EventManager = null!;
+    private Func<BasketballClub> m_Club = null!;
+
+    public BasketballChampionshipView()
+    {
+        Kit.List(out m_Scroll, out var content, 32).Named("Cups").Attach(this);
+        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        content.Holding(
+            m_Started.Node,
+            Kit.Column(32,
+                Kit.Scene(BasketballLook.Court(520).Standing(AssetCatalog.Picture("icon_league_4"), 280, 480, 470), Look.Orange, 520).Named("Info").Holding(
+                    Kit.Column(8,
+                        Kit.Text(Look.Figure).Says(BasketballClub.Texts, "basketball/play"),
+                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text")).Sized(720, 340).At(1, 0.5f, -50))).As(out m_Leagues),
+            m_LastMatch.Node);
+    }
+
+    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    {
+        (m_EventManager, m_Club) = (eventManager, club);
+        m_Started.Init(() => eventManager.TriggerEvent<SkipBasketballMatchSignal, BasketballClub>(club()));
+    }
+
+    public void Reset() => m_Scroll.VerticalPosition = 1;
+
+    public void UpdateInterface(BasketballClub club)
+    {
+        if (m_Panels.Count == 0)
+            m_Panels.AddRange(club.Championship.Leagues.Select(league =>
+                m_Leagues.Add(new BasketballChampionshipLeaguePanel(league, () => m_EventManager.TriggerEvent<OpenBasketballLeagueSignal, BasketballLeagueInfo>(new(m_Club(), league))))));
+        foreach (var panel in m_Panels) panel.Show(club.Rating);
+        var running = club.Championship.Data;
+        m_Leagues.SetActive(running == null);
+        m_Started.Node.SetActive(running != null);
+        if (running != null) m_Started.Show(running, club);
+        m_LastMatch.Node.SetActive(club.Data.History.Count > 0);
+        if (club.Data.History is [.., var last]) m_LastMatch.Show(last, club);
+    }
+
+    public void UpdateTimer(BasketballClub club)
+    {
+        if (club.Championship.Data is { } running) m_Started.UpdateTimer(running);
+    }
+}
+
+/// A league: from which rating on it can be played, and what there is to win.
+public sealed class BasketballChampionshipLeaguePanel : Component
+{
+    private readonly BasketballLeagueDto m_League;
+    private readonly Text m_Rating;
+    private readonly Image m_Cup;
+
+    public BasketballChampionshipLeaguePanel(BasketballLeagueDto league, Action open)
+    {
+        m_League = league;
+        Kit.Entry(out var button, 290, Kit.Picture(out m_Cup, new StageSprite(league.Cup, (league.Cup as DrawingSprite)?.Light ?? Look.Gold), 234),
+            [Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)), Kit.Text(Look.Value.In(Look.Gold), new SoftCurrencyFormatter(" ").FormatWithStrip(league.PrizeFund))],
+            Kit.Text(out m_Rating, Look.Heading, $"{league.MinRating}+"), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
+        button.OnClick.Set(open);
+    }
+
+    public void Show(int rating)
+    {
+        var isOpen = rating >= m_League.MinRating;
+        m_Rating.Color = isOpen ? Look.Text : Look.Red;
+        m_Cup.Color = isOpen ? SkiaSharp.SKColors.White : new SkiaSharp.SKColor(0x90, 0x90, 0xA8);
+    }
+}

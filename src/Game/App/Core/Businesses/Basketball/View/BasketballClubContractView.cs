@@ -1,0 +1,76 @@
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.Analytics;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// One sponsor, on the jersey already. His contract can be made to run longer before it is signed.
+public sealed class BasketballClubContractView : BasketballWindow
+{
+    private const int BoostFactor = 4;
+    private const float HeadHeight = 940;
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Panel m_Head;
+    private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
+    private readonly ShortcutButton m_Boost;
+    private readonly Button m_Sign;
+    private readonly Panel m_RatingFrame;
+    private PaidShortcut m_Shortcut = null!;
+    /// Its own copy: a longer one is not for everybody.
+    private BasketballClubContractDto m_Contract = null!;
+    private bool m_IsBoosted;
+
+    public BasketballClubContractView()
+    {
+        Kit.Window(Node.Named("BasketballContractView"), out m_Head, HeadHeight, out CloseButton,
+            Kit.Row(24, Kit.Text(out m_Name, Look.Figure).Named("Name").Wide(0).Grow(),
+                Kit.Frame(Look.Green.WithAlpha(60), 52).Named("From").Sized(232, 104).As(out var from).Holding(
+                    Kit.Row(10, Align.Center, Kit.Icon(MaterialIconKind.Star, 56, Look.Green), Kit.Text(out m_Rating, Look.Value)).Fills())),
+            Kit.Row(24,
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/an_hour"), out m_Payment),
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/in_all"), out m_Total, Look.Value.In(Look.Green))),
+            Kit.Well(
+                Kit.Column(0, Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/runs_for"), Kit.Text(out m_Duration, Look.Figure)).Wide(0).Grow(),
+                (m_Boost = new ShortcutButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
+            Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw).Named("Sign").Says(BasketballClub.Texts, "basketball/sign"));
+        m_RatingFrame = from.Get<Panel>()!;
+    }
+
+    public override void Init(ControllersContainer container)
+    {
+        base.Init(container);
+        m_Shortcut = container.Shortcut;
+        m_Boost.Init(BoostContract);
+        m_Sign.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
+    }
+
+    public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);
+
+    private void BoostContract()
+    {
+        var contract = m_Contract;
+        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, () =>
+        {
+            // During the break another one may have been chosen.
+            if (m_IsBoosted || m_Contract != contract) return;
+            m_IsBoosted = true;
+            m_Contract.Duration *= BoostFactor;
+            Show();
+        });
+    }
+
+    public override void Show()
+    {
+        var isOpen = Club!.Rating >= m_Contract.MinRating;
+        m_Head.Picture = BasketballLook.Jersey(m_Contract, HeadHeight);
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (m_Contract.Name, $"{m_Contract.MinRating}+", TimeText.Brief(m_Contract.Duration));
+        (m_Payment.Content, m_Total.Content) = (m_Formatter.Format(m_Contract.Payment), m_Formatter.Format(m_Contract.TotalPayment));
+        m_Rating.Color = isOpen ? Look.Green : Look.Red;
+        m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
+        m_Sign.Interactable = isOpen && Club.CanSignMore;
+        m_Boost.IsAllowed = isOpen && !m_IsBoosted;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// Whom the clubs can buy; while a new player is on his way, only he.
+public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrencyView
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Node m_Market, m_Transfer;
+    private readonly Panel m_Portrait;
+    private readonly Image m_Flag;
+    private readonly Text m_Name, m_Rating, m_Price;
+    private readonly UpgradeTimerView m_Timer = new(isNarrow: true);
+    private readonly BasketballPlayerList m_Players;
+    private IEventManager m_EventManager = null!;
+    private Func<BasketballClub> m_Club = null!;
+
+    public BasketballClubTransferPlayersView()
+    {
+        m_Players = new BasketballPlayerList(player => m_EventManager.TriggerEvent<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
+        Node.Named("Transfers").Attach(new Line(Axis.Vertical) { FillsAcross = true });
+        Node.Holding(
+            Kit.Column(34,
+                Kit.Scene(Team(), Look.Orange, 350).Named("New players").Holding(
+                    Kit.Column(0,
+                        Kit.Text(Look.Figure.At(108)).Says(BasketballClub.Texts, "basketball/new_players"),
+                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text")).Sized(660, 280).At(1, 0.5f, -40)),
+                m_Players.Node.Grow()).Grow().As(out m_Market),
+            Kit.Column(36,
+                Kit.Scene(null, Look.Orange, 1100).Named("On his way").As(out var portrait).Holding(
+                    Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Sized(400, 260).At(0, 1, 60, -30),
+                    Kit.Picture(out m_Flag, null, 240).At(0, 0, 50, 50)),
+                Kit.Card(
+                    Kit.Row(24, Kit.Text(out m_Name, Look.Title).Wide(0).Grow(), Kit.Text(out m_Price, Look.Value.In(Look.Green))),
+                    Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/on_his_way"),
+                    Kit.Space(8),
+                    m_Timer.Node)).Hidden().Grow().As(out m_Transfer));
+        m_Portrait = portrait.Get<Panel>()!;
+    }
+
+    /// Three of them, before the light.
+    private static SceneSprite Team() => new SceneSprite()
+        .With(new Fill(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E)))
+        .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)
+        .With(AssetCatalog.Picture("icon_player_team_1"), -20, 108, 300).With(AssetCatalog.Picture("icon_player_team_2"), 320, 70, 330).With(AssetCatalog.Picture("icon_player_team_3"), 90, 14, 420);
+
+    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    {
+        (m_EventManager, m_Club) = (eventManager, club);
+        m_Timer.Init(() => eventManager.TriggerEvent<BasketballClubSkipTransferSignal, BasketballClub>(club()));
+    }
+
+    public void Reset() => m_Players.Reset();
+
+    public void UpdateInterface(BasketballClub club)
+    {
+        var transfer = club.Data.TransferInfo;
+        m_Transfer.SetActive(transfer != null);
+        m_Market.SetActive(transfer == null);
+        m_Players.Show(club.Market);
+        if (transfer?.Player is not { } player) return;
+        m_Portrait.Picture = BasketballLook.Portrait(player, 1334, 1100, 1000, 760);
+        m_Flag.Sprite = player.Flag;
+        (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", m_Formatter.FormatWithStrip(player.Price));
+    }
+
+    public void UpdateTimer(BasketballClub club)
+    {
+        if (club.Data.TransferInfo is { } transfer) m_Timer.UpdateProgress(UpgradeTimerConfig.Between(transfer.StartDate, transfer.EndDate));
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+    public void SetValue(BigInteger balance) => m_Players.Balance = balance;
+}

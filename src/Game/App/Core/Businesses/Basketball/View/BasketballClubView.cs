@@ -1,0 +1,60 @@
+using App.Core.Currency;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The club in its arena: what it is worth, what it earns, and the doors to its players, matches, trophies and sponsors.
+public sealed class BasketballClubView
+{
+    private const float SceneHeight = 830;
+
+    private readonly Text m_Rating, m_Contracts;
+    private readonly Slider m_RatingProgress;
+    private readonly StepBar m_ContractSteps;
+    private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts;
+    private readonly BasketballChampionshipNotificationView m_Notification = new();
+
+    public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
+        Kit.Scene(BasketballLook.Court(SceneHeight).Standing(AssetCatalog.Picture("basketball"), 372, 722, 596), Look.Orange, SceneHeight).Holding(
+            Kit.Column(0,
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(BasketballClub.Texts, "basketball/club_rating"),
+                Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Named("Rating").High(270),
+                Kit.Space(24),
+                Kit.Bar(out m_RatingProgress, Look.GoldFill, 56)).Sized(520, 440).At(1, 1, -66, -76),
+            m_Notification.Node.AtBottom(96, 26, 30)),
+        income.Node,
+        Kit.Row(28,
+            Door(out m_Players, "jersey", Look.Violet, "players"),
+            Door(out m_History, "scoreboard", Look.Teal, "matches"),
+            Door(out m_Trophies, "trophy", Look.Orange, "trophies")),
+        Kit.Card(Look.CardFill, new Edges(44, 44), 48,
+            Kit.Row(52,
+                Kit.Stage(AssetCatalog.Picture("contract"), Look.Blue, 300),
+                Kit.Column(8,
+                    Kit.Row(20, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts").Wide(0).Grow(), Kit.Text(out m_Contracts, Look.Title).Named("Count")),
+                    Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/contracts_text"),
+                    Kit.Space(16),
+                    Kit.Steps(out m_ContractSteps, Look.GreenFill, height: 52)).Wide(0).Grow()),
+            Kit.Button(out m_SeeContracts, ButtonStyle.Buy with { Height = 200 }).Named("Contracts").Says(BasketballClub.Texts, "basketball/see_contracts")).Named("Sponsors"));
+
+    private static Node Door(out Button button, string picture, SKColor light, string key) =>
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 560, Kit.Text(Look.Heading, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key)).Named(key).Wide(0).Grow();
+
+    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    {
+        m_Players.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
+        m_History.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballHistorySignal, BasketballClub>(club()));
+        m_Trophies.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballTrophiesSignal, BasketballClub>(club()));
+        m_SeeContracts.OnClick.Set(() => eventManager.TriggerEvent<OpenInProgressContractsSignal, BasketballClub>(club()));
+    }
+
+    public void UpdateInterface(BasketballClub club)
+    {
+        m_Rating.Content = $"{club.Rating}<size=72><color=#C9B8F0> / {BasketballClub.MaxRating}</color></size>";
+        m_RatingProgress.Value = club.Progress;
+        m_Contracts.Content = $"{club.Data.Contracts.Count} / {club.MaxContracts}";
+        (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
+        m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
+    }
+}

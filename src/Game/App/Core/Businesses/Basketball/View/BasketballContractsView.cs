@@ -1,0 +1,61 @@
+using App.Core.Currency;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// Who would sponsor a club; the best want a better one.
+public sealed class BasketballContractsView : BasketballWindow
+{
+    private readonly Node m_Rows;
+    private readonly ScrollView m_Scroll;
+    private readonly List<BasketballContractPanel> m_Panels = [];
+
+    public BasketballContractsView()
+    {
+        Kit.Page(Node.Named("BasketballContractsView"), Look.Green, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/new_contract"), out CloseButton, Kit.List(out m_Scroll, out m_Rows, 30));
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+    }
+
+    public override void Prepare() => m_Scroll.VerticalPosition = 1;
+
+    public override void Show()
+    {
+        var offers = Club!.ContractOffers.ToArray();
+        while (m_Panels.Count < offers.Length)
+            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(contract => EventManager.TriggerEvent<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
+        for (var i = 0; i < m_Panels.Count; i++)
+        {
+            m_Panels[i].Node.SetActive(i < offers.Length);
+            if (i < offers.Length) m_Panels[i].Show(offers[i], Club.Rating);
+        }
+    }
+}
+
+/// A sponsor, what he pays, and from which rating on.
+public sealed class BasketballContractPanel : Component
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Image m_Mark;
+    private readonly Text m_Name, m_Payment, m_Rating, m_Duration;
+    private BasketballClubContractDto m_Contract = null!;
+
+    public BasketballContractPanel(Action<BasketballClubContractDto> onClick)
+    {
+        Kit.Entry(out var button, 300, Kit.Picture(out m_Mark, null, 244),
+            [Kit.Text(out m_Name, Look.Heading).Named("Name"), Kit.Text(out m_Payment, Look.Value)],
+            Kit.Column(2, Kit.Text(out m_Rating, Look.Heading, align: TextAlign.Right), Kit.Text(out m_Duration, Look.Label, align: TextAlign.Right))).Attach(this);
+        button.OnClick.Set(() => onClick(m_Contract));
+    }
+
+    public void Show(BasketballClubContractDto contract, int rating)
+    {
+        m_Contract = contract;
+        var isOpen = rating >= contract.MinRating;
+        m_Mark.Sprite = BasketballLook.Mark(contract);
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", TimeText.Brief(contract.Duration));
+        m_Payment.Content = BasketballLook.AnHour(m_Formatter, contract);
+        m_Payment.Color = isOpen ? Look.Green : Look.Dim;
+        m_Rating.Color = isOpen ? Look.Text : Look.Red;
+        m_Mark.Color = isOpen ? SkiaSharp.SKColors.White : new SkiaSharp.SKColor(0x90, 0x90, 0xA8);
+    }
+}

@@ -1,0 +1,72 @@
+using App.Core.Currency;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// What the windows of the clubs draw and write alike.
+public static class BasketballLook
+{
+    private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E);
+    /// As wide as a scene or the head of a window.
+    private const float Width = 1334, Floor = 270;
+    /// Below it the drawings of faces are empty.
+    private const float Bust = 0.965f;
+
+    /// An arena in its light.
+    public static SceneSprite Court(float height, float floor = Floor) => new SceneSprite()
+        .With(new Fill(s_wall, s_dark))
+        .With(AssetCatalog.Picture("arena-lights"), 0, 0, Width, height - floor)
+        .With(AssetCatalog.Picture("arena-floor"), 0, height - floor, Width, Floor);
+
+    /// His face before the light of his rating: the better, the warmer. In a frame of that size, a face that large, and its middle.
+    public static SceneSprite Portrait(BasketballPlayer player, float width, float height, float side, float middle)
+    {
+        var light = player.Rating switch { < 60 => Look.Blue, < 70 => Look.Teal, < 80 => Look.Violet, < 90 => Look.Pink, _ => Look.Gold };
+        return new SceneSprite()
+            .With(new Fill(light.Mix(Look.Night, 0.15), light.Mix(Look.Night, 0.5)))
+            .Glow(light.Mix(SKColors.White, 0.4).WithAlpha(150), middle, 0.4f * height, 0.7f * width)
+            .Rays(SKColors.White.WithAlpha(40), middle, 0.5f * height, width)
+            .With(player.Face, middle - side / 2, height - Bust * side, side);
+    }
+
+    // ---- sponsors
+
+    public static Sprite Mark(BasketballClubContractDto contract) => new StageSprite(contract.Mark, contract.Mark?.Light ?? Look.Violet, 0.72f);
+
+    /// The sponsor's mark on the jersey of the club.
+    public static SceneSprite Jersey(BasketballClubContractDto contract, float height)
+    {
+        const float middle = Width / 2, side = 920, disc = 400;
+        var color = contract.Mark?.Light ?? Look.Violet;
+        var jersey = AssetCatalog.Picture("jersey") is DrawingSprite drawing ? drawing.With(recipe => recipe with { Main = color, Second = contract.Mark?.Recipe.Second ?? Look.Gold }) : null;
+        return Court(height, 150)
+            .Glow(color.WithAlpha(150), middle, 400, 800).Rays(SKColors.White.WithAlpha(50), middle, 400, 1000)
+            .With(jersey, middle - side / 2, -40, side)
+            .With(AssetCatalog.Picture("sponsor-disc"), middle - disc / 2, 260, disc)
+            .With(contract.Mark, middle - 0.34f * disc, 260 + 0.16f * disc, 0.68f * disc);
+    }
+
+    public static string AnHour(SoftCurrencyFormatter formatter, BasketballClubContractDto contract) =>
+        TranslationManager.Format("basketball/payment", BasketballClub.Texts, formatter.FormatWithStrip(contract.Payment));
+
+    // ---- matches
+
+    public static string Stage(ChampionshipStage stage) => LocalizeStub.Localize(stage switch
+    {
+        ChampionshipStage.GroupStage => "basketball_group_stage",
+        ChampionshipStage.Quarterfinal => "basketball_quarterfinals",
+        ChampionshipStage.Semifinal => "basketball_semi_final",
+        ChampionshipStage.MatchFor3Place => "basketball_match_3",
+        _ => "basketball_final",
+    });
+
+    public static string Result(BasketballMatch match) => LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
+
+    /// "RF" for the River Foxes.
+    public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => word[0])).ToUpperInvariant();
+
+    /// In place of a list that is empty.
+    public static Node Nothing(string picture, string text) => Kit.Column(30,
+        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture(picture), 720)),
+        Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, text)).Free().AtTop(1000, 480).Named("Nothing");
+}

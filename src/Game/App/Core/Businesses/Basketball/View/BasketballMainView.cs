@@ -1,0 +1,56 @@
+namespace App.Core.Businesses;
+
+/// The window of all clubs, with three tabs: the club, whom it can buy, and its cups.
+public sealed class BasketballMainView : BusinessWindow
+{
+    private readonly Toggle[] m_Tabs;
+    private readonly BasketballClubView m_ClubView;
+    private readonly BasketballClubTransferPlayersView m_TransferView = new();
+    private readonly BasketballChampionshipView m_ChampionshipView = new();
+
+    public BasketballMainView() : base("BasketballMainView", BasketballClub.FeatureName, Look.Orange)
+    {
+        m_ClubView = new BasketballClubView(Content, IncomeView = new BusinessIncomeView());
+        Page.Add(Kit.Segments(out m_Tabs, Label("club"), Label("transfers"), Label("cups")).Named("Tabs")).SetFirst();
+        Page.Holding(m_TransferView.Node.Hidden().Grow(), m_ChampionshipView.Node.Hidden().Grow());
+        m_Tabs[0].OnChanged.Add(Content.Parent!.SetActive);
+        m_Tabs[1].OnChanged.Add(m_TransferView.Node.SetActive);
+        m_Tabs[2].OnChanged.Add(m_ChampionshipView.Node.SetActive);
+        m_Tabs[0].IsOn = true;
+
+        static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key);
+    }
+
+    private BasketballClub Club => (BasketballClub)Business!;
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_ClubView.Init(eventManager, () => Club);
+        m_TransferView.Init(eventManager, () => Club);
+        m_ChampionshipView.Init(eventManager, () => Club);
+    }
+
+    /// It opens with the club itself.
+    public override void SetBusiness(IShownBusiness business)
+    {
+        base.SetBusiness(business);
+        m_Tabs[0].IsOn = true;
+        m_TransferView.Reset();
+        m_ChampionshipView.Reset();
+    }
+
+    public void Show(BasketballClub club)
+    {
+        m_ClubView.UpdateInterface(club);
+        m_TransferView.UpdateInterface(club);
+        m_ChampionshipView.UpdateInterface(club);
+        ShowTime(club);
+    }
+
+    public void ShowTime(BasketballClub club)
+    {
+        m_TransferView.UpdateTimer(club);
+        m_ChampionshipView.UpdateTimer(club);
+    }
+}

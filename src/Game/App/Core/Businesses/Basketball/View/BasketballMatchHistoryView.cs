@@ -1,0 +1,52 @@
+namespace App.Core.Businesses;
+
+/// The matches of a club, a card for each cup. What was played last stands first.
+public sealed class BasketballMatchHistoryView : BasketballWindow
+{
+    private readonly ScrollView m_Scroll;
+    private readonly Node m_Cups, m_Nothing;
+    private BasketballMatch[] m_Shown = [];
+
+    public BasketballMatchHistoryView()
+    {
+        Kit.Page(Node.Named("BasketballMatchHistoryView"), Look.Teal, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/matches"), out CloseButton,
+            BasketballLook.Nothing("scoreboard", "basketball/no_matches").As(out m_Nothing),
+            Kit.List(out m_Scroll, out m_Cups, 30));
+        m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+    }
+
+    public override void Prepare() => m_Scroll.VerticalPosition = 1;
+
+    public override void Show()
+    {
+        var history = Club!.Data.History;
+        m_Nothing.SetActive(history.Count == 0);
+        if (history.SequenceEqual(m_Shown)) return;
+        m_Shown = [.. history];
+        foreach (var cup in m_Cups.Children.ToArray()) cup.Destroy();
+        foreach (var cup in history.AsEnumerable().Reverse().GroupBy(match => match.LeagueId)) m_Cups.Add(Cup(cup.First().League, cup));
+    }
+
+    private Node Cup(string league, IEnumerable<BasketballMatch> matches) => Kit.Card(
+    [
+        Kit.Row(24, Kit.Picture(out _, Club!.Championship.GetLeague(league)?.Cup, 130), Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
+        .. matches.Select(match => new BasketballMatchHistoryPanel(match).Node),
+    ]).Named("Cup");
+}
+
+/// A match that was played, in two lines.
+public sealed class BasketballMatchHistoryPanel : Component
+{
+    public BasketballMatchHistoryPanel(BasketballMatch match)
+    {
+        var hasWon = match.Status == BasketballMatchStatus.Win;
+        Kit.Row(28,
+            Kit.Frame(hasWon ? Look.GreenFill : Look.RedFill, 14).Named("Light").Sized(28, 92),
+            Kit.Column(0,
+                Kit.Text(Look.Value.At(54), $"{match.Enemy.Name} ({match.Enemy.GetRating()})"),
+                Kit.Text(Look.Label.At(44), BasketballLook.Stage(match.Stage))).Wide(0).Grow(),
+            Kit.Column(0,
+                Kit.Text(Look.Value.At(54).In(hasWon ? Look.Green : Look.Red), BasketballLook.Result(match), TextAlign.Right),
+                Kit.Text(Look.Label.At(44), TranslationManager.Format("basketball_rating_text1", BasketballClub.Texts, match.PlayerRating), TextAlign.Right))).Named("Match").Attach(this);
+    }
+}

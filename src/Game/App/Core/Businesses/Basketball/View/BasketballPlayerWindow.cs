@@ -1,0 +1,80 @@
+using App.Core.Currency;
+
+namespace App.Core.Businesses;
+
+/// One player, as large as the window: to be bought, or to be sold.
+public abstract class BasketballPlayerWindow : BasketballWindow
+{
+    private const float Width = 1334, HeadHeight = 960;
+
+    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    private readonly Panel m_Head;
+    private readonly Image m_Flag;
+    private readonly Text m_Name, m_Rating, m_Price;
+
+    protected BasketballPlayerWindow(string name, params ReadOnlySpan<Node> actions)
+    {
+        Kit.Window(Node.Named(name), out m_Head, HeadHeight, out CloseButton, [
+            Kit.Text(out m_Name, Look.Figure),
+            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating), Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
+            .. actions]);
+        m_Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
+    }
+
+    protected BasketballPlayer Player { get; private set; } = null!;
+
+    public void Choose(BasketballPlayer player) => Player = player;
+
+    public override void Show()
+    {
+        m_Head.Picture = BasketballLook.Portrait(Player, Width, HeadHeight, 940, Width / 2);
+        (m_Flag.Sprite, m_Name.Content, m_Rating.Content) = (Player.Flag, Player.Name, $"{Player.Rating}");
+        m_Price.Content = Player.CanSold ? Formatter.FormatWithStrip(Player.Price) : "-";
+    }
+}
+
+/// One of the club's own.
+public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
+{
+    private readonly Button m_Sell;
+    private readonly Text m_SellText, m_Stays;
+
+    public BasketballClubPlayerInfoView() : base("BasketballClubPlayerInfoView",
+        Kit.Button(out var sell, out var sellText, ButtonStyle.Sell).Named("Sell"),
+        Kit.Paragraph(out var stays, Look.Label).Says(BasketballClub.Texts, "basketball/not_for_sale")) => (m_Sell, m_SellText, m_Stays) = (sell, sellText, stays);
+
+    public override void Init(ControllersContainer container)
+    {
+        base.Init(container);
+        m_Sell.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        m_Sell.Node.SetActive(Player.CanSold);
+        m_Stays.Node.SetActive(!Player.CanSold);
+        m_SellText.Content = TranslationManager.Format("basketball/sell", BasketballClub.Texts, Formatter.FormatWithStrip(Player.Price));
+    }
+}
+
+/// One who can be bought.
+public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindow
+{
+    private readonly PriceButton m_Buy;
+
+    public BasketballClubTransferPlayerInfoView() : this(new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")) { }
+    private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy")) => m_Buy = buy;
+
+    public override void Init(ControllersContainer container)
+    {
+        base.Init(container);
+        m_Buy.Button.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        m_Buy.Price = Player.Price;
+    }
+}

@@ -1,0 +1,74 @@
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+
+namespace Gallery;
+
+/// The basketball club: its players, sponsors and cups.
+public static class BasketballShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("club", game => { Live(game); Open(game); }),
+        Shot.Played("club-new", game => Open(game)),
+        Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("club-market", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "rating ↑"); }),
+        Shot.Played("club-market-poor", game => { Open(game); var money = game.Get<SoftCurrencyController>(); money.Spend(money.Value - 4_500_000_00); BusinessShots.Tap(game, "Tabs/Segment 2"); }),
+        Shot.Played("club-buy", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "Marcus Delaney"); }),
+        Shot.Played("club-transfer", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
+        Shot.Played("club-players", game => { Open(game); BusinessShots.Tap(game, "players"); }),
+        Shot.Played("club-player", game => { Open(game); BusinessShots.Tap(game, "players", "Nikos Galanis"); }),
+        Shot.Played("club-player-stays", game => { Open(game); BusinessShots.Tap(game, "players", "Iker Solana"); }),
+        Shot.Played("club-contracts-none", game => { Open(game); BusinessShots.Tap(game, "Contracts"); }),
+        Shot.Played("club-contracts", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts"); }),
+        Shot.Played("club-contracts-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); BusinessShots.Tap(game, "Contracts"); }),
+        Shot.Played("club-sponsors", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts", "New contract"); }),
+        Shot.Played("club-contract", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods"); }),
+        Shot.Played("club-contract-boosted", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods", "Longer"); }),
+        Shot.Played("club-contract-closed", game => { Open(game); BusinessShots.Tap(game, "Contracts", "New contract", "Umber Paints"); }),
+        Shot.Played("club-cups", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 3"); }),
+        Shot.Played("club-cup", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1"); }),
+        Shot.Played("club-cup-easy", game => { Live(game); Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1"); }),
+        Shot.Played("club-match", game => { Live(game); Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1500); }),
+        Shot.Played("club-history", game => { Live(game); Open(game); BusinessShots.Tap(game, "matches"); }),
+        Shot.Played("club-history-none", game => { Open(game); BusinessShots.Tap(game, "matches"); }),
+        Shot.Played("club-trophies", game => { Live(game); Open(game); BusinessShots.Tap(game, "trophies"); }),
+        Shot.Played("club-trophies-none", game => { Open(game); BusinessShots.Tap(game, "trophies"); }),
+        Shot.Played("club-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
+    ];
+
+    private static BasketballClub Club(GameDriver game)
+    {
+        var businesses = game.Get<BusinessesController>();
+        if (businesses.GetBusinesses<BasketballClub>(_ => true) is [var club, ..]) return club;
+        game.Get<SoftCurrencyController>().Add(3_000_000_000_00);
+        BusinessShots.Buy(game, "basketball_club", "River Foxes");
+        // The banner of a new card passes.
+        game.Pass(6);
+        return businesses.GetBusinesses<BasketballClub>(_ => true)[0];
+    }
+
+    /// Better players, two sponsors, three cups.
+    private static void Live(GameDriver game)
+    {
+        var club = Club(game);
+        club.Data.Players.AddRange(club.Market.Where(player => player.Rating is > 64 and < 74));
+        foreach (var sponsor in club.ContractOffers.Take(2).ToArray())
+            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
+        for (var cup = 0; cup < 3; cup++)
+        {
+            EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[cup / 2]));
+            while (club.Championship.Data != null) club.Championship.CompleteMatch(Utils.Timer.TimeMaster.UnixNow);
+        }
+    }
+
+    private static void Open(GameDriver game)
+    {
+        Club(game);
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+        BusinessShots.OpenOne(game, "River Foxes");
+    }
+}
