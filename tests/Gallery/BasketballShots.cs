@@ -23,7 +23,7 @@ public static class BasketballShots
         Shot.Played("club-player-stays", game => { Open(game); BusinessShots.Tap(game, "players", "Iker Solana"); }),
         Shot.Played("club-contracts-none", game => { Open(game); BusinessShots.Tap(game, "Contracts"); }),
         Shot.Played("club-contracts", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts"); }),
-        Shot.Played("club-contracts-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); BusinessShots.Tap(game, "Contracts"); }),
+        Shot.Played("club-contracts-raided", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts"); BusinessShots.Raid(game, -5); game.Pass(2); }),
         Shot.Played("club-sponsors", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts", "New contract"); }),
         Shot.Played("club-contract", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods"); }),
         Shot.Played("club-contract-boosted", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods", "Longer"); }),
@@ -54,7 +54,12 @@ public static class BasketballShots
     private static void Live(GameDriver game)
     {
         var club = Club(game);
-        club.Data.Players.AddRange(club.Market.Where(player => player.Rating is > 64 and < 74));
+        foreach (var player in club.Market.Where(player => player.Rating is > 65 and < 75).ToArray())
+        {
+            game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+            EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
+            EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club);
+        }
         foreach (var sponsor in club.ContractOffers.Take(2).ToArray())
             EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
         for (var cup = 0; cup < 3; cup++)

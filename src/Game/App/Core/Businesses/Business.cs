@@ -254,7 +254,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected TWindow? ShownWindow => FindShared<TWindow>(WindowKey) is { IsActive: true } window && ReferenceEquals(window.Business, this) ? window : null;
 
     /// A window that all businesses of the kind share.
-    protected T Shared<T>(string key, Action<T> init) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init);
+    protected T Shared<T>(string key, Action<T> init, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
     protected T? FindShared<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key);
 
     public void SetActivePanel(bool isActive)

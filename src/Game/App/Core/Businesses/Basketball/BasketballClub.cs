@@ -50,21 +50,21 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override void Listen()
     {
-        OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenWindow<BasketballClubPlayersView>("BasketballClubPlayersView"));
+        OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenPage<BasketballClubPlayersView>("BasketballClubPlayersView"));
         On<ClickBasketballPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player); });
         On<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player); });
         On<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) SellPlayer(info.Player); });
         On<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) BuyPlayer(info.Player); });
         OnMine<BasketballClubSkipTransferSignal, BasketballClub>(SkipTransfer);
 
-        OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenWindow<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
-        OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenWindow<BasketballContractsView>("BasketballContractsView"));
-        On<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => { if (info.Business == this) OpenWindow<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)); });
+        OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenPage<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
+        OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
+        On<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => { if (info.Business == this) OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)); });
         On<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => { if (info.Business == this) StartContract(info.Contract); });
 
-        OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenWindow<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
-        OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenWindow<BasketballTrophiesView>("BasketballTrophiesView"));
-        On<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) OpenWindow<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)); });
+        OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
+        OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
+        On<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)); });
         On<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) StartLeague(info.League); });
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
@@ -101,12 +101,20 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     /// Those besides the main one that show this club now.
     private IEnumerable<BasketballWindow> OpenWindows => s_windows.Select(FindShared<BasketballWindow>).OfType<BasketballWindow>().Where(window => window.Node.ActiveSelf && window.Club == this);
 
-    private void OpenWindow<T>(string key, Action<T>? prepare = null) where T : BasketballWindow
+    private void OpenPage<T>(string key) where T : BasketballWindow => Open(Shared<T>(key, page => page.Init(Container)));
+
+    /// It lies over a page, and is about one thing that was chosen there.
+    private void OpenPopup<T>(string key, Action<T> choose) where T : BasketballWindow
     {
-        var window = Shared<T>(key, made => made.Init(Container));
+        var popup = Shared<T>(key, popup => popup.Init(Container), isPopup: true);
+        choose(popup);
+        Open(popup);
+    }
+
+    private void Open(BasketballWindow window)
+    {
         window.Club = this;
         window.Prepare();
-        prepare?.Invoke(window);
         window.Open(window.Show);
     }
 

@@ -51,7 +51,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
 
     public override void Show()
     {
-        m_Head.Picture = BasketballLook.Court(HeadHeight).Rays(SkiaSharp.SKColors.White.WithAlpha(40), 667, 380, 900).Standing(m_League.Cup, 667, HeadHeight - 70, 640);
+        m_Head.Picture = BasketballLook.Court(HeadHeight, circle: 667).Rays(SkiaSharp.SKColors.White.WithAlpha(40), 667, 380, 900).Standing(m_League.Cup, 667, HeadHeight - 70, 640);
         m_Name.Content = LocalizeStub.Localize(m_League.Name);
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
         m_Fund.Content = m_Formatter.FormatWithStrip(m_League.PrizeFund);

@@ -1,11 +1,14 @@
 using App.Core.Currency;
 using Material.Icons;
+using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// The cups that a club can play, or the match that it plays now; and the last one.
 public sealed class BasketballChampionshipView : Component
 {
+    private const float SceneHeight = 620;
+
     private readonly ScrollView m_Scroll;
     private readonly Node m_Leagues;
     private readonly BasketballStartedChampionshipView m_Started = new();
@@ -21,12 +24,17 @@ public sealed class BasketballChampionshipView : Component
         content.Holding(
             m_Started.Node,
             Kit.Column(32,
-                Kit.Scene(BasketballLook.Court(520).Standing(AssetCatalog.Picture("icon_league_4"), 280, 480, 470), Look.Orange, 520).Named("Info").Holding(
+                Kit.Scene(Cup(), Look.Orange, SceneHeight).Named("Info").Holding(
                     Kit.Column(8,
                         Kit.Text(Look.Figure).Says(BasketballClub.Texts, "basketball/play"),
-                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text")).Sized(720, 340).At(1, 0.5f, -50))).As(out m_Leagues),
+                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text")).Sized(700, 400).At(1, 0.5f, -50))).As(out m_Leagues),
             m_LastMatch.Node);
     }
+
+    private static SceneSprite Cup() => new SceneSprite()
+        .With(new Fill(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E)))
+        .Glow(Look.Gold.WithAlpha(200), 320, 300, 420).Rays(SKColors.White.WithAlpha(60), 320, 300, 1100)
+        .Standing(AssetCatalog.Picture("icon_league_4"), 320, 570, 560);
 
     public void Init(IEventManager eventManager, Func<BasketballClub> club)
     {
@@ -76,6 +84,6 @@ public sealed class BasketballChampionshipLeaguePanel : Component
     {
         var isOpen = rating >= m_League.MinRating;
         m_Rating.Color = isOpen ? Look.Text : Look.Red;
-        m_Cup.Color = isOpen ? SkiaSharp.SKColors.White : new SkiaSharp.SKColor(0x90, 0x90, 0xA8);
+        m_Cup.Color = isOpen ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
     }
 }

@@ -10,14 +10,14 @@ namespace App.Core.Businesses;
 public sealed class BasketballClubContractView : BasketballWindow
 {
     private const int BoostFactor = 4;
-    private const float HeadHeight = 940;
+    private const float HeadHeight = 940, JerseySide = 1000;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Panel m_Head;
+    private readonly Image m_Jersey;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
+    private readonly Panel m_RatingFrame;
     private readonly ShortcutButton m_Boost;
     private readonly Button m_Sign;
-    private readonly Panel m_RatingFrame;
     private PaidShortcut m_Shortcut = null!;
     /// Its own copy: a longer one is not for everybody.
     private BasketballClubContractDto m_Contract = null!;
@@ -25,7 +25,7 @@ public sealed class BasketballClubContractView : BasketballWindow
 
     public BasketballClubContractView()
     {
-        Kit.Window(Node.Named("BasketballContractView"), out m_Head, HeadHeight, out CloseButton,
+        Kit.Window(Node.Named("BasketballContractView"), out var head, HeadHeight, out CloseButton,
             Kit.Row(24, Kit.Text(out m_Name, Look.Figure).Named("Name").Wide(0).Grow(),
                 Kit.Frame(Look.Green.WithAlpha(60), 52).Named("From").Sized(232, 104).As(out var from).Holding(
                     Kit.Row(10, Align.Center, Kit.Icon(MaterialIconKind.Star, 56, Look.Green), Kit.Text(out m_Rating, Look.Value)).Fills())),
@@ -37,6 +37,12 @@ public sealed class BasketballClubContractView : BasketballWindow
                 (m_Boost = new ShortcutButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
             Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw).Named("Sign").Says(BasketballClub.Texts, "basketball/sign"));
         m_RatingFrame = from.Get<Panel>()!;
+        head.Picture = new SceneSprite()
+            .With(new Fill(new(0x5C, 0x30, 0xC0), new(0xE0, 0x5A, 0x70)))
+            .Rays(SKColors.White.WithAlpha(60), 667, 400, 1100)
+            .With(AssetCatalog.Picture("arena-floor"), 0, HeadHeight - 140, 1334, 270)
+            .With(AssetCatalog.Picture("jersey-shadow"), 317, HeadHeight - 120, 700, 90);
+        head.Node.Add(Kit.Picture(out m_Jersey, null, JerseySide).Named("Jersey").At(0.5f, 1, 0, 170));
     }
 
     public override void Init(ControllersContainer container)
@@ -65,7 +71,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     public override void Show()
     {
         var isOpen = Club!.Rating >= m_Contract.MinRating;
-        m_Head.Picture = BasketballLook.Jersey(m_Contract, HeadHeight);
+        m_Jersey.Sprite = BasketballLook.Jersey(m_Contract, JerseySide);
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (m_Contract.Name, $"{m_Contract.MinRating}+", TimeText.Brief(m_Contract.Duration));
         (m_Payment.Content, m_Total.Content) = (m_Formatter.Format(m_Contract.Payment), m_Formatter.Format(m_Contract.TotalPayment));
         m_Rating.Color = isOpen ? Look.Green : Look.Red;

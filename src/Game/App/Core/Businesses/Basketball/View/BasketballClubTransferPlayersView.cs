@@ -9,6 +9,8 @@ namespace App.Core.Businesses;
 /// Whom the clubs can buy; while a new player is on his way, only he.
 public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrencyView
 {
+    private const float SceneHeight = 1640;
+
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Node m_Market, m_Transfer;
     private readonly Panel m_Portrait;
@@ -31,7 +33,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
                         Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text")).Sized(660, 280).At(1, 0.5f, -40)),
                 m_Players.Node.Grow()).Grow().As(out m_Market),
             Kit.Column(36,
-                Kit.Scene(null, Look.Orange, 1100).Named("On his way").As(out var portrait).Holding(
+                Kit.Scene(null, Look.Orange, SceneHeight).Named("On his way").As(out var portrait).Holding(
                     Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Sized(400, 260).At(0, 1, 60, -30),
                     Kit.Picture(out m_Flag, null, 240).At(0, 0, 50, 50)),
                 Kit.Card(
@@ -63,7 +65,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         m_Market.SetActive(transfer == null);
         m_Players.Show(club.Market);
         if (transfer?.Player is not { } player) return;
-        m_Portrait.Picture = BasketballLook.Portrait(player, 1334, 1100, 1000, 760);
+        m_Portrait.Picture = BasketballLook.Portrait(player, 1334, SceneHeight, 1380, 700);
         m_Flag.Sprite = player.Flag;
         (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", m_Formatter.FormatWithStrip(player.Price));
     }

@@ -16,7 +16,7 @@ public sealed class BasketballClubView
     private readonly BasketballChampionshipNotificationView m_Notification = new();
 
     public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
-        Kit.Scene(BasketballLook.Court(SceneHeight).Standing(AssetCatalog.Picture("basketball"), 372, 722, 596), Look.Orange, SceneHeight).Holding(
+        Kit.Scene(BasketballLook.Court(SceneHeight, circle: 372).Standing(AssetCatalog.Picture("basketball"), 372, 722, 596), Look.Orange, SceneHeight).Holding(
             Kit.Column(0,
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(BasketballClub.Texts, "basketball/club_rating"),
                 Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Named("Rating").High(270),

@@ -10,13 +10,17 @@ public static class BasketballLook
     /// As wide as a scene or the head of a window.
     private const float Width = 1334, Floor = 270;
     /// Below it the drawings of faces are empty.
-    private const float Bust = 0.965f;
+    public const float Bust = 0.965f;
 
-    /// An arena in its light.
-    public static SceneSprite Court(float height, float floor = Floor) => new SceneSprite()
-        .With(new Fill(s_wall, s_dark))
-        .With(AssetCatalog.Picture("arena-lights"), 0, 0, Width, height - floor)
-        .With(AssetCatalog.Picture("arena-floor"), 0, height - floor, Width, Floor);
+    /// An arena in its light; `circle` is the middle of the one on its floor.
+    public static SceneSprite Court(float height, float? circle = null)
+    {
+        var court = new SceneSprite()
+            .With(new Fill(s_wall, s_dark))
+            .With(AssetCatalog.Picture("arena-lights"), 0, 0, Width, height - Floor)
+            .With(AssetCatalog.Picture("arena-floor"), 0, height - Floor, Width, Floor);
+        return circle is { } middle ? court.With(AssetCatalog.Picture("arena-circle"), middle - 400, height - 206, 800, 192) : court;
+    }
 
     /// His face before the light of his rating: the better, the warmer. In a frame of that size, a face that large, and its middle.
     public static SceneSprite Portrait(BasketballPlayer player, float width, float height, float side, float middle)
@@ -34,16 +38,14 @@ public static class BasketballLook
     public static Sprite Mark(BasketballClubContractDto contract) => new StageSprite(contract.Mark, contract.Mark?.Light ?? Look.Violet, 0.72f);
 
     /// The sponsor's mark on the jersey of the club.
-    public static SceneSprite Jersey(BasketballClubContractDto contract, float height)
+    public static SceneSprite Jersey(BasketballClubContractDto contract, float side)
     {
-        const float middle = Width / 2, side = 920, disc = 400;
-        var color = contract.Mark?.Light ?? Look.Violet;
-        var jersey = AssetCatalog.Picture("jersey") is DrawingSprite drawing ? drawing.With(recipe => recipe with { Main = color, Second = contract.Mark?.Recipe.Second ?? Look.Gold }) : null;
-        return Court(height, 150)
-            .Glow(color.WithAlpha(150), middle, 400, 800).Rays(SKColors.White.WithAlpha(50), middle, 400, 1000)
-            .With(jersey, middle - side / 2, -40, side)
-            .With(AssetCatalog.Picture("sponsor-disc"), middle - disc / 2, 260, disc)
-            .With(contract.Mark, middle - 0.34f * disc, 260 + 0.16f * disc, 0.68f * disc);
+        var (disc, left, top) = (0.43f * side, 0.285f * side, 0.32f * side);
+        var (color, trim) = (contract.Mark?.Recipe.Main ?? Look.Violet, contract.Mark?.Recipe.Second ?? Look.Gold);
+        return new SceneSprite()
+            .With((AssetCatalog.Picture("jersey") as DrawingSprite)?.With(recipe => recipe with { Main = color, Second = trim }), 0, 0, side)
+            .With(AssetCatalog.Picture("sponsor-disc"), left, top, disc)
+            .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
     }
 
     public static string AnHour(SoftCurrencyFormatter formatter, BasketballClubContractDto contract) =>

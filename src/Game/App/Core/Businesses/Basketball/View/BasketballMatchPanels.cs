@@ -15,7 +15,7 @@ public sealed class BasketballStartedChampionshipView : Component
     public BasketballStartedChampionshipView() => Kit.Column(36,
         Kit.Scene(BasketballLook.Court(SceneHeight), Look.Orange, SceneHeight).Holding(
             Kit.Row(24, Kit.Picture(out m_Cup, null, 200), Kit.Column(0, Kit.Text(out m_Stage, Look.Title).Named("Stage"), Kit.Text(out m_League, Look.Label.In(Look.Text))).Wide(0).Grow()).AtTop(220, 30, 50),
-            m_Versus.Node.AtBottom(560, 40, 40)),
+            m_Versus.Node.AtBottom(520, 20, 40)),
         Kit.Card(m_Timer.Node)).Named("Running").Attach(this);
 
     public void Init(Action skip) => m_Timer.Init(skip);
