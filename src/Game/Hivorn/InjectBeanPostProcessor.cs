@@ -21,11 +21,16 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
     public object InjectBean(object bean, string beanName)
     {
         if (!m_CacheField.TryGetValue(bean.GetType(), out var fields))
-            m_CacheField[bean.GetType()] = fields = bean.GetType()
-                .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                .Where(field => field.IsDefined(typeof(InjectAttribute))).ToArray();
+            m_CacheField[bean.GetType()] = fields = [.. FieldsOf(bean.GetType()).Where(field => field.IsDefined(typeof(InjectAttribute)))];
         foreach (var field in fields) InjectToField(bean, field, beanName);
         return bean;
+    }
+
+    /// Also the private ones of its base classes.
+    private static IEnumerable<FieldInfo> FieldsOf(Type? type)
+    {
+        for (; type != null; type = type.BaseType)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)) yield return field;
     }
 
     private void InjectToField(object bean, FieldInfo field, string beanName)

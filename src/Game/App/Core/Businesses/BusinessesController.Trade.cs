@@ -31,7 +31,9 @@ public sealed partial class BusinessesController
         UpdateView();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
-        if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
+        m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);
+        if (MergeBusinessUtility.IsMergeBusiness(business)) m_AnalyticsEventsBusiness.SendMergeBuy(business.Category, business.Size.Object ?? "");
+        else if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
         else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
         m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);

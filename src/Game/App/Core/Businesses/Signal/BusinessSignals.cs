@@ -37,3 +37,6 @@ public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// `WithAds`: the better price, paid for with a ticket or a video.
 public sealed record CloseBusinessInfo(int Percent, IBusiness Business, bool WithAds);
+
+/// A new business is the player's, and runs.
+public sealed class BusinessBoughtSignal : ISignal<IBusiness>;

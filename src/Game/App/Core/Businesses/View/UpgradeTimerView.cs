@@ -40,6 +40,9 @@ public sealed class UpgradeTimerView : Component
         what.SetActive(!isNarrow);
     }
 
+    /// Some upgrades can be sped up only once.
+    public bool CanSkip { get; set; } = true;
+
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);
 
     public void UpdateProgress(UpgradeTimerConfig config)
@@ -47,6 +50,6 @@ public sealed class UpgradeTimerView : Component
         m_Progress.Value = config.TimerProgress;
         m_Percent.Content = (config.TimerProgress * 100).ToString("F0", CultureInfo.InvariantCulture) + "%";
         m_TimeLeft.Content = TimeText.Of(config.SecondsLeft);
-        m_Skip.IsAllowed = config.SecondsLeft > TooShortToSkip;
+        m_Skip.IsAllowed = CanSkip && config.SecondsLeft > TooShortToSkip;
     }
 }

@@ -6,10 +6,10 @@ namespace App.Core.Businesses;
 /// Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.
 public sealed class BusinessCategoriesWindow : WindowView
 {
-    private const int Tiers = 4;
+    private const int Tiers = 4, MergeTier = 3;
 
     private readonly Button m_Close;
-    private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent, m_AllTaken;
+    private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent;
     private readonly Toggle[] m_TierToggles;
     private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
     private readonly Dictionary<string, BusinessCategoryPanel> m_Panels = [];
@@ -20,15 +20,10 @@ public sealed class BusinessCategoriesWindow : WindowView
     {
         Kit.Page(Node.Named("BusinessCategoriesWindow"), Look.Violet, Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
             Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))]).Named("Tiers").As(out m_TogglesPanel),
-            Kit.Card(Look.WellFill, new Edges(59, 59), 24,
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("street-plot"), 620)),
-                Kit.Paragraph(out _, Look.Heading).Says("business", "business/all_taken"),
-                Kit.Paragraph(out _, Look.Body).Says("business", "business/all_taken_text")).Named("All taken").As(out m_AllTaken),
-            Kit.List(out _, out var list),
-            Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
+            Kit.List(out _, out var list));
         // Room for the marks in the corners.
         list.Get<Line>()!.Padding = new Edges(0, 16, 0, 90);
-        list.Add(HouseCard.Grid(out m_PanelsParent).Named("Categories"));
+        list.Holding(HouseCard.Grid(out m_PanelsParent).Named("Categories"), Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
         for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);
     }
 
@@ -46,7 +41,7 @@ public sealed class BusinessCategoriesWindow : WindowView
             m_Panels[category.Name] = panel;
         }
         // A section without a kind is not worth a button.
-        var filled = categories.Select(category => category.Category.Tier).ToHashSet();
+        var filled = categories.Select(category => category.Category.Tier).Append(MergeTier).ToHashSet();
         for (var tier = 0; tier < Tiers; tier++) m_TierToggles[tier].Node.SetActive(filled.Contains(tier));
         m_HasSections = filled.Count > 1;
         SetTier(0);
@@ -62,18 +57,22 @@ public sealed class BusinessCategoriesWindow : WindowView
     public void SetMaxBusinessState(bool isMax)
     {
         m_TogglesPanel.SetActive(m_HasSections && !isMax);
-        m_AllTaken.SetActive(isMax);
     }
 
     private void Filter()
     {
         foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == m_Tier);
+        m_MergeBusinessParent.SetActive(m_Tier == MergeTier);
+        if (m_Tier != MergeTier) return;
+        EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();
+        EventManagerWithContextClean.Trigger<OpenMergeBusinessesSignal>();
     }
 
     private void FillToggle(int tier)
     {
         var (toggle, name) = (m_TierToggles[tier], m_TierToggles[tier].Node.GetInChildren<Text>()!);
-        name.Node.Attach(new Translator("general", "tier") { OnTextChanged = text => name.Content = string.Format(text, tier + 1) });
+        if (tier == MergeTier) name.Node.Says("merging", "merge/tab");
+        else name.Node.Attach(new Translator("general", "tier") { OnTextChanged = text => name.Content = string.Format(text, tier + 1) });
         toggle.Node.Add((m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 14));
         toggle.OnChanged.Add(isOn =>
         {

@@ -1,0 +1,121 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using Core.Canvases;
+
+namespace App.Core.Businesses;
+
+/// What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.
+public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer
+{
+    [Inject] private WindowCreator m_WindowCreator = null!;
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] protected ConfigLoader ConfigLoader = null!;
+    [Inject] protected BusinessesController Businesses = null!;
+
+    /// What the merge window shows. It stays until the next merger, whatever the balance or the businesses do meanwhile.
+    private readonly Dictionary<MergeCondition, IBusiness> m_Chosen = [];
+    private ChooseMergeBusinessWindow m_ChooseWindow = null!;
+    private MergeBusinessPanel m_Panel = null!;
+    private BusinessDto m_Type = null!;
+
+    /// Of the merged kind.
+    public abstract string Category { get; }
+    /// Its company type, which is also the key of its stages.
+    protected abstract string CompanyType { get; }
+    protected abstract string WindowKey { get; }
+    /// Reads the configuration; answers the price in whole dollars.
+    protected abstract long Load(List<MergeCondition> conditions);
+
+    public List<MergeCondition> Conditions { get; } = [];
+    public IReadOnlyDictionary<MergeCondition, IBusiness> Chosen => m_Chosen;
+    public BusinessDto Type => m_Type;
+    /// In cents.
+    public BigInteger Price { get; private set; }
+    /// What the merged business earns an hour at first.
+    public BigInteger Income { get; private set; }
+    public AlertBadge AlertBadge => m_Panel.AlertBadge;
+
+    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && Conditions.All(condition => condition.IsMetBy(condition.Best));
+
+    public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
+    {
+        m_ChooseWindow = chooseMergeBusinessWindow;
+        m_Type = Businesses.GetBusinessDto(CompanyType) ?? throw new InvalidDataException($"there is no company type {CompanyType}");
+        if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0) throw new InvalidDataException($"{CompanyType} has no stages");
+        Income = stages.Upgrades[0].ProfitInCents;
+        Price = new BigInteger(Load(Conditions)) * 100;
+        m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);
+        m_EventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, Consume);
+        m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => { if (m_Panel.Node.ActiveInHierarchy) AfterOpen(); });
+    }
+
+    public void CreatePanel(Node parent)
+    {
+        m_Panel = parent.Add(new MergeBusinessPanel(this));
+        m_Panel.Merge.OnClick.Set(() =>
+        {
+            m_EventManager.TriggerEvent<MergeBusinessPanelClickSignal, string>(Category);
+            StartMerge();
+        });
+    }
+
+    public void AfterOpen() => m_Panel.UpdateInterface(this, m_SoftCurrencyController.IsEnough(Price));
+
+    private void StartMerge()
+    {
+        if (!IsConditionMet()) return;
+        m_Chosen.Clear();
+        foreach (var condition in Conditions)
+            if (condition.Best is { } best) m_Chosen[condition] = best;
+        var window = m_WindowCreator.GetShared<MergeBusinessesWindow>(WindowKey, m_PopupCanvas.GetTransform(), made => made.Init(this, ShowCandidates, StartCreate));
+        window.Open(() => window.UpdateInterface(this));
+    }
+
+    private void ShowCandidates(MergeCondition condition) =>
+        m_ChooseWindow.Open(() => m_ChooseWindow.UpdateInterface([.. condition.Candidates!().Where(condition.IsMetBy)], this, condition));
+
+    private void Choose(ChooseMergeBusinessInfo info)
+    {
+        if (info.Controller == this) m_Chosen[info.Condition] = info.Business;
+    }
+
+    /// From here on it is a purchase like any other.
+    private void StartCreate() => m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(m_Type);
+
+    /// Only what was bought takes what it was made of.
+    private void Consume(IBusiness bought)
+    {
+        if (bought.Category != Category) return;
+        foreach (var business in m_Chosen.Values) Businesses.CloseBusinessWithoutNotify(business);
+        m_Chosen.Clear();
+    }
+
+    // ---- conditions that several mergers have
+
+    protected MergeCondition Levelled<T>(string title, string companyType, long level) where T : LevelledBusiness => new()
+    {
+        Title = title,
+        Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f, false),
+        Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType).OrderByDescending(business => business.CurrentLevel)],
+        Measure = business => [MergeSliderConfig.Of(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
+    };
+
+    protected MergeCondition Ships(params int[] counts)
+    {
+        var models = ConfigLoader.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
+        return new()
+        {
+            Title = "merge/ships",
+            Picture = () => null,
+            BarPictures = [.. counts.Select((_, i) => models.FirstOrDefault(model => model.Type == TypeOf(i))?.Picture)],
+            Candidates = () => [.. Businesses.GetBusinesses<Boating>(_ => true).OrderByDescending(boating => boating.CountActiveBoats(_ => true))],
+            Measure = business => [.. counts.Select((count, i) => MergeSliderConfig.Of(((Boating?)business)?.CountActiveBoats(boat => boat.Type == TypeOf(i)) ?? 0, count))],
+        };
+
+        static string TypeOf(int number) => $"shipping/tip{number + 1}";
+    }
+}

@@ -1,0 +1,105 @@
+using App.Core.Alerts;
+using App.Core.Currency;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// One merger: what it brings, what it wants, what it costs. It shines when it can be done.
+public sealed class MergeBusinessPanel : Component
+{
+    private static readonly SoftCurrencyFormatter s_money = new(" ");
+
+    private readonly Text m_Price;
+    private readonly Node m_PriceCheck;
+    private readonly Panel m_Frame;
+    private readonly SKColor m_Light;
+    private readonly List<ConditionTile> m_Tiles = [];
+
+    public MergeBusinessPanel(MergeBusinessController merger)
+    {
+        m_Light = MergeBusinessUtility.GetGradientColor(merger.Category).Color2;
+        foreach (var condition in merger.Conditions) m_Tiles.Add(new ConditionTile(condition));
+        var card = Kit.Card(Look.CardFill, new Edges(36, 36, 36, 30), 28,
+            Kit.Row(20,
+                Kit.Column(0,
+                    Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
+                    Kit.Text(Look.Heading.At(56).In(Look.Green), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#9AA6D6> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).Wide(0).Grow(),
+                Kit.Picture(out _, Houses.Of(merger.Type.Sprite, 0.5f, false), 230)),
+            Kit.Row(24, [.. m_Tiles.Select(tile => tile.Node)]),
+            Kit.Row(20,
+                Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
+                Kit.Check(64).As(out m_PriceCheck),
+                Kit.Space(),
+                Kit.Button(out var merge, ButtonStyle.Buy with { Height = 130 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440))).Named(merger.Category);
+        (Merge, m_Frame) = (merge, card.Get<Panel>()!);
+        card.Attach(this);
+        card.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
+    }
+
+    public Button Merge { get; }
+    public AlertBadge AlertBadge { get; }
+
+    public void UpdateInterface(MergeBusinessController merger, bool isPaid)
+    {
+        var isReady = isPaid;
+        foreach (var tile in m_Tiles) isReady &= tile.UpdateInterface();
+        m_Price.Color = isPaid ? Look.Text : Look.Red;
+        m_PriceCheck.SetActive(isPaid);
+        Merge.Interactable = isReady;
+        m_Frame.Fill = isReady ? new Fill(m_Light.Mix(Look.Night, 0.35), m_Light.Mix(Look.Night, 0.7)) : Look.CardFill;
+        m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);
+    }
+
+    /// What the best business of a sort has reached, with a bar for each thing that counts.
+    private sealed class ConditionTile : Component
+    {
+        private readonly MergeCondition m_Condition;
+        private readonly Node m_Check;
+        private readonly List<(Text Value, Slider Bar)> m_Bars = [];
+
+        public ConditionTile(MergeCondition condition)
+        {
+            m_Condition = condition;
+            var tile = Kit.Frame(Look.WellFill, 56).Named(condition.Title).High(378).Wide(0).Grow();
+            tile.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 20), Spacing = 6, FillsAcross = true });
+            var name = Kit.Text(Look.Label.At(46).In(Look.Text)).Says("merging", condition.Title);
+            if (condition.BarPictures.Count == 0)
+            {
+                tile.Add(new Node("Stage").High(196)).Attach(new Image { Sprite = condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue) });
+                tile.Holding(name, Kit.Text(out var value, Look.Caption.At(38)), Bar(out var bar));
+                m_Bars.Add((value, bar));
+            }
+            else
+            {
+                tile.Add(name);
+                foreach (var picture in condition.BarPictures)
+                {
+                    tile.Add(Kit.Row(8, Kit.Picture(out _, picture, 54), Bar(out var bar).Wide(0).Grow(), Kit.Text(out var value, Look.Caption.At(36)).Wide(76)));
+                    m_Bars.Add((value, bar));
+                }
+            }
+            tile.Add(Kit.Check(60).Free().At(1, 1, -14, -14).As(out m_Check));
+            tile.Attach(this);
+
+            static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24);
+        }
+
+        public bool UpdateInterface()
+        {
+            var best = m_Condition.Best;
+            var measured = m_Condition.Measure(best);
+            for (var i = 0; i < m_Bars.Count; i++)
+            {
+                m_Bars[i].Value.Content = measured[i].ValueText;
+                m_Bars[i].Value.Color = measured[i].Ready ? Look.Green : Look.Text;
+                m_Bars[i].Bar.Value = measured[i].Progress;
+                m_Bars[i].Bar.FillArea!.Get<Panel>()!.Fill = measured[i].Ready ? Look.GreenFill : Look.ProgressFill;
+            }
+            var isMet = m_Condition.IsMetBy(best);
+            m_Check.SetActive(isMet);
+            Node.Marked(isMet ? Look.DeepGreen : null);
+            return isMet;
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace App.Core.Businesses;
+
+/// The merge screen among the categories: a card for each merger.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 160)]
+public sealed class MergeBusinessesController : Component, IControlEntity
+{
+    [Inject] private List<IMergeBusinessController> m_MergeBusinessControllers = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private BusinessesController m_BusinessesController = null!;
+    [FastWindow("ChooseMergeBusinessWindow")] private ChooseMergeBusinessWindow m_ChooseMergeBusinessWindow = null!;
+
+    private MergeBusinessesView m_View = null!;
+
+    public OperationStatus Initing()
+    {
+        m_View = m_AssetLoader.InstantiateSync<MergeBusinessesView>("MergeBusinessView", m_BusinessesController.MergeBusinessParent)!;
+        foreach (var merger in m_MergeBusinessControllers)
+        {
+            merger.Init(m_ChooseMergeBusinessWindow);
+            merger.CreatePanel(m_View.GetTransform());
+        }
+        m_ChooseMergeBusinessWindow.Init(m_EventManager);
+        m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
+        {
+            foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
+            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
+        });
+        return OperationStatus.Done;
+    }
+}
+
+/// All mergers, one below the other.
+public sealed class MergeBusinessesView : Component
+{
+    private readonly Node m_PanelsParent;
+    private readonly Text m_TitleText;
+
+    public MergeBusinessesView() => Kit.Column(Look.Gap,
+        Kit.Paragraph(out m_TitleText, Look.Label),
+        Kit.Column(Look.Gap).Named("Mergers").As(out m_PanelsParent)).Attach(this);
+
+    public Node GetTransform() => m_PanelsParent;
+
+    /// With all places taken, merging is what can still be done.
+    public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
+    {
+        m_TitleText.Content = TranslationManager.TranslateRaw(isMaxCount ? "merge/full" : "merge/text", "merging") + (isMaxCount ? $" {capacity}/{capacity}" : "");
+        m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
+    }
+}

@@ -1,0 +1,66 @@
+using App.Core.Currency;
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// What goes into a merger. Each can be exchanged for another that is good enough.
+public sealed class MergeBusinessesWindow : WindowView
+{
+    private readonly Panel m_Head;
+    private readonly Button m_Close, m_Continue;
+    private readonly Text m_Title;
+    private readonly Node m_Rows;
+    private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
+
+    public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
+        Kit.Paragraph(out m_Title, Look.Title),
+        Kit.Column(28).Named("Businesses").As(out m_Rows),
+        Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
+
+    public void Init(MergeBusinessController merger, Action<MergeCondition> choose, Action goOn)
+    {
+        m_Close.OnClick.Set(Close);
+        m_Continue.OnClick.Set(goOn);
+        if (Houses.Of(merger.Type.Sprite, 0.5f, false) is DrawingSprite house) m_Head.Picture = new HousePortrait(house);
+        foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
+        {
+            var panel = m_Rows.Add(new StartChooseMergeBusinessPanel(MaterialIconKind.SwapHorizontal));
+            panel.Button.OnClick.Set(() => choose(condition));
+            m_Panels.Add((condition, panel));
+        }
+        m_Title.Content = TranslationManager.Format("merge/become", "merging", m_Panels.Count);
+    }
+
+    public void UpdateInterface(MergeBusinessController merger)
+    {
+        foreach (var (condition, panel) in m_Panels)
+            if (merger.Chosen.TryGetValue(condition, out var business)) panel.UpdateInterface(business);
+    }
+}
+
+/// One business with what it earns.
+public sealed class StartChooseMergeBusinessPanel : Component
+{
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Image m_Picture;
+    private readonly Text m_Name, m_Profit;
+
+    public StartChooseMergeBusinessPanel(MaterialIconKind icon)
+    {
+        Kit.Entry(out var button, 252, Kit.Picture(out m_Picture, null, 210),
+            [Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"), Kit.Text(out m_Profit, Look.Heading.At(54).In(Look.Green))],
+            Kit.Frame(Look.PlainFill, 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f))).Attach(this);
+        m_Name.ReadsMarks = false;
+        Button = button;
+    }
+
+    public Button Button { get; }
+
+    public void UpdateInterface(IBusiness business)
+    {
+        m_Picture.Sprite = business.Picture.OnStage();
+        m_Name.Content = business.GetDisplayName();
+        m_Profit.Content = m_Formatter.FormatWithSign(business.GetIncome());
+        m_Profit.Color = business.GetIncome() < 0 ? Look.Red : Look.Green;
+    }
+}

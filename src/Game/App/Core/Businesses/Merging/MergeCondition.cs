@@ -1,0 +1,35 @@
+using System.Numerics;
+using App.Core.Currency;
+using Utils;
+
+namespace App.Core.Businesses;
+
+/// One bar of a condition.
+public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueText)
+{
+    public static MergeSliderConfig Of(long value, long required) => new(value >= required, (float)value / Math.Max(1, required), $"{value} / {required}");
+
+    /// In cents.
+    public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
+        new(value >= required, value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))), $"{Short(value)} / {Short(required)}");
+
+    private static string Short(BigInteger value) => value < 100_000 ? new SoftCurrencyFormatter(" ").Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
+}
+
+/// What a merger wants. Most conditions consume the business that meets them.
+public sealed class MergeCondition
+{
+    /// The key of its name.
+    public required string Title { get; init; }
+    public required Func<Sprite?> Picture { get; init; }
+    /// The player's businesses of that sort, the best one first. None for what is only looked at.
+    public Func<IReadOnlyList<IBusiness>>? Candidates { get; init; }
+    /// How far that business has come; there may be none.
+    public required Func<IBusiness?, IReadOnlyList<MergeSliderConfig>> Measure { get; init; }
+    /// A picture for each bar, when there are several.
+    public IReadOnlyList<Sprite?> BarPictures { get; init; } = [];
+
+    public bool IsConsumed => Candidates != null;
+    public IBusiness? Best => Candidates?.Invoke().FirstOrDefault();
+    public bool IsMetBy(IBusiness? business) => (business != null || !IsConsumed) && Measure(business).All(bar => bar.Ready);
+}

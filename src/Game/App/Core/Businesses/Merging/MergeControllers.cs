@@ -1,0 +1,105 @@
+using System.Numerics;
+using App.Core.Investments.Stocks;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// Restaurant, workshop and ships become a marketplace.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+public sealed class MergeMarketplaceController : MergeBusinessController
+{
+    public override string Category => "Marketplace";
+    protected override string CompanyType => "marketplace";
+    protected override string WindowKey => "MergeMarketplaceBusinessesWindow";
+
+    protected override long Load(List<MergeCondition> conditions)
+    {
+        if (!ConfigLoader.LoadConfig<MergeMarketplaceDto>("MergeMarketplaceConfig", out var dto)) throw new InvalidDataException("the marketplace cannot be merged");
+        conditions.AddRange([Levelled<Catering>("merge/restaurant", "big_catering", dto.CateringStage), Ships(dto.Ships), Levelled<Textile>("merge/workshop", "small_textile", dto.SmallTextileStage)]);
+        return dto.Price;
+    }
+}
+
+/// Cloth, ships and jewels for a new world.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+public sealed class MergeMarsColonizationController : MergeBusinessController
+{
+    public override string Category => "MarsColonization";
+    protected override string CompanyType => "mars_colonization";
+    protected override string WindowKey => "MergeMarsColonizationBusinessesWindow";
+
+    protected override long Load(List<MergeCondition> conditions)
+    {
+        if (!ConfigLoader.LoadConfig<MergeMarsColonizationDto>("MergeMarsColonizationConfig", out var dto)) throw new InvalidDataException("Mars cannot be reached");
+        conditions.AddRange([Levelled<Textile>("merge/factory", "textile", dto.ProductionStage), Ships(dto.Ships), new MergeCondition
+        {
+            Title = "merge/jewelry",
+            Picture = () => Houses.Of(Businesses.GetBusinessDto("jewelry_house")?.Sprite, 0.5f, false),
+            Candidates = () => [.. Businesses.GetBusinesses<Jewelry>(_ => true).OrderByDescending(house => house.GetTotalIncome())],
+            Measure = business => [MergeSliderConfig.OfMoney(business?.GetTotalIncome() ?? 0, new BigInteger(dto.JewelryTotalIncome) * 100)],
+        }]);
+        return dto.Price;
+    }
+}
+
+/// A bank that buys the future. Its owner must have shares, and keeps them.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+public sealed class MergeVentureInvestorController : MergeBusinessController
+{
+    [Inject] private StocksController m_StocksController = null!;
+
+    public override string Category => "VentureInvestor";
+    protected override string CompanyType => "venture_investor";
+    protected override string WindowKey => "MergeVentureBusinessesWindow";
+
+    protected override long Load(List<MergeCondition> conditions)
+    {
+        if (!ConfigLoader.LoadConfig<MergeVentureInvestorDto>("MergeVentureInvestorJson", out var dto)) throw new InvalidDataException("the venture investor cannot be merged");
+        conditions.AddRange([new MergeCondition
+        {
+            Title = "merge/bank",
+            Picture = () => Houses.Of(Businesses.GetBusinessDto("city_bank")?.Sprite, 0.5f, false),
+            Candidates = () => [.. Businesses.GetBusinesses<Bank>(_ => true).OrderByDescending(bank => bank.VaultValue)],
+            Measure = business => [MergeSliderConfig.OfMoney(((Bank?)business)?.VaultValue ?? 0, new BigInteger(dto.BankStorage) * 100)],
+        }, new MergeCondition
+        {
+            Title = "merge/shares",
+            Picture = () => AssetCatalog.Picture("coins"),
+            Measure = _ => [MergeSliderConfig.OfMoney(m_StocksController.GetAllStocksPrice(), new BigInteger(dto.StocksPrice) * 100)],
+        }]);
+        return dto.Price;
+    }
+}
+
+/// How many ships of each type.
+public abstract class MergeShipsDto
+{
+    [JsonProperty("boating_type1_condition")] private int Type1 { get; set; }
+    [JsonProperty("boating_type2_condition")] private int Type2 { get; set; }
+    [JsonProperty("boating_type3_condition")] private int Type3 { get; set; }
+    [JsonProperty("boating_type4_condition")] private int Type4 { get; set; }
+    [JsonProperty("boating_type5_condition")] private int Type5 { get; set; }
+    /// In whole dollars, and the same as among the businesses.
+    [JsonProperty("price")] public long Price { get; private set; }
+    public int[] Ships => [Type1, Type2, Type3, Type4, Type5];
+}
+
+/// Levels count from 1.
+public sealed class MergeMarketplaceDto : MergeShipsDto
+{
+    [JsonProperty("catering_stage_condition")] public long CateringStage { get; private set; }
+    [JsonProperty("small_textile_stage_condition")] public int SmallTextileStage { get; private set; }
+}
+
+public sealed class MergeMarsColonizationDto : MergeShipsDto
+{
+    [JsonProperty("production_stage_condition")] public int ProductionStage { get; private set; }
+    [JsonProperty("jewelry_total_income_condition")] public long JewelryTotalIncome { get; private set; }
+}
+
+public sealed class MergeVentureInvestorDto
+{
+    [JsonProperty("bank_storage_condition")] public long BankStorage { get; private set; }
+    [JsonProperty("stocks_price_condition")] public long StocksPrice { get; private set; }
+    [JsonProperty("price")] public long Price { get; private set; }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using App.Core.UI.Utility;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// A business that was merged from others. It goes through stages of days; each can be sped up once.
+[BusinessKind("VentureInvestor"), BusinessKind("Marketplace"), BusinessKind("MarsColonization")]
+public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>
+{
+    private const int BoostTimeMultiplier = 4;
+
+    public override string Category => category;
+    protected override string WindowKey => category + "Window";
+    public override SKColor GetColor() => MergeBusinessUtility.GetColor(category);
+    public override GradientColor GetGradientColor() => MergeBusinessUtility.GetGradientColor(category);
+
+    public StagedBusinessDto Dto { get; private set; } = new();
+    public int Stage => Data.CurrentStage;
+    public bool IsLastStage => Stage >= Dto.Upgrades.Length - 1;
+    public StageDto Current => Dto.Upgrades[Stage];
+
+    /// A running upgrade is paid already.
+    public override BigInteger GetCapitalization() => Dto.Upgrades[Next(IsUpgrading)].CapitalizationInCents;
+    public override float Progress => (Stage + 1f) / Dto.Upgrades.Length;
+    public override string LevelText => string.Format(LocalizeStub.Localize("current_max_format"), Stage + 1, Dto.Upgrades.Length);
+    protected override BigInteger BaseIncome => Current.ProfitInCents;
+    protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].ProfitInCents;
+    protected override long UpgradeSeconds => Current.UpgradeTime;
+
+    private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
+
+    /// As many stages in a row as the balance would pay for.
+    protected override int AvailableCount
+    {
+        get
+        {
+            var (count, price) = (0, BigInteger.Zero);
+            if (IsUpgrading) return 0;
+            while (Stage + count < Dto.Upgrades.Length - 1 && Container.SoftCurrencyController.IsEnough(price += Dto.Upgrades[Stage + count].PriceInCents)) count++;
+            return count;
+        }
+    }
+
+    protected override StagedBusinessData MakeData(string companyType, string displayName) => new(category, companyType, displayName);
+
+    protected override void Load()
+    {
+        if (!Container.ConfigLoader.LoadConfig<StagedBusinessDto>(Data.GetCompanyType(), out var dto) || dto.Upgrades.Length == 0)
+            throw new InvalidDataException($"{Data.GetCompanyType()} has no stages");
+        Dto = dto;
+        if (Stage < 0 || Stage >= dto.Upgrades.Length)
+        {
+            Log.Error(null, $"Stage out of bounds: {Stage}");
+            Data.CurrentStage = Math.Clamp(Stage, 0, dto.Upgrades.Length - 1);
+        }
+        if (IsLastStage) Data.IsUpgrading = false;
+    }
+
+    protected override void Listen()
+    {
+        OnMine<StartUpgradeStagedBusinessSignal, StagedBusiness>(() =>
+        {
+            if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.PriceInCents)) return;
+            Data.UpgradeBoosted = false;
+            StartUpgrade();
+        });
+        OnMine<BoostUpgradeStagedBusinessSignal, StagedBusiness>(SpeedUp);
+    }
+
+    private void SpeedUp()
+    {
+        if (!IsUpgrading || Data.UpgradeBoosted) return;
+        var end = Data.UpgradeEndDate;
+        Container.Shortcut.Take(AdPlace, "acceleration_time", () =>
+        {
+            // The stage may have been reached during the break.
+            if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) MoveUpgradeEnd(Now + (end - Now) / BoostTimeMultiplier);
+        });
+    }
+
+    private void MoveUpgradeEnd(long end)
+    {
+        Container.NotificationsScheduler.DeactivateUpgradeNotification(Data.UpgradeEndDate);
+        (Data.UpgradeEndDate, Data.UpgradeBoosted) = (end, true);
+        ScheduleUpgradeNotifications();
+        Refresh();
+    }
+
+    protected override void CompleteUpgrade()
+    {
+        if (IsLastStage) return;
+        Data.CurrentStage++;
+        Data.UpgradeBoosted = false;
+        Container.AnalyticsEventsBusiness.SendStagedBusinessUpgrade(category, Stage + 1);
+    }
+
+    protected override void Show(StagedBusinessView window) => window.Show(this);
+}
+
+public sealed class StartUpgradeStagedBusinessSignal : ISignal<StagedBusiness>;
+public sealed class BoostUpgradeStagedBusinessSignal : ISignal<StagedBusiness>;

@@ -1,0 +1,84 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public class MergeTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public MergeTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private BusinessesController Businesses => m_game.Get<BusinessesController>();
+    private BigInteger Money => m_game.Get<SoftCurrencyController>().Value;
+    private StagedBusiness Staged => Assert.Single(Businesses.GetBusinesses<StagedBusiness>(_ => true));
+
+    private void Buy(string type, string name) =>
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, Businesses.GetBusinessDto(type)!));
+
+    private void Tap(params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            m_game.Tap(thing);
+            m_game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_merger_takes_exactly_what_its_window_showed_and_only_after_it_was_paid()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        foreach (var name in new[] { "Old Table", "Best Table" }) Buy("big_catering", name);
+        Buy("small_textile", "Silk");
+        Buy("textile", "Loom");
+        Buy("shipping_line", "Anchors");
+        foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = business.GetDisplayName() == "Best Table" ? 29 : 24;
+        var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
+        foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+
+        Tap("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
+        var before = Money;
+        m_game.Pass(20); // the balance changes, and with it what would be the best choice
+        Assert.Equal(5, Businesses.Count);
+        m_game.Tap("Buy");
+        m_game.Tap("Buy"); // an impatient finger
+        m_game.Pass(1);
+
+        Assert.Equal(["Best Table", "Loom"], Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
+        Assert.Equal(11_880_000_00, Staged.GetIncome());
+        Assert.InRange(before - Money, 3_999_000_000_00, 4_000_000_000_00);
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void A_stage_is_sped_up_once_also_the_second_and_ends_while_the_game_is_closed()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        m_game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        Buy("marketplace", "Bazaar");
+        foreach (var seconds in new[] { 86_400, 108_000 })
+        {
+            EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged);
+            for (var i = 0; i < 2; i++) EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged);
+            Assert.InRange(Staged.UpgradeSecondsLeft!.Value, seconds / 4 - 1, seconds / 4);
+            m_game.Restart(seconds / 4 + 2);
+            m_game.Play();
+        }
+        Assert.Equal((2, 18_360_000_00), (Staged.Stage, (long)Staged.GetIncome()));
+        Assert.Equal(7, m_game.Get<SkipItCurrencyController>().Value);
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void The_price_that_is_shown_is_the_price_that_is_paid()
+    {
+        foreach (var merger in m_game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)) Assert.Equal(merger.Type.Price, merger.Price);
+    }
+}
