@@ -152,8 +152,22 @@ public sealed class SimulatedPlayer
     public void Do(string name)
     {
         PutAwayPopups();
+        ScrollTo(name);
         if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         Wait(TimeForATap);
+    }
+
+    /// What a list hides he looks for.
+    private void ScrollTo(string name)
+    {
+        for (var tries = 0; tries < 30; tries++)
+        {
+            if (Game.Find(name) is not { } node || Game.IsReachable(node) || node.GetInParents<ScrollView>()?.Node is not { } list) return;
+            var middle = list.ToWorld(list.Rect.Center);
+            var isBelow = node.ToWorld(node.Rect.Center).Y < middle.Y;
+            Game.Host.Send(new HostEvent.Wheel(middle, new Vector2(0, isBelow ? -1 : 1)));
+            Wait(0.3);
+        }
     }
 
     private bool Tap(string name)
