@@ -16,7 +16,7 @@ namespace App.Core.Businesses;
 
 /// Owns the player's businesses: their screen, buying and selling, what they earn together.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
-public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity, IUpdate
+public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity
 {
     public const string FeatureName = "Businesses";
     public const string ViewKey = "BusinessesScreen";
@@ -62,7 +62,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private BusinessAlertController m_AlertController = null!;
     /// The saved record has a place for a boost in each tier; the game has one.
     private const int CurrentTier = 0;
-    private bool m_AdStatus;
 
     // ---- what other features read
 
@@ -200,7 +199,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, UpdateView);
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
-        bus.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => m_View.SetSkipItStatus(count > 0));
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
@@ -215,13 +213,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     // ---- screen and windows
 
-    void IUpdate.Update()
-    {
-        if (!m_View.Alive() || m_AdsController.IsRewardReady == m_AdStatus) return;
-        m_AdStatus = m_AdsController.IsRewardReady;
-        m_View.SetAdStatus(m_AdStatus);
-    }
-
     private void OpenScreen()
     {
         UpdateAlerts();
@@ -235,7 +226,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     {
         if (!m_View.Alive()) return;
         m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, IsIncomeLocked);
-        m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
         m_EventManager.TriggerEvent<StreetChangedSignal, IReadOnlyList<Sprite>>(BestHouses);
     }
 

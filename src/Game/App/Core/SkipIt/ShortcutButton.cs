@@ -5,7 +5,7 @@ using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// A button that costs a ticket, or a break when there is none; it shows which, and is gone while there is no break to be had.
+/// A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.
 public sealed class ShortcutButton : Component
 {
     /// What comes up under the finger takes no tap that was meant for something else.
@@ -28,6 +28,8 @@ public sealed class ShortcutButton : Component
     }
 
     public Button Button { get; }
+    /// It stays for a ticket when no break can be had.
+    public bool IsTicketEnough { get; init; }
     public string Label { set => m_Label.Content = value; }
 
     /// What else it depends on, besides a ticket or a break.
@@ -61,8 +63,9 @@ public sealed class ShortcutButton : Component
     {
         Listen();
         var game = ApplicationContext.GetContext()!;
-        ShowPrice(game.GetBean<SkipItCurrencyController>().Value);
-        Node.SetActive(m_IsAllowed && game.GetBean<AdsController>().IsRewardReady);
+        var tickets = game.GetBean<SkipItCurrencyController>().Value;
+        ShowPrice(tickets);
+        Node.SetActive(m_IsAllowed && (game.GetBean<AdsController>().IsRewardReady || IsTicketEnough && tickets > 0));
     }
 
     /// Also while it is hidden: a break may become possible.

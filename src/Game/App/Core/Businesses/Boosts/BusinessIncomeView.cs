@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// What the business earns an hour, and beside it the boost that can be had, or the one that runs.
 public sealed class BusinessIncomeView : Component
 {
-    private static readonly Fill s_boostFill = new(Look.Orange, Look.Pink, -45);
+    public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Text m_IncomeText, m_BoostInProgress, m_BoostTimerText;
@@ -17,7 +17,7 @@ public sealed class BusinessIncomeView : Component
     private IBusiness? m_Business;
 
     /// A card of its own.
-    public BusinessIncomeView() : this(new ButtonStyle(s_boostFill, Look.Text, 140)) => Kit.Card(Look.CardFill, new Edges(59, 40, 40, 40), 0,
+    public BusinessIncomeView() : this(BoostStyle) => Kit.Card(Look.CardFill, new Edges(59, 40, 40, 40), 0,
         Kit.Row(Look.Gap,
             Kit.Column(0, Kit.Text(Look.Label).Says("general", "income_per_hour"), m_IncomeText.Node).Wide(0).Grow(),
             m_BoostButton.Node.Wide(420),

@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.Raid;
+using App.Core.SkipIt;
 using App.Core.UI;
 using Material.Icons;
 
@@ -9,9 +10,10 @@ public sealed partial class BusinessesView
 {
     private const float FigureSize = 100;
 
-    private readonly Text m_Income, m_Count, m_BoostText, m_BoostInProgress, m_BoostTime;
-    private readonly Button m_Create, m_BoostButton;
-    private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow, m_AdIcon, m_TicketIcon;
+    private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
+    private readonly Button m_Create;
+    private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow;
+    private readonly ShortcutButton m_BoostButton;
     private readonly RaidPanel m_RaidPanel;
     private readonly ScrollView m_Scroll;
     private readonly AlertBadge m_AlertBadge;
@@ -31,11 +33,7 @@ public sealed partial class BusinessesView
                 .Wide(0).Grow(),
                 Kit.Column(16,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
-                    Kit.ButtonFrame(out m_BoostButton, new Fill(Look.Orange, Look.Pink, -45), Look.SmallestTap).Named("Boost").Holding(
-                        Kit.Row(16, Align.Center,
-                            Kit.Icon(MaterialIconKind.PlayBoxOutline, 50, Look.Text).As(out m_AdIcon),
-                            Kit.Icon(MaterialIconKind.Ticket, 50, Look.Text).As(out m_TicketIcon),
-                            Kit.Text(out m_BoostText, Look.Caption.In(Look.Text))).Fills(24, 0, 24)),
+                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap }, textSize: Look.Caption.Size) { IsTicketEnough = true }).Node.Named("Boost"),
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
                 .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 85),
 
@@ -45,7 +43,7 @@ public sealed partial class BusinessesView
         content.Holding(
             (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(
-                Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Store, new Fill(Look.Violet, Look.Sky, -45), 240)),
+                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("business_small_textile").OnStage(), 420)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
             Kit.Column(24).Named("Panels").As(out m_Panels),

@@ -10,14 +10,14 @@ public sealed partial class BusinessesView : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private BusinessTotalBoost? m_Boost;
-    private bool m_IsAdLoaded, m_IsIncomeLocked, m_HasSkipIt;
+    private bool m_IsIncomeLocked;
 
     public void Init(IEventManager eventManager, IncomeBoostDto boost)
     {
         m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
-        m_BoostButton.OnClick.Set(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
-        m_BoostText.Content = Utils.BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
-        m_BoostInProgress.Content = Utils.BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
+        m_BoostButton.Init(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
+        m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
+        m_BoostInProgress.Content = BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
         UpdateBoost(null);
         UpdateRaidInfo(null);
     }
@@ -40,20 +40,6 @@ public sealed partial class BusinessesView : Component
 
     // ---- boost
 
-    public void SetSkipItStatus(bool hasSkipIt)
-    {
-        m_HasSkipIt = hasSkipIt;
-        m_TicketIcon.SetActive(hasSkipIt);
-        m_AdIcon.SetActive(!hasSkipIt);
-        UpdateBoostButton();
-    }
-
-    public void SetAdStatus(bool isAdLoaded)
-    {
-        m_IsAdLoaded = isAdLoaded;
-        UpdateBoostButton();
-    }
-
     public void UpdateBoost(BusinessTotalBoost? boost)
     {
         m_Boost = boost;
@@ -70,7 +56,7 @@ public sealed partial class BusinessesView : Component
     }
 
     /// Nobody pays for boosting nothing.
-    private void UpdateBoostButton() => m_BoostButton.Node.SetActive((m_IsAdLoaded || m_HasSkipIt) && m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf);
+    private void UpdateBoostButton() => m_BoostButton.IsAllowed = m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf;
 
     private void UpdateIncomeColor() => m_Income.Color =
         m_RaidPanel.IsIncomeLocked ? Look.Red : m_Boost != null ? Look.Green : Look.Text;
