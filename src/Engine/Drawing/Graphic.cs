@@ -51,8 +51,12 @@ public abstract class Graphic : Component
     /// Costs milliseconds: another thread paints it, from a copy of this, and it appears some frames later.
     protected internal virtual bool TakesLong => false;
 
-    /// Leaves nothing of what lies behind its rectangle.
-    protected internal virtual bool IsOpaque => false;
+    /// What can be painted at once of one that takes long.
+    protected internal virtual void PaintMeanwhile(SKCanvas canvas, SKRect rect) { }
+
+    /// So far inside its rectangle it begins to leave nothing of what lies behind; nowhere by itself.
+    protected internal virtual float? OpaqueFrom => null;
+    internal bool IsOpaque => OpaqueFrom == 0;
 
     /// Stays inside the ellipse in its rectangle, also when it is turned.
     protected internal virtual bool IsRound => false;
@@ -85,16 +89,15 @@ public abstract class Graphic : Component
 
     internal object CurrentLook => m_look ??= Look;
 
-    /// One that fails is logged and leaves the others as they are.
-    internal void PaintAlone(SKCanvas canvas, SKRect rect)
-    {
-        if (TryPaint(canvas, rect) is { } failure) Log.Exception(this, failure, "paint");
-    }
-
-    internal Exception? TryPaint(SKCanvas canvas, SKRect rect)
+    /// One that fails leaves the others as they are.
+    internal Exception? TryPaint(SKCanvas canvas, SKRect rect, bool meanwhile = false)
     {
         var depth = canvas.Save();
-        try { Paint(canvas, rect); }
+        try
+        {
+            if (meanwhile) PaintMeanwhile(canvas, rect);
+            else Paint(canvas, rect);
+        }
         catch (Exception e) { return e; }
         finally { canvas.RestoreToCount(depth); }
         return null;

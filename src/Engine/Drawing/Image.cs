@@ -24,7 +24,7 @@ public sealed class Image : Graphic
 
     protected override object Look => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, m_gradient, Ink);
     protected internal override SKColor? Plain => m_sprite == null && IsWhole && m_gradient == null ? Ink : null;
-    protected internal override bool IsOpaque => Plain != null;
+    protected internal override float? OpaqueFrom => Plain != null ? 0 : null;
     protected internal override bool IsCheap => m_sprite is { IsCheap: true } && m_gradient == null;
     protected internal override bool TakesLong => m_sprite is { TakesLong: true };
     protected internal override bool IsRound => m_sprite is { IsRound: true };

@@ -35,9 +35,14 @@ public sealed class Panel : Graphic
     protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow, m_picture, m_open), Ink);
     protected internal override Edges Overhang => m_shadow.Overhang;
     protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 && m_picture == null ? m_fill.From.Times(Ink) : null;
-    protected internal override bool IsOpaque => IsBare && m_fill.IsOpaque;
+    // A circle leaves less than a third of its radius free in the corner.
+    protected internal override float? OpaqueFrom => !m_fill.IsOpaque ? null : IsBare ? 0 : 0.3f * m_radius + 4;
+    protected internal override bool TakesLong => m_picture is { TakesLong: true };
 
-    protected internal override void Paint(SKCanvas canvas, SKRect rect)
+    protected internal override void PaintMeanwhile(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, null);
+    protected internal override void Paint(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, m_picture);
+
+    private void Paint(SKCanvas canvas, SKRect rect, Sprite? picture)
     {
         var (radius, whole) = (MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2), rect);
         if (m_open != Side.None)
@@ -50,12 +55,12 @@ public sealed class Panel : Graphic
         }
         m_shadow.Draw(canvas, rect, radius);
         using (var fill = m_fill.Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
-        if (m_picture != null || m_glow.Alpha > 0)
+        if (picture != null || m_glow.Alpha > 0)
         {
             canvas.Save();
             canvas.ClipRoundRect(new SKRoundRect(rect, radius), antialias: true);
             if (m_glow.Alpha > 0) GlowSprite.Draw(canvas, new(whole.MidX, whole.Top + 0.15f * whole.Width), 0.75f * whole.Width, m_glow);
-            m_picture?.Draw(canvas, Around(whole, m_picture.Size), Ink);
+            picture?.Draw(canvas, Around(whole, picture.Size), Ink);
             canvas.Restore();
         }
         if (m_light > 0) DrawLight(canvas, rect, radius, m_light);

@@ -18,6 +18,9 @@ public sealed class Renderer : IDisposable
     private readonly Damage m_damage = new();
     private readonly Ground m_ground = new();
     private List<Shown> m_shown = [], m_next = [];
+    /// Between these two: what changed, where it is in its list, and what hides all behind it and stays.
+    private readonly List<(SKRectI Bounds, int Place, bool IsOld)> m_differences = [];
+    private readonly List<(Shown Cover, int OldPlace)> m_covers = [];
     private SKSizeI m_size;
     private bool m_changed = true, m_allChanged = true;
 
@@ -186,6 +189,8 @@ public sealed class Renderer : IDisposable
     private int Compare()
     {
         var (last, unchanged) = (-1, 0);
+        m_covers.Clear();
+        m_differences.Clear();
         for (var i = 0; i < m_next.Count; i++)
         {
             var next = m_next[i];
@@ -193,7 +198,7 @@ public sealed class Renderer : IDisposable
             next.Graphic.Place = i;
             if (place >= m_shown.Count || m_shown[place].Graphic != next.Graphic)
             {
-                m_damage.Add(next.Bounds);
+                m_differences.Add((next.Bounds, i, IsOld: false));
                 continue;
             }
             var old = m_shown[place];
@@ -203,16 +208,27 @@ public sealed class Renderer : IDisposable
             {
                 last = place;
                 if (place == i && unchanged == i) unchanged++;
+                if (next.Covers(next.Middle)) m_covers.Add((next, place));
             }
             else
             {
-                m_damage.Add(old.Bounds);
-                m_damage.Add(next.Bounds);
+                m_differences.Add((old.Bounds, place, IsOld: true));
+                m_differences.Add((next.Bounds, i, IsOld: false));
             }
         }
-        foreach (var gone in m_shown)
-            if (gone.Graphic != null) m_damage.Add(gone.Bounds);
+        for (var i = 0; i < m_shown.Count; i++)
+            if (m_shown[i].Graphic != null) m_differences.Add((m_shown[i].Bounds, i, IsOld: true));
+        foreach (var (bounds, place, isOld) in m_differences)
+            if (!IsCovered(bounds, place, isOld)) m_damage.Add(bounds);
         return unchanged;
+    }
+
+    /// What changes behind something that stays and hides it, such as a window, is not seen.
+    private bool IsCovered(SKRectI bounds, int place, bool isOld)
+    {
+        foreach (var (cover, oldPlace) in m_covers)
+            if ((isOld ? oldPlace : cover.Graphic.Place) > place && cover.Covers(bounds)) return true;
+        return false;
     }
 
     /// Answers which one is the farthest back.
@@ -222,7 +238,7 @@ public sealed class Renderer : IDisposable
         foreach (var graphic in m_images.TakeArrived())
         {
             if (graphic.Place >= m_next.Count || m_next[graphic.Place] is var shown && shown.Graphic != graphic) continue;
-            m_damage.Add(shown.Bounds);
+            if (!IsCovered(shown.Bounds, graphic.Place, isOld: false)) m_damage.Add(shown.Bounds);
             lowest = Math.Min(lowest, graphic.Place);
         }
         return lowest;

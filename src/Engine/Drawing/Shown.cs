@@ -44,15 +44,18 @@ internal readonly struct Shown
     public bool IsSame(in Shown other) =>
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
+    /// A spot of it.
+    public SKRectI Middle => SKRectI.Create((Bounds.Left + Bounds.Right) / 2, (Bounds.Top + Bounds.Bottom) / 2, 1, 1);
+
     public bool Covers(SKRectI part) =>
-        m_alpha == 1 && m_isExact && Graphic.IsOpaque && Rectangle.Contains(part) && Clip.Spares(part);
+        m_alpha == 1 && m_isExact && Graphic.OpaqueFrom is { } edge && SKRect.Inflate(Rectangle, -edge * m_scale, -edge * m_scale).Contains(part) && Clip.Spares(part);
 
     public void Draw(SKCanvas canvas, KeptImages images)
     {
         if (Graphic.Plain is { } color) DrawPlain(canvas, color);
         else if (Graphic.IsCheap) DrawDirectly(canvas);
         else if (images.Get(Graphic, m_look, m_size, m_scale, out var isComing) is { } image) DrawImage(canvas, image);
-        else if (!isComing) DrawDirectly(canvas);
+        else DrawDirectly(canvas, meanwhile: isComing);
     }
 
     private void DrawPlain(SKCanvas canvas, SKColor color)
@@ -82,20 +85,25 @@ internal readonly struct Shown
         paint?.Dispose();
     }
 
-    private void DrawDirectly(SKCanvas canvas)
+    private void DrawDirectly(SKCanvas canvas, bool meanwhile = false)
     {
         canvas.SetMatrix(ToSkia(m_matrix));
         var rect = new SKRect(0, 0, m_size.X, m_size.Y);
         if (m_alpha == 1)
         {
-            Graphic.PaintAlone(canvas, rect);
+            Paint(canvas, rect, meanwhile);
             return;
         }
         var over = Graphic.Overhang;
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(m_alpha * 255)) };
         canvas.SaveLayer(new SKRect(-over.Left, -over.Top, m_size.X + over.Right, m_size.Y + over.Bottom), paint);
-        Graphic.PaintAlone(canvas, rect);
+        Paint(canvas, rect, meanwhile);
         canvas.Restore();
+    }
+
+    private void Paint(SKCanvas canvas, SKRect rect, bool meanwhile)
+    {
+        if (Graphic.TryPaint(canvas, rect, meanwhile) is { } failure) Log.Exception(Graphic, failure, "paint");
     }
 
     /// On the screen, when it stands on whole pixels.

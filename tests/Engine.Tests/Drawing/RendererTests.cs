@@ -302,4 +302,29 @@ public class RendererTests
         Assert.InRange(stage.Run.Game.Renderer.KeptBytes, 3 * 360 * 740 * 4, 6 * 360 * 740 * 4);
         Assert.Equal(SKColors.Red, stage.At(720, 1480));
     }
+
+    [Fact]
+    public void What_changes_behind_a_window_is_not_drawn()
+    {
+        using var stage = Stage.Open();
+        var behind = stage.Root.Add(new Panel { Fill = SKColors.Red }).Node;
+        behind.SizeDelta = new(200);
+        var window = stage.Root.Add(new Panel { Fill = SKColors.Navy, Radius = 80, Shadow = Shadow.Soft(30) }).Node;
+        window.SizeDelta = new(1000);
+        stage.Run.Frames(3);
+        var drawn = stage.Run.Game.Renderer.DrawnFrames;
+        behind.AnchoredPosition = new(100, 0);
+        stage.Run.Frames();
+        behind.SetActive(false);
+        stage.Run.Frames();
+        Assert.Equal(drawn, stage.Run.Game.Renderer.DrawnFrames);
+
+        behind.SetActive(true);
+        behind.AnchoredPosition = new(550, 0);
+        stage.Run.Frames();
+        Assert.Equal(SKColors.Red, stage.At(720 + 600, 1480));
+        window.SetActive(false);
+        stage.Run.Frames();
+        Assert.Equal(SKColors.Red, stage.At(720 + 470, 1480));
+    }
 }
