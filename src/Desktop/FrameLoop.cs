@@ -21,6 +21,8 @@ internal static class FrameLoop
             {
                 wasPlayable = true;
                 Log.Info("start", $"playable after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+                // While the loading screen fades.
+                DesktopHost.ReturnMemory();
             }
 
             var now = host.Now;

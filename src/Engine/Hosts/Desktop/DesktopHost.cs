@@ -106,6 +106,9 @@ public sealed unsafe class DesktopHost : IHost
         SDL_WaitEventTimeout(null, (int)(seconds * 1000));
     }
 
+    /// Gives back what is no longer used. Takes about two frames.
+    public static void ReturnMemory() => SpareMemory.Return();
+
     public void OpenUrl(string address)
     {
         // Addresses can come from outside: nothing but pages and letters is opened.
