@@ -58,6 +58,14 @@ public class SavedRecordsTests
         Assert.DoesNotContain(game.Errors, error => error.StartsWith("Exception"));
     }
 
+    /// A few of those that `tests/Wild` tries all.
+    [Fact]
+    public void The_game_starts_whatever_a_saved_value_has_become()
+    {
+        using var saved = new SavedValues(secondsPlayed: 120);
+        Assert.Empty(saved.Findings(saved.Changes.Where((_, index) => index % 40 == 7)));
+    }
+
     [Theory, MemberData(nameof(Records))]
     public void Where_a_member_may_hold_several_classes_each_has_its_saved_name(Type record) =>
         Assert.DoesNotContain(ClassesIn(record), found => found.IsOneOfSeveral && !found.Class.IsDefined(typeof(SavedNameAttribute), false));

@@ -1,5 +1,6 @@
 using App.Core.Raid;
 using App.Core.Raid.Bots;
+using Utils.Timer;
 
 namespace App.Core.Notifications;
 
@@ -27,7 +28,8 @@ public sealed class NotificationsConfigurator : Component, IBusinessNotification
         m_Raid = config.Features.GetValueOrDefault("raid");
     }
 
-    public IEnumerable<PushInfo> GetNotifications() => GetAbsence().Concat(m_Upgrades.Values.SelectMany(pushes => pushes)).Concat(GetRaids());
+    public IEnumerable<PushInfo> GetNotifications() =>
+        GetAbsence().Concat(m_Upgrades.Values.SelectMany(pushes => pushes)).Concat(GetRaids()).Where(push => TimeMaster.IsCredible(push.OriginalDateUnix));
 
     public void ActivateUpgradeNotification(string business, long pushTimeUnix)
     {

@@ -1,0 +1,135 @@
+using App.Core.Currency;
+using Newtonsoft.Json.Linq;
+
+namespace Driver;
+
+/// One value of a saved record that is no longer what it was.
+public sealed record SavedChange(string Record, string Path, JToken? To)
+{
+    public override string ToString() => $"{Record} {Path} = {To?.ToString(Newtonsoft.Json.Formatting.None) ?? "nothing"}";
+}
+
+/// Starts the game on saved games with changed values: each must start, and be played.
+public sealed class SavedValues : IDisposable
+{
+    private static readonly string[] s_tabs = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
+
+    private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+    private readonly Dictionary<string, JObject> m_records;
+
+    /// A player with money buys what he finds.
+    public SavedValues(double secondsPlayed)
+    {
+        using (var game = new GameDriver(m_folder))
+        {
+            game.Play();
+            game.Get<SoftCurrencyController>().Add(1_000_000_000_000);
+            new SimulatedPlayer(game).Play(secondsPlayed);
+        }
+        m_records = JObject.Parse(File.ReadAllText(Path.Combine(m_folder, "Data", "DataQuit.json")))["ObjectRepositories"]!
+            .ToDictionary(entry => (string)entry["m_ObjectType"]!, entry => JObject.Parse((string)entry["m_Object"]!));
+        Changes = [.. m_records.SelectMany(record => ValuesIn(record.Value)
+            .SelectMany(value => ChangesOf(value).Select(to => new SavedChange(record.Key, value.Path, to))))];
+    }
+
+    public IReadOnlyList<SavedChange> Changes { get; }
+
+    public void Dispose() => Directory.Delete(m_folder, true);
+
+    /// One change of each record at a time; where something is wrong, each of them alone.
+    public IEnumerable<string> Findings(IEnumerable<SavedChange> changes)
+    {
+        var records = changes.GroupBy(change => change.Record).Select(group => group.ToArray()).ToArray();
+        var games = Enumerable.Range(0, records.Max(group => group.Length)).Select(i => records.Where(group => i < group.Length).Select(group => group[i]).ToArray());
+        return games.AsParallel().SelectMany(game => Try(game) is not { } problem ? []
+            : game.Select(change => (change, Problem: Try([change]))).Where(one => one.Problem != null).Select(one => $"{one.change}: {one.Problem}")
+                .DefaultIfEmpty($"{string.Join(", ", game.AsEnumerable())}: {problem}"));
+    }
+
+    /// What goes wrong with these changes, or nothing.
+    public string? Try(params SavedChange[] changes)
+    {
+        var records = m_records.ToDictionary(record => record.Key, record => (JObject)record.Value.DeepClone());
+        foreach (var change in changes) Apply(change, records[change.Record]);
+        var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "Data"));
+            File.WriteAllText(Path.Combine(folder, "Data", "DataQuit.json"), new JObject
+            {
+                ["ObjectRepositories"] = new JArray(records.Select(record => new JObject { ["m_ObjectType"] = record.Key, ["m_Object"] = record.Value.ToString() })),
+            }.ToString());
+            return Play(folder);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    private static string? Play(string folder)
+    {
+        using var game = new GameDriver(folder);
+        try
+        {
+            game.Play();
+            foreach (var tab in s_tabs)
+                if (game.Find(tab) is { } found && game.IsReachable(found))
+                {
+                    game.Tap(found);
+                    game.Pass(4);
+                }
+            game.Game.Quit();
+        }
+        catch (Exception e) { game.Errors.Insert(0, $"Exception: {e.Message}"); }
+        // What is damaged is told in the log; that is no fault of the game.
+        return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !error.Contains("Serialization >>>"));
+    }
+
+    /// Of a long list the ends: what lies between is of their kind.
+    private static IEnumerable<JToken> ValuesIn(JToken holder)
+    {
+        var children = holder is JArray { Count: > 3 } list ? [list[0]!, list[1]!, list[^1]!] : holder.Children().Select(child => child is JProperty property ? property.Value : child).ToArray();
+        return children.SelectMany(child => ValuesIn(child).Prepend(child));
+    }
+
+    private static void Apply(SavedChange change, JObject record)
+    {
+        var place = record.SelectToken(change.Path)!;
+        if (change.To != null) place.Replace(change.To.DeepClone());
+        else (place.Parent as JProperty ?? place).Remove();
+    }
+
+    private static IEnumerable<JToken?> ChangesOf(JToken value)
+    {
+        yield return null;
+        yield return JValue.CreateNull();
+        switch (value.Type)
+        {
+            case JTokenType.Integer:
+                foreach (var number in (long[])[0, -1, 1, 3, int.MaxValue, long.MaxValue, long.MinValue]) yield return number;
+                yield return "seven";
+                break;
+            case JTokenType.Float:
+                foreach (var number in (double[])[0, -1, 1e30]) yield return number;
+                break;
+            case JTokenType.Boolean:
+                yield return !(bool)value;
+                break;
+            case JTokenType.String:
+                yield return "";
+                yield return "Unknown";
+                // Money: a debt, and more than there is.
+                yield return Convert.ToBase64String((-System.Numerics.BigInteger.Pow(10, 12)).ToByteArray());
+                yield return Convert.ToBase64String(System.Numerics.BigInteger.Pow(10, 90).ToByteArray());
+                break;
+            case JTokenType.Array:
+                yield return new JArray();
+                yield return new JArray(value.Prepend(JValue.CreateNull()));
+                yield return new JArray(value.Append(new JObject { ["$type"] = "FromANewerGame" }));
+                yield return new JArray(value.Append(new JObject()));
+                yield return new JArray(value.Concat(value));
+                break;
+            case JTokenType.Object:
+                yield return new JObject();
+                break;
+        }
+    }
+}
