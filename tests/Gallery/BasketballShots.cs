@@ -36,24 +36,28 @@ public static class BasketballShots
         Shot.Played("club-history-none", game => { Open(game); BusinessShots.Tap(game, "matches"); }),
         Shot.Played("club-trophies", game => { Live(game); Open(game); BusinessShots.Tap(game, "trophies"); }),
         Shot.Played("club-trophies-none", game => { Open(game); BusinessShots.Tap(game, "trophies"); }),
+        Shot.Played("club-players-many", game => { Live(game); Open(game); BusinessShots.Tap(game, "players", "rating ↓"); }),
+        Shot.Played("club-extremes", game => { Live(game, LongestName); Open(game, LongestName); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1300); }),
         Shot.Played("club-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
-    private static BasketballClub Club(GameDriver game)
+    private const string Name = "River Foxes", LongestName = "Wallowing Mammoth Works!";
+
+    private static BasketballClub Club(GameDriver game, string name)
     {
         var businesses = game.Get<BusinessesController>();
         if (businesses.GetBusinesses<BasketballClub>(_ => true) is [var club, ..]) return club;
         game.Get<SoftCurrencyController>().Add(3_000_000_000_00);
-        BusinessShots.Buy(game, "basketball_club", "River Foxes");
+        BusinessShots.Buy(game, "basketball_club", name);
         // The banner of a new card passes.
         game.Pass(6);
         return businesses.GetBusinesses<BasketballClub>(_ => true)[0];
     }
 
     /// Better players, two sponsors, three cups.
-    private static void Live(GameDriver game)
+    private static void Live(GameDriver game, string name = Name)
     {
-        var club = Club(game);
+        var club = Club(game, name);
         foreach (var player in club.Market.Where(player => player.Rating is > 65 and < 75).ToArray())
         {
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
@@ -69,11 +73,11 @@ public static class BasketballShots
         }
     }
 
-    private static void Open(GameDriver game)
+    private static void Open(GameDriver game, string name = Name)
     {
-        Club(game);
+        Club(game, name);
         game.Tap("BusinessesToggle");
         game.Pass(1);
-        BusinessShots.OpenOne(game, "River Foxes");
+        BusinessShots.OpenOne(game, name);
     }
 }

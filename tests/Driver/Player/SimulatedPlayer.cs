@@ -157,15 +157,17 @@ public sealed class SimulatedPlayer
         Wait(TimeForATap);
     }
 
-    /// What a list hides he looks for.
+    /// What a list hides he looks for. A long one has no rows where nobody looks.
     private void ScrollTo(string name)
     {
         for (var tries = 0; tries < 30; tries++)
         {
-            if (Game.Find(name) is not { } node || Game.IsReachable(node) || node.GetInParents<ScrollView>()?.Node is not { } list) return;
+            var node = Game.Find(name);
+            if (node != null && Game.IsReachable(node)) return;
+            if ((node == null ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true }) : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var middle = list.ToWorld(list.Rect.Center);
-            var isBelow = node.ToWorld(node.Rect.Center).Y < middle.Y;
-            Game.Host.Send(new HostEvent.Wheel(middle, new Vector2(0, isBelow ? -1 : 1)));
+            var steps = node == null ? -4 : node.ToWorld(node.Rect.Center).Y < middle.Y ? -1 : 1;
+            Game.Host.Send(new HostEvent.Wheel(middle, new Vector2(0, steps)));
             Wait(0.3);
         }
     }

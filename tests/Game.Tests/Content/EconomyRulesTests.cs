@@ -84,6 +84,32 @@ public sealed class EconomyRulesTests
     }
 
     [Fact]
+    public void A_new_club_finds_sponsors_and_a_league_of_its_own()
+    {
+        static JToken[] List(string name, string member) => [.. ShippedContent.Configuration(name)![member]!];
+        var (first, market, leagues) = (List("BasketballClubDto", "start_players"), List("BasketballClubPlayersDto", "players"), List("BasketballLeaguesDto", "leagues"));
+        var mean = first.Average(player => (int)player["rating"]!);
+        foreach (var player in first.Concat(market))
+            Check((int)player["rating"]! < 100 && first.Concat(market).Count(other => (int)other["id"]! == (int)player["id"]!) == 1, $"{player["name"]} is too good, or has another's number");
+        // Else he would buy a club to sell its players.
+        var price = (decimal)List("BusinessesDto", "businesses").First(business => (string)business["name"]! == "basketball_club")["price"]!;
+        Check(first.Sum(player => (decimal)player["price"]!) < price / 2, "the first players are worth more than the club");
+        Check(List("BasketballClubContractsDto", "contracts").Count(sponsor => (int)sponsor["min_rating"]! <= mean) >= (int)ShippedContent.Configuration("BasketballClubContractsDto")!["max_contracts_count"]!, "a new club finds too few sponsors");
+
+        Check(List("BasketballClubsDto", "clubs").Distinct().Count() > 6, "there are too few rivals");
+        for (var i = 0; i < leagues.Length; i++)
+        {
+            var league = leagues[i];
+            decimal Prize(string place) => (decimal)league[place + "_place_prize"]!;
+            Check((int)league["min_rating"]! == (i == 0 ? 50 : (int)leagues[i - 1]["max_rating"]!) && (int)league["max_rating"]! > (int)league["min_rating"]!, $"{league["name"]} leaves a gap");
+            Check(i == 0 == (int)league["min_rating"]! <= mean, $"{league["name"]} is for others");
+            Check((decimal)league["prize_fund"]! == Prize("1") + Prize("2") + Prize("3") + Prize("4") + 4 * Prize("5_8") + 8 * Prize("9_16"), $"{league["name"]} has another prize fund");
+            Check(ShippedContent.Configuration("BasketballExtraPoints")!["player_extra_points"]![(string)league["name"]!] != null, $"{league["name"]} has no extra points");
+        }
+        NoFaults();
+    }
+
+    [Fact]
     public void Every_clicker_level_pays_more_and_costs_more()
     {
         var levels = ShippedContent.Configuration("ClickerConfig")!["levels"]!.ToArray();

@@ -242,6 +242,7 @@ public class BasketballTests
     {
         using var game = Rich();
         var club = Found(game);
+        Assert.All(club.Market.Concat(club.Data.Players), player => Assert.True(player is { Face: not null, Flag: not null }, player.Name));
         var (before, star, other) = (Money(game), OnMarket(club, "Luka Maric"), OnMarket(club, "Enzo Darcourt"));
         Buy(club, star);
         // A second one in the same frame.

@@ -1,3 +1,5 @@
+using App.Core.UI;
+
 namespace App.Core.Businesses;
 
 /// What its matches bring: money, trophies, and points of its rating.
@@ -45,6 +47,7 @@ public sealed partial class BasketballClub
     {
         Container.SoftCurrencyController.Add(rewards.SoftCurrencyReward);
         AddTotalIncome(rewards.SoftCurrencyReward);
+        Container.BusinessesController.RecordIncome(rewards.SoftCurrencyReward);
         if (Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(league) is { } trophies)
             switch (place)
             {
@@ -53,6 +56,7 @@ public sealed partial class BasketballClub
                 case 3: trophies.BronzeTrophyCount++; break;
             }
         ChangeRating(rewards.RatingReward);
+        if (place <= 3 && ShownWindow is { } window) Celebration.Large(window.Node, rewards.SoftCurrencyReward);
     }
 
     private void ChangeRating(int change)

@@ -13,7 +13,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private const float HeadHeight = 940, JerseySide = 1000;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Image m_Jersey;
+    private readonly Image m_Jersey, m_Star;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
     private readonly Panel m_RatingFrame;
     private readonly ShortcutButton m_Boost;
@@ -28,7 +28,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         Kit.Window(Node.Named("BasketballContractView"), out var head, HeadHeight, out CloseButton,
             Kit.Row(24, Kit.Text(out m_Name, Look.Figure).Named("Name").Wide(0).Grow(),
                 Kit.Frame(Look.Green.WithAlpha(60), 52).Named("From").Sized(232, 104).As(out var from).Holding(
-                    Kit.Row(10, Align.Center, Kit.Icon(MaterialIconKind.Star, 56, Look.Green), Kit.Text(out m_Rating, Look.Value)).Fills())),
+                    Kit.Row(10, Align.Center, Kit.Picture(out m_Star, Kit.Sprite(MaterialIconKind.Star), 56), Kit.Text(out m_Rating, Look.Value)).Fills())),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/an_hour"), out m_Payment),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/in_all"), out m_Total, Look.Value.In(Look.Green))),
@@ -75,6 +75,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (m_Contract.Name, $"{m_Contract.MinRating}+", TimeText.Brief(m_Contract.Duration));
         (m_Payment.Content, m_Total.Content) = (m_Formatter.Format(m_Contract.Payment), m_Formatter.Format(m_Contract.TotalPayment));
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
+        m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
         m_Sign.Interactable = isOpen && Club.CanSignMore;
         m_Boost.IsAllowed = isOpen && !m_IsBoosted;

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -13,13 +14,14 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Node m_Market, m_Transfer;
-    private readonly Panel m_Portrait;
+    private readonly Panel m_Banner, m_Portrait;
     private readonly Image m_Flag;
     private readonly Text m_Name, m_Rating, m_Price;
     private readonly UpgradeTimerView m_Timer = new(isNarrow: true);
     private readonly BasketballPlayerList m_Players;
     private IEventManager m_EventManager = null!;
     private Func<BasketballClub> m_Club = null!;
+    private BasketballClubTransferInfo? m_Shown;
 
     public BasketballClubTransferPlayersView()
     {
@@ -27,7 +29,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         Node.Named("Transfers").Attach(new Line(Axis.Vertical) { FillsAcross = true });
         Node.Holding(
             Kit.Column(34,
-                Kit.Scene(Team(), Look.Orange, 350).Named("New players").Holding(
+                Kit.Scene(Team(), Look.Orange, 350).Named("New players").As(out var banner).Holding(
                     Kit.Column(0,
                         Kit.Text(Look.Figure.At(108)).Says(BasketballClub.Texts, "basketball/new_players"),
                         Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text")).Sized(660, 280).At(1, 0.5f, -40)),
@@ -41,7 +43,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
                     Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/on_his_way"),
                     Kit.Space(8),
                     m_Timer.Node)).Hidden().Grow().As(out m_Transfer));
-        m_Portrait = portrait.Get<Panel>()!;
+        (m_Banner, m_Portrait) = (banner.Get<Panel>()!, portrait.Get<Panel>()!);
     }
 
     /// Three of them, before the light.
@@ -56,7 +58,11 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         m_Timer.Init(() => eventManager.TriggerEvent<BasketballClubSkipTransferSignal, BasketballClub>(club()));
     }
 
-    public void Reset() => m_Players.Reset();
+    public void Reset(BasketballClub club)
+    {
+        m_Players.Reset();
+        m_Shown = club.Data.TransferInfo;
+    }
 
     public void UpdateInterface(BasketballClub club)
     {
@@ -64,6 +70,9 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         m_Transfer.SetActive(transfer != null);
         m_Market.SetActive(transfer == null);
         m_Players.Show(club.Market);
+        // He was bought, or he has come.
+        if (transfer != m_Shown) this.CallLater(() => Celebration.Middle((transfer == null ? m_Banner : m_Portrait).Node), 0.2);
+        m_Shown = transfer;
         if (transfer?.Player is not { } player) return;
         m_Portrait.Picture = BasketballLook.Portrait(player, 1334, SceneHeight, 1380, 700);
         m_Flag.Sprite = player.Flag;

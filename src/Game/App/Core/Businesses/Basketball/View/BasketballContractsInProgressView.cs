@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.UI;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -7,23 +8,21 @@ namespace App.Core.Businesses;
 public sealed class BasketballContractsInProgressView : BasketballWindow
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Node m_Rows, m_Nothing, m_Locked, m_Sum;
+    private readonly Node m_Rows, m_Locked;
     private readonly Text m_Income, m_Limit;
     private readonly Button m_New;
     private readonly List<BasketballContractInProgressPanel> m_Panels = [];
+    private int m_Known;
 
     public BasketballContractsInProgressView()
     {
-        Kit.Page(Node.Named("BasketballContractsInProgressView"), Look.Green, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"), out CloseButton, Kit.List(out _, out var content, 26));
+        Kit.Page(Node.Named("BasketballContractsInProgressView"), Look.Green, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"), out CloseButton, Kit.List(out _, out var content, 30));
+        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         content.Holding(
             Kit.Shining(new Fill(Look.Violet, Look.Pink, -45),
                 Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour"),
-                Kit.Row(24, Kit.Text(out m_Income, Look.Figure).Named("Income").Wide(0).Grow(), Kit.Text(out m_Limit, Look.Title).Named("Limit"))).As(out m_Sum),
-            Kit.Column(26).Named("Contracts").As(out m_Rows),
-            Kit.Card(
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("contract"), 620)),
-                Kit.Paragraph(out _, Look.Heading).Says(BasketballClub.Texts, "basketball/no_contracts"),
-                Kit.Paragraph(out _, Look.Body).Says(BasketballClub.Texts, "basketball/contracts_text")).Named("Nothing").As(out m_Nothing),
+                Kit.Row(24, Kit.Text(out m_Income, Look.Figure).Named("Income").Wide(0).Grow(), Kit.Text(out m_Limit, Look.Title).Named("Limit"))),
+            Kit.Column(30).Named("Contracts").As(out m_Rows),
             Kit.Well(Kit.Icon(MaterialIconKind.Lock, 64, Look.Red), Kit.Paragraph(out _, Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow()).High(170).As(out m_Locked),
             Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus).Named("New contract").Says(BasketballClub.Texts, "basketball/new_contract"));
     }
@@ -34,23 +33,20 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
         m_New.OnClick.Set(() => EventManager.TriggerEvent<OpenContractsViewSignal, BasketballClub>(Club!));
     }
 
+    public override void Prepare() => m_Known = Club!.Data.Contracts.Count;
+
     public override void Show()
     {
         var contracts = Club!.Data.Contracts;
-        while (m_Panels.Count < contracts.Count) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
-        for (var i = 0; i < m_Panels.Count; i++)
-        {
-            m_Panels[i].Node.SetActive(i < contracts.Count);
-            if (i < contracts.Count) m_Panels[i].Show(contracts[i]);
-        }
-        m_Nothing.SetActive(contracts.Count == 0);
-        m_Sum.SetActive(contracts.Count > 0);
+        while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
+        for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
         m_Income.ShowSum(m_Formatter.FormatWithStrip(Club.Raid == null ? Club.GetIncome() : 0), Look.Figure.Size);
         m_Limit.Content = $"{contracts.Count} / {Club.MaxContracts}";
         m_Locked.SetActive(Club.Raid != null);
         m_New.Node.SetActive(contracts.Count < Club.MaxContracts);
         m_New.Interactable = Club.CanSignMore;
-        ShowTime();
+        if (contracts.Count > m_Known) this.CallLater(() => Celebration.Middle(m_Panels[contracts.Count - 1].Node), 0.2);
+        m_Known = contracts.Count;
     }
 
     public override void ShowTime()
@@ -59,16 +55,16 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
     }
 }
 
-/// A contract that runs.
+/// A contract that runs, or the place for one.
 public sealed class BasketballContractInProgressPanel : Component
 {
     private const float StageSide = 444, Zoom = 0.94f;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
-    private readonly Image m_Mark;
+    private readonly Image m_Jersey;
     private readonly Text m_Name, m_Payment, m_Time;
     private readonly Slider m_Progress;
-    private readonly Node m_Lock;
+    private readonly Node m_Running, m_Lock;
     private BasketballClubContract? m_Contract;
 
     public BasketballContractInProgressPanel()
@@ -76,21 +72,25 @@ public sealed class BasketballContractInProgressPanel : Component
         Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Contract").High(500).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0, 48, 0), Spacing = 40, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out m_Mark, null, StageSide),
+            Kit.Picture(out m_Jersey, null, StageSide),
             Kit.Column(10,
                 Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"),
-                Kit.Text(out m_Payment, Look.Heading.In(Look.Green)),
-                Kit.Space(60),
-                Kit.Row(16, Kit.Icon(MaterialIconKind.Lock, 60, Look.Red).As(out m_Lock), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
-                Kit.Bar(out m_Progress, Look.GoldFill, 36)).Wide(0).Grow());
+                Kit.Column(10,
+                    Kit.Text(out m_Payment, Look.Heading),
+                    Kit.Space(60),
+                    Kit.Row(16, Kit.Icon(MaterialIconKind.Lock, 60, Look.Red).As(out m_Lock), Kit.Text(out m_Time, Look.Value)),
+                    Kit.Bar(out m_Progress, Look.GoldFill, 36)).As(out m_Running)).Wide(0).Grow());
     }
 
-    public void Show(BasketballClubContract contract)
+    public void Show(BasketballClubContract? contract)
     {
         m_Contract = contract;
-        m_Mark.Sprite = new StageSprite(BasketballLook.Jersey(contract.ContractDto, Zoom * StageSide), contract.ContractDto.Mark?.Light ?? Look.Violet, Zoom);
-        m_Name.Content = contract.ContractDto.Name;
-        m_Payment.Content = BasketballLook.AnHour(m_Formatter, contract.ContractDto);
+        var terms = contract?.ContractDto;
+        m_Jersey.Sprite = new StageSprite(BasketballLook.Jersey(terms, Zoom * StageSide), terms?.Mark?.Light ?? Look.PlainFill.To, Zoom);
+        m_Name.Content = terms?.Name ?? TranslationManager.TranslateRaw("basketball/no_sponsor", BasketballClub.Texts);
+        m_Name.Color = terms == null ? Look.Dim : Look.Text;
+        m_Running.SetActive(terms != null);
+        if (terms != null) m_Payment.Content = BasketballLook.AnHour(m_Formatter, terms);
         UpdateTimer();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using App.Core.Currency;
 using SkiaSharp;
 
@@ -6,7 +7,7 @@ namespace App.Core.Businesses;
 /// What the windows of the clubs draw and write alike.
 public static class BasketballLook
 {
-    private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E);
+    private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E), s_free = new(0x4A, 0x58, 0xA8);
     /// As wide as a scene or the head of a window.
     private const float Width = 1334, Floor = 270;
     /// Below it the drawings of faces are empty.
@@ -37,13 +38,13 @@ public static class BasketballLook
 
     public static Sprite Mark(BasketballClubContractDto contract) => new StageSprite(contract.Mark, contract.Mark?.Light ?? Look.Violet, 0.72f);
 
-    /// The sponsor's mark on the jersey of the club.
-    public static SceneSprite Jersey(BasketballClubContractDto contract, float side)
+    /// The jersey of the club with the sponsor's mark; a dark one while there is no sponsor.
+    public static SceneSprite Jersey(BasketballClubContractDto? contract, float side)
     {
         var (disc, left, top) = (0.43f * side, 0.285f * side, 0.32f * side);
-        var (color, trim) = (contract.Mark?.Recipe.Main ?? Look.Violet, contract.Mark?.Recipe.Second ?? Look.Gold);
-        return new SceneSprite()
-            .With((AssetCatalog.Picture("jersey") as DrawingSprite)?.With(recipe => recipe with { Main = color, Second = trim }), 0, 0, side)
+        var (color, trim) = (contract?.Mark?.Recipe.Main ?? s_free, contract?.Mark?.Recipe.Second ?? s_free);
+        var jersey = new SceneSprite().With((AssetCatalog.Picture("jersey") as DrawingSprite)?.With(recipe => recipe with { Main = color, Second = trim }), 0, 0, side);
+        return contract == null ? jersey : jersey
             .With(AssetCatalog.Picture("sponsor-disc"), left, top, disc)
             .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
     }
@@ -65,7 +66,7 @@ public static class BasketballLook
     public static string Result(BasketballMatch match) => LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
 
     /// "RF" for the River Foxes.
-    public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => word[0])).ToUpperInvariant();
+    public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
 
     /// In place of a list that is empty.
     public static Node Nothing(string picture, string text) => Kit.Column(30,

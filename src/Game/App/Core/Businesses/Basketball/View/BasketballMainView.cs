@@ -36,7 +36,7 @@ public sealed class BasketballMainView : BusinessWindow
     {
         base.SetBusiness(business);
         m_Tabs[0].IsOn = true;
-        m_TransferView.Reset();
+        m_TransferView.Reset(Club);
         m_ChampionshipView.Reset();
     }
 

@@ -64,10 +64,15 @@ public sealed class BasketballVersus : Component
 {
     private readonly Text m_OwnLogo, m_Own, m_OwnRating, m_TheirLogo, m_Their, m_TheirRating;
 
-    public BasketballVersus() => Kit.Row(20,
-        Club(new Fill(Look.Orange, Look.Pink), out m_OwnLogo, out m_Own, out m_OwnRating),
-        Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150),
-        Club(new Fill(Look.Sky, Look.Violet), out m_TheirLogo, out m_Their, out m_TheirRating)).Named("Versus").Attach(this);
+    public BasketballVersus()
+    {
+        Kit.Row(20,
+            Club(new Fill(Look.Orange, Look.Pink), out m_OwnLogo, out m_Own, out m_OwnRating),
+            Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150),
+            Club(new Fill(Look.Sky, Look.Violet), out m_TheirLogo, out m_Their, out m_TheirRating)).Named("Versus").Attach(this);
+        // The player has named it.
+        m_OwnLogo.ReadsMarks = m_Own.ReadsMarks = false;
+    }
 
     private static Node Club(Fill fill, out Text logo, out Text name, out Text rating)
     {
@@ -75,7 +80,7 @@ public sealed class BasketballVersus : Component
         var emblem = Kit.Frame(fill, side / 2, 20).Named("Emblem").Square(side).Marked(SKColors.White.WithAlpha(190));
         return Kit.Column(12,
             Kit.Row(0, Align.Center, emblem.Holding(Kit.Text(out logo, Look.Figure, align: TextAlign.Center).Fills())),
-            Kit.Paragraph(out name, Look.Value).Named("Name"),
+            Kit.Text(out name, Look.Value, align: TextAlign.Center).Named("Name"),
             Kit.Text(out rating, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
     }
 
