@@ -55,3 +55,15 @@ public sealed class BeanAttribute : Attribute
 /// Called on objects that are configured without being registered, when they have their fields.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class InitAttribute : Attribute;
+
+/// Called when the bean leaves the container, unless its declaration names another method.
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class DestroyAttribute : Attribute;
+
+/// A post-processor for beans of these classes and interfaces alone; it sees them after the others have.
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class FastBeanPostProcessorAttribute : Attribute
+{
+    public Type[] ProcessTypes { get; set; } = [];
+    public Type ProcessType { get => ProcessTypes[0]; set => ProcessTypes = [value]; }
+}

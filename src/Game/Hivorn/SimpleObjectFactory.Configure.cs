@@ -8,7 +8,8 @@ public sealed partial class SimpleObjectFactory
     private const string Unregistered = "an object that is not registered";
 
     private readonly Dictionary<string, List<string>> m_CachedBeansInjectToBeans = [];
-    private IBeanPostProcessor[] m_PostProcessors = [];
+    /// Each with the classes it cares for, or none for all.
+    private (Type[]? Classes, IBeanPostProcessor Processor)[] m_PostProcessors = [];
 
     public void CreateBeans()
     {
@@ -40,7 +41,10 @@ public sealed partial class SimpleObjectFactory
 
     public void ConfigureBeans()
     {
-        m_PostProcessors = m_BeansContainer.Values.OfType<IBeanPostProcessor>().OrderBy(processor => (processor as IOrdered)?.Order ?? 0).ToArray();
+        m_PostProcessors = [.. from processor in m_BeansContainer.Values.OfType<IBeanPostProcessor>()
+                               let classes = processor.GetType().GetCustomAttribute<FastBeanPostProcessorAttribute>(false)?.ProcessTypes
+                               orderby classes != null, (processor as IOrdered)?.Order ?? 0
+                               select (classes, processor)];
         var names = m_BeansContainer.Keys.ToArray();
         InjectAgain(names, ConfigureAll(names));
     }
@@ -93,10 +97,13 @@ public sealed partial class SimpleObjectFactory
         ConfigureBean(component.GetType().GetCustomAttribute<ComponentBeanAttribute>(false) is { } bean ? GetNameFromComponentBean(bean, component) : Unregistered, component);
 
     private object Before(object bean, string name) =>
-        m_PostProcessors.Aggregate(bean, (kept, processor) => processor.PostProcessBeforeInitialization(kept, name));
+        ProcessorsOf(bean).Aggregate(bean, (kept, processor) => processor.PostProcessBeforeInitialization(kept, name));
 
     private object After(object bean, string name) =>
-        m_PostProcessors.Aggregate(bean, (kept, processor) => processor.PostProcessAfterInitialization(kept, name));
+        ProcessorsOf(bean).Aggregate(bean, (kept, processor) => processor.PostProcessAfterInitialization(kept, name));
+
+    private IEnumerable<IBeanPostProcessor> ProcessorsOf(object bean) =>
+        m_PostProcessors.Where(one => one.Classes == null || one.Classes.Any(type => type.IsInstanceOfType(bean))).Select(one => one.Processor);
 
     // ---- init and destroy methods
 
@@ -108,7 +115,7 @@ public sealed partial class SimpleObjectFactory
 
     private void InvokeDestroyMethod(object bean, string name)
     {
-        if (m_BeanDefinitionsContainer.TryGetValue(name, out var definition)) Invoke(bean, definition.BeanClass, definition.DestroyMethodName);
+        if (m_BeanDefinitionsContainer.TryGetValue(name, out var definition)) Invoke(bean, definition.BeanClass, definition.DestroyMethodName ?? Marked<DestroyAttribute>(bean.GetType()));
         else Invoke(bean, bean.GetType(), FoundInitAndDestroyMethods(bean.GetType()).Destroy);
     }
 
@@ -122,6 +129,8 @@ public sealed partial class SimpleObjectFactory
     private static (string? Init, string? Destroy) FoundInitAndDestroyMethods(Type type)
     {
         if (type.GetCustomAttribute<ControllerAttribute>(false) is { } bean) return (bean.InitMethod, bean.DestroyMethod);
-        return (type.GetMethods().FirstOrDefault(method => method.IsDefined(typeof(InitAttribute)))?.Name, null);
+        return (Marked<InitAttribute>(type), Marked<DestroyAttribute>(type));
     }
+
+    private static string? Marked<T>(Type type) where T : Attribute => type.GetMethods().FirstOrDefault(method => method.IsDefined(typeof(T)))?.Name;
 }

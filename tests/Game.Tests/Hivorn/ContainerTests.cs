@@ -107,6 +107,21 @@ public class ContainerTests : IDisposable
         Assert.NotNull(ticket.Till);
     }
 
+    [Fact]
+    public void A_post_processor_may_care_for_some_classes_alone()
+    {
+        var context = Build([typeof(Till), typeof(OtherTill), typeof(Plain), typeof(Street), typeof(Cleaner)]);
+        Assert.Equal([nameof(Till), nameof(OtherTill), nameof(Street)], context.GetBean<Cleaner>().Cleaned);
+    }
+
+    [Fact]
+    public void The_method_marked_for_it_is_called_when_a_bean_leaves()
+    {
+        var window = new ShopWindow();
+        Build([], window).ClearBeansFromContext(typeof(SceneContext));
+        Assert.True(window.IsDark);
+    }
+
     private static string Failure(Action act) => Assert.Throws<HivornException>(act).Message;
 
     public interface ITill;
@@ -132,10 +147,26 @@ public class ContainerTests : IDisposable
         [Inject] public List<ITill> All = null!;
     }
 
+    [Controller, FastBeanPostProcessor(ProcessTypes = [typeof(ITill), typeof(Street)])]
+    public sealed class Cleaner : IBeanPostProcessor
+    {
+        public List<string> Cleaned { get; } = [];
+        public object PostProcessBeforeInitialization(object bean, string beanName) { Cleaned.Add(bean.GetType().Name); return bean; }
+        public object PostProcessAfterInitialization(object bean, string beanName) => bean;
+    }
+
+    [ComponentBean]
+    public sealed class ShopWindow : Component
+    {
+        public bool IsDark { get; private set; }
+        [Destroy] public void TurnLightsOff() => IsDark = true;
+    }
+
     [Configurator] public sealed class Makers { [Bean] private Sign MakeSign() => new("made"); }
     [Configurator] public sealed class TicketMaker { [Bean(Impl = typeof(Ticket), Scope = BeanDefinition.PrototypeScope)] private Ticket MakeTicket() => null!; }
     public sealed class Ticket { [Inject] public ITill Till = null!; }
 
+    [Controller] public sealed class Plain;
     [Controller] public sealed class Demanding { public Demanding(int _) { } }
     [Controller(InitMethod = "Hide")] public sealed class Shy { private void Hide() { } }
 

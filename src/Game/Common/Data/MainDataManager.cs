@@ -24,7 +24,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     private readonly Dictionary<string, IData> m_DataNodes = [];
     private readonly DataFull m_DataFull = new();
-    private FileDataLoader m_DataLoader = null!;
+    private SaveFolder m_Folder = null!;
     private Action<IData>? m_StartOver;
     private bool m_IsLoad;
     private int m_Count;
@@ -40,7 +40,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public void Init()
     {
-        m_DataLoader = new FileDataLoader(m_FileSerializer);
+        m_Folder = new SaveFolder(m_FileSerializer);
         Load();
         foreach (var data in m_Datas.Where(data => !m_DataNodes.ContainsKey(data.Name())))
         {
@@ -57,7 +57,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
-    public void SaveByExit() => Save(FileDataLoader.Quit);
+    public void SaveByExit() => Save(SaveFolder.Quit);
     public bool IsSaved { get; private set; } = true;
     public void StopSaving() => m_IsLoad = false;
     public bool IsStartingOver => m_StartOver != null;
@@ -70,26 +70,26 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             Unread.Forget(data);
         }
         else data.BeforeSerialize();
-    }, FileDataLoader.Quit);
+    }, SaveFolder.Quit);
 
     public void FullReset() => StartOver(data =>
     {
         if (data.Name() != RecordThatStays) data.WhenCreateNewData();
-    }, FileDataLoader.Loop60, FileDataLoader.Loop600, FileDataLoader.Quit);
+    }, SaveFolder.Loop60, SaveFolder.Loop600, SaveFolder.Quit);
 
     // ---- loading
 
     private void Load()
     {
         // When no file is whole, what can still be read is worth more than a new game.
-        var isLoaded = m_DataLoader.NewestFirst().Any(file => LoadFromFile(file, keepsReadable: false))
-            || m_DataLoader.Damaged.Any(file => LoadFromFile(file, keepsReadable: true));
+        var isLoaded = m_Folder.NewestFirst().Any(file => LoadFromFile(file, keepsReadable: false))
+            || m_Folder.Damaged.Any(file => LoadFromFile(file, keepsReadable: true));
         Log.Info(null, isLoaded ? "DataManager >>> success" : "DataManager >>> it's user without saves");
     }
 
     private bool LoadFromFile(string file, bool keepsReadable)
     {
-        if (m_DataLoader.Read(file) is not { } entries) return false;
+        if (m_Folder.Read(file) is not { } entries) return false;
 
         var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
         var (read, texts) = (new Dictionary<string, IData>(), new List<ObjectRepository>());
@@ -109,7 +109,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             else
             {
                 Log.Error(null, $"DataManager >>> error with : {name}");
-                m_DataLoader.MarkDamaged(file);
+                m_Folder.MarkDamaged(file);
                 if (!keepsReadable) return false;
                 if (m_MemorySerializer.LoadDamaged<IData>(entry.Object, type) is { IsExist: true } rest) read[name] = rest.Object;
             }
@@ -126,10 +126,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         while (true)
         {
             yield return Wait.Seconds(IsSaved ? seconds : TimeToRetry);
-            Save(FileDataLoader.Loop60);
+            Save(SaveFolder.Loop60);
             if (++m_Count < MaxCount) continue;
             m_Count = 0;
-            Save(FileDataLoader.Loop600);
+            Save(SaveFolder.Loop600);
         }
     }
 
@@ -148,7 +148,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             var text = m_MemorySerializer.Save(data);
             if (text != "") m_DataFull.ChangeData(name, text);
         }
-        IsSaved = m_DataLoader.Write(file, m_DataFull.GetContainer());
+        IsSaved = m_Folder.Write(file, m_DataFull.GetContainer());
         m_EventManager?.TriggerEvent<SavedSignal, bool>(IsSaved);
     }
 

@@ -116,7 +116,7 @@ public sealed class Timer : ITimer, IDisposable
 
     public void Detach(ITimerCompleteListener listener) => m_TimerCompleteListeners.Remove(listener);
 
-    private bool IsRunning => m_Coroutine != null && m_Args.CoroutineRunner.Alive();
+    private bool IsRunning => m_Coroutine != null && ObjectTools.IsNotNull(m_Args.CoroutineRunner);
 
     private IEnumerator Check(double ranAt, double duration)
     {

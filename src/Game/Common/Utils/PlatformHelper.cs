@@ -2,9 +2,18 @@ namespace Common.Utils;
 
 public static class PlatformHelper
 {
-    /// The word for this system in server addresses and bundle paths; empty where the servers know none.
-    public static string GetPlatformName() =>
-        OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "";
+    public static string GetPlatformName() => GetPlatformForAssetBundles(RunningPlatform);
+
+    /// The word for a system in server addresses and bundle paths; empty where the servers know none.
+    public static string GetPlatformForAssetBundles(string platform) => platform switch
+    {
+        "WindowsPlayer" => "Windows",
+        "OSXPlayer" => "OSX",
+        "IPhonePlayer" => "iOS",
+        "WebGLPlayer" => "WebGL",
+        "Android" or "tvOS" => platform,
+        _ => "",
+    };
 
     /// The name of this system in settings and in the log.
     public static string RunningPlatform =>

@@ -10,7 +10,8 @@ public static class Seconds
     public const float Day = 24 * Hour;
     public const float Week = 7 * Day;
 
-    private static readonly string[] s_units = ["d", "h", "m", "s"];
+    /// So many days ("d"), hours, minutes or seconds.
+    public readonly record struct TypedTime(string type, int value);
 
     public static float Get(float s, float m = 0, float h = 0, float d = 0) => s + m * Minute + h * Hour + d * Day;
 
@@ -24,28 +25,23 @@ public static class Seconds
 
     /// A missing unit leaves its blank.
     public static string ToLabeledString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, Localized);
-    public static string ToNotLocalizeString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, unit => s_units[unit]);
+    public static string ToNotLocalizeString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, unit => unit);
 
     /// From the first unit that counts on, at most so many of them; 0 for all.
     public static string ToLabeledString(float seconds, int maxEntires)
     {
-        var counts = Counts(seconds);
-        var first = Array.FindIndex(counts, count => count > 0);
-        if (first < 0) return "";
-        var taken = maxEntires <= 0 ? counts.Length : maxEntires;
-        return string.Concat(Enumerable.Range(first, Math.Min(taken, counts.Length - first)).Select(unit => Part(counts, unit, Localized)));
+        var parts = Split(seconds).SkipWhile(part => part.value <= 0);
+        return string.Concat((maxEntires <= 0 ? parts : parts.Take(maxEntires)).Select(part => Text(part, Localized)));
     }
 
     /// The same with two digits for each unit after the first.
     public static string ToLabeledStringNorm(float seconds, int entires)
     {
-        var counts = Counts(seconds);
         var builder = new StringBuilder();
-        for (int unit = 0, entry = 0; unit < counts.Length && entry < entires; unit++)
+        foreach (var (entry, part) in Split(seconds).SkipWhile(part => part.value <= 0).Take(entires).Index())
         {
-            if (entry == 0 && counts[unit] <= 0) continue;
-            AddEntryWithZero(entry++, builder, counts[unit]);
-            builder.Append(Localized(unit));
+            AddEntryWithZero(entry, builder, part.value);
+            builder.Append(Localized(part.type));
         }
         return builder.ToString();
     }
@@ -56,20 +52,20 @@ public static class Seconds
         builder.Append(number);
     }
 
-    private static string Join(float seconds, bool isShort, bool needMinute, Func<int, string> label)
+    private static string Join(float seconds, bool isShort, bool needMinute, Func<string, string> label)
     {
-        var counts = Counts(seconds);
-        var (from, to) = isShort && counts[0] > 0 ? (0, 1) : !needMinute ? (0, 2) : isShort && counts[1] > 0 ? (1, 2) : (0, 3);
-        return string.Join(' ', Enumerable.Range(from, to - from + 1).Select(unit => Part(counts, unit, label)));
+        var parts = Split(seconds);
+        var shown = isShort && parts[0].value > 0 ? 0..2 : !needMinute ? 0..3 : isShort && parts[1].value > 0 ? 1..3 : 0..4;
+        return string.Join(' ', parts[shown].Select(part => Text(part, label)));
     }
 
-    private static string Part(int[] counts, int unit, Func<int, string> label) => counts[unit] > 0 ? counts[unit] + label(unit) : "";
-    private static string Localized(int unit) => LocalizeStub.Localize($"time/{s_units[unit]}");
+    private static string Text(TypedTime part, Func<string, string> label) => part.value > 0 ? part.value + label(part.type) : "";
+    private static string Localized(string unit) => LocalizeStub.Localize($"time/{unit}");
 
-    private static int[] Counts(float seconds)
+    private static TypedTime[] Split(float seconds)
     {
         var time = Whole(seconds);
-        return [time.Days, time.Hours, time.Minutes, time.Seconds];
+        return [new("d", time.Days), new("h", time.Hours), new("m", time.Minutes), new("s", time.Seconds)];
     }
 
     private static TimeSpan Whole(float seconds) => TimeSpan.FromMilliseconds(Math.Round(seconds * 1000.0));

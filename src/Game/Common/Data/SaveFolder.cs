@@ -3,7 +3,7 @@ using Common.Serialization;
 namespace Common.Data;
 
 /// The folder of the saved files: which is the newest, and how one is replaced without ever losing what it held.
-internal sealed class FileDataLoader
+internal sealed class SaveFolder
 {
     public const string Loop60 = "Data60.json";
     public const string Loop600 = "Data600.json";
@@ -14,12 +14,14 @@ internal sealed class FileDataLoader
 
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
     private readonly IFileSerializer m_FileSerializer;
+    private readonly IDataLoader m_DataLoader;
     private readonly FileHistoryData m_FileHistoryData;
     private readonly List<string> m_Damaged = [];
 
-    public FileDataLoader(IFileSerializer fileSerializer)
+    public SaveFolder(IFileSerializer fileSerializer)
     {
         m_FileSerializer = fileSerializer;
+        m_DataLoader = new FileDataLoader(fileSerializer);
         Directory.CreateDirectory(m_SavePath);
         m_FileHistoryData = Exists(History) ? ReadOrComplain<FileHistoryData>(History) ?? new FileHistoryData() : new FileHistoryData();
     }
@@ -47,10 +49,9 @@ internal sealed class FileDataLoader
     /// Answers whether the file now holds the records.
     public bool Write(string file, ObjectRepositoriesContainer records)
     {
-        if (!SetAside(file) || !m_FileSerializer.Save(records, PathOf(file))) return false;
-        Log.Info(null, $"Saving >> {PathOf(file)} save successful");
+        if (!SetAside(file) || !m_DataLoader.Save(records, PathOf(file))) return false;
         m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
-        return m_FileSerializer.Save(m_FileHistoryData, PathOf(History));
+        return m_DataLoader.SaveHistory(m_FileHistoryData, PathOf(History));
     }
 
     private bool SetAside(string file)

@@ -1,0 +1,45 @@
+using Common.Serialization;
+
+namespace Common.Data;
+
+/// Moves records between memory and a file. Each call answers whether it worked, and tells the callback too.
+public interface IDataLoader
+{
+    /// Adds the file's records to those that are there.
+    bool Load(DataFull data, string path, Action<bool>? callback = null);
+    bool Save(ObjectRepositoriesContainer container, string path, Action<bool>? callback = null);
+    bool SaveHistory(FileHistoryData container, string path, Action<bool>? callback = null);
+}
+
+public sealed class FileDataLoader(IFileSerializer fileSerializer) : IDataLoader
+{
+    public bool Load(DataFull data, string path, Action<bool>? callback = null)
+    {
+        var entries = fileSerializer.Load<ObjectRepositoriesContainer>(path).Object?.ObjectRepositories;
+        if (entries == null) Log.Error(null, $"error in json deserializing. file: {path}");
+        else
+        {
+            foreach (var entry in entries) data.AddData(entry);
+            Log.Info(null, "load big file: done");
+        }
+        return Tell(entries != null, callback);
+    }
+
+    public bool Save(ObjectRepositoriesContainer container, string path, Action<bool>? callback = null)
+    {
+        var isSaved = false;
+        if (container.ObjectRepositories is not { Count: > 0 }) Log.Error(null, "Saving >> Save cannot be done cause data not loaded");
+        else isSaved = fileSerializer.Save(container, path);
+        if (isSaved) Log.Info(null, $"Saving >> {path} save successful");
+        return Tell(isSaved, callback);
+    }
+
+    public bool SaveHistory(FileHistoryData container, string path, Action<bool>? callback = null) =>
+        Tell(fileSerializer.Save(container, path), callback);
+
+    private static bool Tell(bool result, Action<bool>? callback)
+    {
+        callback?.Invoke(result);
+        return result;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Common.Plugins;
+
+/// Whether something is there, and not destroyed.
+public static class ObjectTools
+{
+    public static bool IsNull(object? thing) => !thing.Alive();
+    public static bool IsNotNull(object? thing) => thing.Alive();
+}
