@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.LanguageChange;
 using App.Core.Raid;
 using App.Core.SkipIt;
 using Common.EventManager;
@@ -384,6 +385,31 @@ public class BasketballTests
         Assert.InRange(Money(game) - before, expected - 10_000_00, expected + 10_000_00);
         Assert.Equal(expected / 100_000_00, club.GetTotalIncome() / 100_000_00);
         Assert.Equal(0, game.Get<BusinessesController>().GetIncomePerHour());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Another_language_in_the_middle_of_all_changes_only_the_words()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        Sign(club, 1);
+        Buy(club, OnMarket(club, "Luka Maric"));
+        PlayThrough(club, 0);
+        var money = Money(game);
+        Tap(game, "BusinessesToggle", "River Foxes", "CloseButton");
+        Assert.Contains(game.Texts, text => text.StartsWith("City League: place", StringComparison.Ordinal));
+
+        _ = game.Get<LanguageChangeController>().TryChangeLanguage("Spanish");
+        Assert.True(game.Until(() => game.Find("ClickerToggle") is { } tab && game.IsReachable(tab) && Clubs(game)[0] != club));
+        Tap(game, "BusinessesToggle", "River Foxes");
+        Assert.Contains(game.Texts, text => text.StartsWith("Liga de la Ciudad: puesto", StringComparison.Ordinal));
+        club = Assert.Single(Clubs(game));
+        Assert.Equal((1, 5, 6), (club.Data.Contracts.Count, club.Data.Players.Count, club.Data.History.Count));
+        Assert.InRange(Money(game) - money, 0, 60_000_00);
+        Assert.DoesNotContain(club.Market, player => player.Name == "Luka Maric");
+        game.Pass(480);
+        Assert.Equal(6, club.Data.Players.Count);
         Assert.Empty(game.Errors);
     }
 

@@ -1,3 +1,5 @@
+using Common.Analytics;
+
 namespace App.Core.Businesses;
 
 /// Its players. New ones come from a market that all clubs share.
@@ -57,7 +59,7 @@ public sealed partial class BasketballClub
     private void SkipTransfer()
     {
         // He may arrive by himself during the break.
-        if (Data.TransferInfo is { } transfer) Container.Shortcut.Take(AdPlace, "skip_transfer", () => CompleteTransfer(transfer));
+        if (Data.TransferInfo is { } transfer) Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, () => CompleteTransfer(transfer));
     }
 
     private void CompleteTransfer(BasketballClubTransferInfo transfer)

@@ -51,23 +51,25 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     protected override void Listen()
     {
         OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenPage<BasketballClubPlayersView>("BasketballClubPlayersView"));
-        On<ClickBasketballPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player); });
-        On<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(info => { if (info.Business == this) OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player); });
-        On<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) SellPlayer(info.Player); });
-        On<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => { if (info.Business == this) BuyPlayer(info.Player); });
+        OnMine<ClickBasketballPlayerSignal, BasketballPlayerInfo>(info => OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player));
+        OnMine<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(info => OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player));
+        OnMine<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => SellPlayer(info.Player));
+        OnMine<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => BuyPlayer(info.Player));
         OnMine<BasketballClubSkipTransferSignal, BasketballClub>(SkipTransfer);
 
         OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenPage<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
         OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
-        On<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => { if (info.Business == this) OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)); });
-        On<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => { if (info.Business == this) StartContract(info.Contract); });
+        OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
+        OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
 
         OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
         OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
-        On<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)); });
-        On<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => { if (info.Business == this) StartLeague(info.League); });
+        OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
+        OnMine<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => StartLeague(info.League));
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
+
+    private void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : BasketballInfo => On<TSignal, T>(info => { if (info.Business == this) action(info); });
 
     public override void SetName(string name)
     {
@@ -92,14 +94,10 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     // ---- windows
 
-    private static readonly string[] s_windows =
-    [
-        "BasketballClubPlayersView", "BasketballClubPlayerInfoView", "BasketballClubTransferPlayerInfoView", "BasketballContractsInProgressView", "BasketballContractsView",
-        "BasketballContractView", "BasketballMatchHistoryView", "BasketballTrophiesView", "BasketballChampionshipLeagueInfoView",
-    ];
+    private readonly HashSet<BasketballWindow> m_Windows = [];
 
     /// Those besides the main one that show this club now.
-    private IEnumerable<BasketballWindow> OpenWindows => s_windows.Select(FindShared<BasketballWindow>).OfType<BasketballWindow>().Where(window => window.Node.ActiveSelf && window.Club == this);
+    private IEnumerable<BasketballWindow> OpenWindows => m_Windows.Where(window => window.Alive() && window.Node.ActiveSelf && window.Club == this);
 
     private void OpenPage<T>(string key) where T : BasketballWindow => Open(Shared<T>(key, page => page.Init(Container)));
 
@@ -113,6 +111,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     private void Open(BasketballWindow window)
     {
+        m_Windows.Add(window);
         window.Club = this;
         window.Prepare();
         window.Open(window.Show);

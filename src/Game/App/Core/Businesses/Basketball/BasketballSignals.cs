@@ -21,8 +21,10 @@ public sealed class OpenBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class StartBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class SkipBasketballMatchSignal : ISignal<BasketballClub>;
 
-public sealed record BasketballPlayerInfo(BasketballClub Business, BasketballPlayer Player);
-public sealed record BasketballClubSellPlayerInfo(BasketballClub Business, BasketballPlayer Player);
-public sealed record ChooseBasketballContractInfo(BasketballClub Business, BasketballClubContractDto Contract);
-public sealed record BasketballClubStartContractInfo(BasketballClub Business, BasketballClubContract Contract);
-public sealed record BasketballLeagueInfo(BasketballClub Business, BasketballLeagueDto League);
+/// What a window of the clubs asks for: only the club that it shows acts.
+public abstract record BasketballInfo(BasketballClub Business);
+public sealed record BasketballPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);
+public sealed record BasketballClubSellPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);
+public sealed record ChooseBasketballContractInfo(BasketballClub Business, BasketballClubContractDto Contract) : BasketballInfo(Business);
+public sealed record BasketballClubStartContractInfo(BasketballClub Business, BasketballClubContract Contract) : BasketballInfo(Business);
+public sealed record BasketballLeagueInfo(BasketballClub Business, BasketballLeagueDto League) : BasketballInfo(Business);
