@@ -1,0 +1,82 @@
+namespace App.Core.Businesses;
+
+/// The windows of a studio. All studios share them; each shows the one that opened it.
+public sealed partial class Cinema
+{
+    public const string Texts = "movie";
+
+    public void OpenNewProjects()
+    {
+        var window = Shared<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", view => view.Init(Films));
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
+    }
+
+    public void OpenNewProject(CinemaProjectDto film)
+    {
+        var window = Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow", view => view.Init());
+        window.Prepare(this, film);
+        window.Open(window.UpdateInterface);
+    }
+
+    /// Who of that category goes into the crew; `chosen` comes back changed.
+    public void OpenSelectEmployees(CinemaProjectDto film, CinemaEmployeeCategory category, List<IEmployee> chosen)
+    {
+        var window = Shared<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", view => view.Init());
+        window.Prepare(this, film, category, chosen);
+        window.Open();
+    }
+
+    public void OpenInProgressProjects() => OpenProjects("CinemaProjectsInProgressWindow");
+    public void OpenCompleteProjects() => OpenProjects("CinemaProjectsCompleteWindow");
+
+    private void OpenProjects(string key)
+    {
+        var window = Shared<CinemaProjectsWindow>(key, view => view.Init());
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
+    }
+
+    public void OpenProjectInfo(CinemaProject film)
+    {
+        var popup = Container.WindowCreator.GetShared<CinemaProjectWindow>("CinemaProjectWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        popup.Prepare(this, film);
+        popup.Open();
+    }
+
+    public void OpenOffers()
+    {
+        var window = Shared<CinemaOffersWindow>("CinemaOffersWindow", view => view.Init());
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
+    }
+
+    public void OpenEmployees(Type kind)
+    {
+        var window = Shared<EmployeesWindow>("EmployeesWindow", view => view.Init());
+        window.Prepare(this, kind);
+        window.Open(window.UpdateInterface);
+    }
+
+    public void OpenEmployee(IEmployee employee)
+    {
+        var popup = Container.WindowCreator.GetShared<EmployeeInfoWindow>("EmployeeInfoWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        popup.Prepare(this, employee);
+        popup.Open();
+    }
+
+    public void OpenQuickHiring(Type kind)
+    {
+        var popup = Container.WindowCreator.GetShared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        popup.Prepare(this, kind);
+        popup.Open();
+    }
+
+    /// Times run on while the player looks.
+    private void ShowSeconds()
+    {
+        if (FindShared<CinemaOffersWindow>("CinemaOffersWindow") is { Node.ActiveInHierarchy: true } offers && offers.Studio == this) offers.ShowTime();
+        foreach (var key in new[] { "CinemaProjectsInProgressWindow", "CinemaProjectsCompleteWindow" })
+            if (FindShared<CinemaProjectsWindow>(key) is { Node.ActiveInHierarchy: true } films && films.Studio == this) films.UpdateInterface();
+    }
+}

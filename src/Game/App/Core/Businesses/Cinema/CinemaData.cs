@@ -1,0 +1,47 @@
+using System.Numerics;
+using Common.Serialization;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// What is saved of a film studio. Everybody is either free or in the crew of one film.
+[SavedName("CinemaData"), JsonObject(MemberSerialization.Fields)]
+public sealed class CinemaData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
+{
+    /// Those who are free.
+    public List<IEmployee> Employees { get; private set; } = [];
+    /// Those who would like to be hired.
+    public List<IEmployee> HrEmployees { get; private set; } = [];
+    public List<CinemaProject> Projects { get; private set; } = [];
+    public int Capacity { get; set; } = 5;
+    [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
+    [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
+    public long StartUpgradeDate { get; set; }
+    /// From then on others may be looked for.
+    public long UpdateHrEmployeesDate { get; set; }
+    public int UpgradeEmployeeCount { get; set; }
+    public override BigInteger TotalIncome { get; set; }
+    public BigInteger Capitalization { get; set; }
+    /// Its first people are still to come.
+    public bool IsNewData { get; set; } = true;
+    public List<IBusinessBoost> Boosts { get; private set; } = [];
+
+    public override string GetCategory() => Cinema.FeatureName;
+    public IReadOnlyList<IEmployee> GetAllEmployees() => [.. Employees, .. Projects.SelectMany(project => project.Employees)];
+}
+
+public sealed class CinemaUpgradesDto
+{
+    [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
+}
+
+/// More places. Each can be bought again and again.
+public sealed class CinemaUpgradeDto
+{
+    [JsonProperty("count")] public int Count { get; private set; }
+    /// In whole dollars.
+    [JsonProperty("price")] public long Price { get; private set; }
+    [JsonProperty("time")] public long Time { get; private set; }
+
+    public BigInteger PriceInCents => new BigInteger(Price) * 100;
+}

@@ -1,0 +1,54 @@
+using App.Core.Currency;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// How films and people look in the windows of a studio.
+internal static class CinemaLook
+{
+    public const string Texts = Cinema.Texts;
+    public static readonly SoftCurrencyFormatter Money = new(" ");
+
+    public static Sprite? Person(IEmployee employee) => AssetCatalog.Picture("icon_staff_" + employee.DtoKey);
+    public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
+    public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
+    public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
+    public static string Wages(long salary) => $"{Money.FormatWithStrip(salary * 100)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+
+    public static SKColor Light(IEmployee employee) => employee switch
+    {
+        NoviceActor => Look.Blue, ExperiencedActor => Look.Teal, ExpertActor => Look.Orange, ProductionDesigner => Look.DeepGreen, Director => Look.Orange, _ => Look.Pink,
+    };
+
+    public static (MaterialIconKind Icon, Fill Fill) Tile(Type kind) => kind.Name switch
+    {
+        nameof(NoviceActor) => (MaterialIconKind.AccountOutline, new Fill(Look.Sky, Look.Blue)),
+        nameof(ExperiencedActor) => (MaterialIconKind.AccountStarOutline, new Fill(Look.Violet, Look.Blue)),
+        nameof(ExpertActor) => (MaterialIconKind.Star, Look.GoldFill),
+        nameof(ProductionDesigner) => (MaterialIconKind.Palette, Look.GreenFill),
+        nameof(Director) => (MaterialIconKind.Bullhorn, new Fill(Look.Pink, Look.Violet)),
+        _ => (MaterialIconKind.Feather, new Fill(Look.Orange, Look.Pink)),
+    };
+
+    /// Who stands for a category.
+    public static IEmployee Face(CinemaEmployeeCategory category) => category switch
+    {
+        CinemaEmployeeCategory.Actors => new ExpertActor(), CinemaEmployeeCategory.ProductionDesigners => new ProductionDesigner(),
+        CinemaEmployeeCategory.Directors => new Director(), _ => new Screenwriter(),
+    };
+
+    public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;
+
+    /// A poster in its white frame, leaning a little.
+    public static Node FramedPoster(out Image poster, float side, float lean = 0)
+    {
+        var frame = Kit.Frame(new Fill(SKColors.White, new(0xC8, 0xD0, 0xF0)), 36, 20).Named("Poster").Sized(side, side * 1.25f);
+        frame.Rotation = lean;
+        var picture = frame.Add(new Node("Picture").Fills(18, 18, 18, 18));
+        picture.Attach(new Mask { Radius = 24 });
+        var inside = picture.Add(new Node("Inside").Square(1.25f * side - 36).At(0.5f, 0.5f));
+        poster = inside.Attach(new Image());
+        return frame;
+    }
+}

@@ -1,0 +1,145 @@
+using App.Core.Alerts;
+using App.Core.Currency;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// The window of all film studios: the films, the people, the places.
+public sealed class CinemaView : BusinessWindow
+{
+    private const float SceneHeight = 766;
+
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
+    private readonly Button m_FinishedButton, m_RunningButton, m_NewFilm, m_Hire;
+    private readonly Slider m_Places;
+    private readonly List<(Type Kind, Button Button, Text Count, Text Salary)> m_Kinds = [];
+    private readonly List<PriceButton> m_Upgrades = [];
+    private readonly List<Text> m_UpgradeCounts = [];
+    private readonly Node m_UpgradePanel, m_Free;
+    private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
+
+    public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
+    {
+        var scene = Kit.Scene(new SceneSprite()
+            .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
+            .Glow(new SKColor(0xFF, 0xC8, 0x4A, 170), 980, 290, 620)
+            .Rays(SKColors.White.WithAlpha(26), 560, 260, 1100)
+            .Standing(AssetCatalog.Picture("camera"), 320, 500, 470), Look.Pink, SceneHeight);
+        var kinds = new Node("Kinds");
+        kinds.Attach(new Grid { Columns = 3, CellSize = new(396, 316), Spacing = new(22) });
+        foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
+        Content.Holding(
+            scene.Holding(
+                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Title, align: TextAlign.Right)).AtTop(190, 74, 60),
+                Kit.Row(20,
+                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out m_FinishedButton, out m_Finished, out m_FinishedValue),
+                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out m_RunningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
+            Kit.Button(out m_NewFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new"),
+            Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
+                Kit.Row(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)),
+                    Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
+                Kit.Bar(out m_Places, Look.ProgressFill, 34),
+                kinds).Named("Staff"),
+            Kit.Column(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"), Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard())).Named("Places").As(out m_UpgradePanel),
+            (UpgradeTimer = new UpgradeTimerView()).Node);
+        m_FinishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
+        m_Free = m_NewFilm.Node;
+    }
+
+    private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value)
+    {
+        var node = Kit.ButtonFrame(out button, new Fill(new(0x58, 0x42, 0x98), new(0x3C, 0x2A, 0x7A)), 196, 60).Named(key).Wide(0).Grow();
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0, 20, 0), Spacing = 10, AlignAcross = Align.Center });
+        return node.Holding(
+            Kit.Column(0,
+                Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key)),
+                Kit.Row(16, Kit.Text(out count, Look.Title.In(color)), Kit.Text(out value, Look.Label.At(46).In(Look.Text)).Wide(0).Grow())).Wide(0).Grow(),
+            Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
+    }
+
+    private Node KindCard(Type kind)
+    {
+        var (icon, fill) = CinemaLook.Tile(kind);
+        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 316, 52).Named(kind.Name);
+        card.Holding(
+            Kit.Tile(icon, fill, 116).At(0, 1, 28, -26),
+            Kit.Text(out var count, Look.Figure.At(100), align: TextAlign.Right).AtTop(116, 26, 34),
+            Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 76, 32),
+            Kit.Text(out var salary, Look.Caption).AtBottom(50, 26, 32));
+        m_Kinds.Add((kind, button, count, salary));
+        return card;
+    }
+
+    private Node PlaceCard()
+    {
+        var upgrade = new PriceButton(ButtonStyle.Plain with { Height = 120 }, tellsMissing: false);
+        m_Upgrades.Add(upgrade);
+        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(320).Wide(0).Grow();
+        card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });
+        card.Holding(Kit.Row(20, Align.Center, Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet), Kit.Text(out var count, Look.Title)), upgrade.Node);
+        m_UpgradeCounts.Add(count);
+        return card;
+    }
+
+    private Cinema Studio => (Cinema)Business!;
+
+    public override void Init(IEventManager eventManager)
+    {
+        base.Init(eventManager);
+        m_NewFilm.OnClick.Set(() => Studio.OpenNewProjects());
+        m_FinishedButton.OnClick.Set(() => Studio.OpenCompleteProjects());
+        m_RunningButton.OnClick.Set(() => Studio.OpenInProgressProjects());
+        m_Hire.OnClick.Set(() => Studio.OpenOffers());
+        UpgradeTimer!.Init(() => Studio.TrySkipUpgrade());
+        foreach (var (kind, button, _, _) in m_Kinds) button.OnClick.Set(() => Studio.OpenEmployees(kind));
+        for (var i = 0; i < m_Upgrades.Count; i++)
+        {
+            var place = i;
+            m_Upgrades[i].Button.OnClick.Set(() => Studio.StartUpgrade(Studio.Upgrades[place]));
+        }
+    }
+
+    public void Show(Cinema studio)
+    {
+        var (finished, running, staff) = (studio.FinishedFilms.ToArray(), studio.RunningFilms.ToArray(), studio.Staff);
+        m_Total.Content = Formatter.FormatWithStrip(Sum(finished) + Sum(running));
+        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Formatter.FormatWithStrip(Sum(finished)));
+        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Formatter.FormatWithStrip(Sum(running)));
+        m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
+        m_Free.SetActive(studio.Raid == null);
+        m_StaffCount.Content = $"{staff.Count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
+        m_Wages.Content = $"- {Formatter.FormatWithStrip(System.Numerics.BigInteger.Abs(studio.GetIncome()))} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+        m_Places.Value = (float)staff.Count / studio.Data.Capacity;
+        foreach (var (kind, _, count, salary) in m_Kinds)
+        {
+            var people = studio.StaffOf(kind);
+            count.Content = $"{people.Count}";
+            count.Color = people.Count > 0 ? Look.Text : Look.Dim;
+            salary.Content = CinemaLook.Wages(people.Sum(one => one.Salary));
+        }
+        m_UpgradePanel.SetActive(!studio.IsUpgrading);
+        for (var i = 0; i < m_Upgrades.Count; i++)
+        {
+            m_Upgrades[i].Node.Parent!.SetActive(i < studio.Upgrades.Length);
+            if (i >= studio.Upgrades.Length) continue;
+            m_Upgrades[i].Price = studio.Upgrades[i].PriceInCents;
+            m_UpgradeCounts[i].Content = $"+ {studio.Upgrades[i].Count}";
+        }
+    }
+
+    private static System.Numerics.BigInteger Sum(CinemaProject[] films) => films.Aggregate(System.Numerics.BigInteger.Zero, (sum, film) => sum + film.Price);
+}
+
+/// Tells what lies ready besides the wages.
+public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink, 0))
+{
+    public override void Show(IShownBusiness business)
+    {
+        base.Show(business);
+        var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
+        if (ready <= 0) return;
+        Income.Content = Formatter.FormatWithSign(ready);
+        Income.Color = business.Raid != null ? Look.Red : Look.Gold;
+    }
+}

@@ -1,0 +1,115 @@
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// One person: the face, the skill, the wages.
+public sealed class EmployeePanel : Component
+{
+    public const float Width = 424, Height = 628;
+
+    private readonly Image m_Icon;
+    private readonly Text m_Name, m_Salary, m_Skill;
+    private readonly Node m_Check, m_Unchecked, m_InProject;
+    private readonly AlphaGroup m_Group;
+
+    public EmployeePanel(bool isChoice = false)
+    {
+        Kit.Thing(out var button, out m_Icon, 366, Kit.Paragraph(out m_Name, Look.Value.At(50), align: TextAlign.Left).High(124), Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
+        Button = button;
+        var skill = Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200)), 44).Named("Skill").Free().Sized(136, 88).At(0, 1, 30, -30);
+        Node.Add(skill.Holding(Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center).Fills()));
+        Node.Add(Kit.Check(80).Free().At(1, 1, -26, -26).Hidden().As(out m_Check));
+        Node.Add(Kit.Unchecked(80).Free().At(1, 1, -26, -26).As(out m_Unchecked));
+        m_Unchecked.SetActive(isChoice);
+        Node.Add(Kit.Icon(MaterialIconKind.Movie, 84, Look.Gold).Free().At(1, 1, -26, -26).Hidden().As(out m_InProject));
+        m_Group = Node.Attach(new AlphaGroup());
+    }
+
+    public Button Button { get; }
+    public IEmployee? Employee { get; private set; }
+    public bool IsChosen { get; private set; }
+
+    public void Show(IEmployee employee)
+    {
+        Employee = employee;
+        m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
+        (m_Name.Content, m_Salary.Content, m_Skill.Content) = ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
+        m_InProject.SetActive(employee.InProject);
+        m_Group.Alpha = employee.InProject ? 0.5f : 1;
+    }
+
+    public void SetChosen(bool isChosen)
+    {
+        IsChosen = isChosen;
+        m_Check.SetActive(isChosen);
+        m_Unchecked.SetActive(!isChosen);
+        Node.Marked(isChosen ? Look.Orange : null);
+        Node.Get<Panel>()!.Fill = isChosen ? new Fill(new(0x6A, 0x40, 0x3C), new(0x34, 0x22, 0x54)) : Look.CardFill;
+    }
+}
+
+/// People in three columns, with the strip that sorts them.
+public sealed class EmployeeGrid
+{
+    private readonly bool m_IsChoice;
+    private readonly Node m_Cells;
+    private readonly List<EmployeePanel> m_Panels = [];
+    private readonly SortToggle[] m_Sorts;
+    private IReadOnlyList<IEmployee> m_Employees = [];
+
+    public EmployeeGrid(float foot, bool isChoice = false)
+    {
+        m_IsChoice = isChoice;
+        m_Sorts = [Sort("$ ↓"), Sort("$ ↑"), Sort("★ ↓"), Sort("★ ↑")];
+        var group = new ToggleGroup { AllMayBeOff = true };
+        Sorts = Kit.Row(16, [.. m_Sorts.Select(sort => sort.Node.Grow())]).Named("Sorts");
+        Sorts.Attach(group);
+        foreach (var sort in m_Sorts)
+        {
+            sort.Toggle.Group = group;
+            sort.Toggle.OnChanged.Add(_ => ShowInOrder());
+        }
+        List = Kit.List(out var scroll, out var rows);
+        Scroll = scroll;
+        rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(30), Padding = new Edges(0, 8, 0, foot) });
+
+        static SortToggle Sort(string label) => new(Kit.Text(Look.Label, label));
+    }
+
+    public Node Sorts { get; }
+    public Node List { get; }
+    public ScrollView Scroll { get; }
+    public Action<EmployeePanel> OnTap { get; set; } = _ => { };
+    public IEnumerable<EmployeePanel> Shown => m_Panels.Where(panel => panel.Node.ActiveSelf);
+
+    public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
+    {
+        m_Employees = employees;
+        if (inNewOrder) foreach (var sort in m_Sorts) sort.Toggle.IsOn = false;
+        ShowInOrder();
+    }
+
+    private void ShowInOrder()
+    {
+        var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
+        IEnumerable<IEmployee> order = Array.FindIndex(m_Sorts, sort => sort.Toggle.IsOn) switch
+        {
+            0 => m_Employees.OrderByDescending(one => one.Salary), 1 => m_Employees.OrderBy(one => one.Salary),
+            2 => m_Employees.OrderByDescending(one => one.Skill), 3 => m_Employees.OrderBy(one => one.Skill), _ => m_Employees,
+        };
+        IEmployee[] people = [.. order];
+        while (m_Panels.Count < people.Length)
+        {
+            var panel = m_Cells.Add(new EmployeePanel(m_IsChoice));
+            panel.Button.OnClick.Set(() => OnTap(panel));
+            m_Panels.Add(panel);
+        }
+        for (var i = 0; i < m_Panels.Count; i++)
+        {
+            m_Panels[i].Node.SetActive(i < people.Length);
+            if (i >= people.Length) continue;
+            m_Panels[i].Show(people[i]);
+            if (m_IsChoice) m_Panels[i].SetChosen(chosen.Contains(people[i]));
+        }
+    }
+}

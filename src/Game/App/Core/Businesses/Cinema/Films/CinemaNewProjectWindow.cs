@@ -1,0 +1,139 @@
+using App.Core.SkipIt;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// One film and the crew for it.
+public sealed class CinemaNewProjectWindow : WindowView
+{
+    private const float HeadHeight = 1050;
+
+    private readonly Button m_Close, m_Start, m_ForMe;
+    private readonly Image m_Poster;
+    private readonly Text m_Title, m_Payment, m_Time;
+    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 150 }, textSize: 50);
+    private readonly List<TeamPanel> m_Teams = [];
+    private readonly List<IEmployee> m_Crew = [];
+    private Cinema m_Studio = null!;
+    private CinemaProjectDto m_Film = new();
+    private bool m_IsBoosted;
+
+    public CinemaNewProjectWindow()
+    {
+        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
+        var teams = new Node("Crew");
+        teams.Attach(new Grid { Columns = 2, CellSize = new(648, 400), Spacing = new(36) });
+        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out m_Close, out var head, HeadHeight,
+            Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
+            teams.Holding([.. m_Teams.Select(team => team.Node)]),
+            Kit.Card(Look.CardFill, new Edges(56, 30, 44, 30), 0, Kit.Row(20,
+                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure)).Wide(0).Grow(),
+                m_Boost.Node.Named("Boost").Wide(480))),
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Start").Says(Cinema.Texts, "movie/start"));
+        head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(36), 900, 420, 1300)
+            .Glow(Look.Gold.WithAlpha(110), 1000, 430, 600).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight);
+        var frame = head.Node;
+        frame.Holding(
+            CinemaLook.FramedPoster(out m_Poster, 600, 4).At(0, 0.5f, 150),
+            Kit.Column(10,
+                Kit.Paragraph(out m_Title, Look.Title.At(96), align: TextAlign.Left),
+                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/pays"),
+                Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(520).FitsHeight().At(1, 0.5f, -90));
+    }
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_ForMe.OnClick.Set(ChooseForMe);
+        m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, 35);
+        m_Boost.Init(() =>
+        {
+            var film = m_Film;
+            // The player may look at another film when the break is over.
+            m_Studio.PayForBoost(() => { if (film == m_Film) { m_IsBoosted = true; UpdateInterface(); } });
+        });
+        m_Start.OnClick.Set(() =>
+        {
+            m_Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted);
+            m_Crew.Clear();
+            m_IsBoosted = false;
+            Close();
+        });
+        foreach (var team in m_Teams) team.Button.OnClick.Set(() => m_Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
+    }
+
+    /// Before it opens for a film: nobody is chosen.
+    public void Prepare(Cinema studio, CinemaProjectDto film)
+    {
+        (m_Studio, m_Film, m_IsBoosted) = (studio, film, false);
+        m_Crew.Clear();
+        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Profit * 100));
+        m_Poster.Sprite = CinemaLook.Poster(film.Icon);
+    }
+
+    public void UpdateInterface()
+    {
+        m_Crew.RemoveAll(one => !m_Studio.Data.Employees.Contains(one));
+        foreach (var team in m_Teams) team.Show(m_Crew.Where(one => one.Category == team.Category).Sum(one => one.Skill), m_Film.Need(team.Category));
+        var isCovered = m_Film.IsCoveredBy(m_Crew);
+        m_Start.Interactable = isCovered && m_Studio.Raid == null;
+        m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(m_Studio.Data.Employees);
+        m_Boost.IsAllowed = isCovered && !m_IsBoosted;
+        var time = m_Film.TimeWith(m_Crew);
+        m_Time.Content = isCovered ? TimeText.Of(m_IsBoosted ? time * 65 / 100 : time) : "--";
+        m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;
+    }
+
+    /// The first free people, until the film has what it wants.
+    private void ChooseForMe()
+    {
+        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
+        {
+            var skill = m_Crew.Where(one => one.Category == category).Sum(one => one.Skill);
+            foreach (var one in m_Studio.Data.Employees.Where(one => one.Category == category && !m_Crew.Contains(one)))
+            {
+                if (skill >= m_Film.Need(category)) break;
+                m_Crew.Add(one);
+                skill += one.Skill;
+            }
+        }
+        UpdateInterface();
+    }
+
+    /// What the chosen ones of a category can do.
+    private sealed class TeamPanel : Component
+    {
+        private readonly Text m_Skill, m_Need;
+        private readonly Slider m_Progress;
+        private readonly Node m_Check;
+
+        public TeamPanel(CinemaEmployeeCategory category)
+        {
+            Category = category;
+            var face = CinemaLook.Face(category);
+            var node = Kit.ButtonFrame(out var button, Look.CardFill, 400, Look.CardRadius).Named($"{category}");
+            node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 30, AlignAcross = Align.Center });
+            node.Holding(
+                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face)), 290).High(360),
+                Kit.Column(0,
+                    Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, CinemaLook.Title(category)),
+                    Kit.Text(out m_Skill, Look.Figure.At(130)),
+                    Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
+                    Kit.Space(14),
+                    Kit.Bar(out m_Progress, Look.GreenFill, 30)).Wide(0).Grow(),
+                Kit.Check(72).Free().At(0, 1, 262, -8).As(out m_Check)).Attach(this);
+            Button = button;
+        }
+
+        public CinemaEmployeeCategory Category { get; }
+        public Button Button { get; }
+
+        public void Show(int skill, int need)
+        {
+            (m_Skill.Content, m_Need.Content, m_Progress.Value) = ($"{skill}", $"/ {need}", (float)skill / Math.Max(1, need));
+            m_Skill.Color = skill >= need ? Look.Green : skill > 0 ? Look.Text : Look.Dim;
+            m_Check.SetActive(skill >= need);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+public sealed class CinemaProjectsDto
+{
+    [JsonProperty("projects")] public CinemaProjectDto[] Projects { get; private set; } = [];
+}
+
+/// A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.
+public sealed class CinemaProjectDto
+{
+    /// Also the key of its title.
+    [JsonProperty("name")] public string Name { get; private set; } = "";
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    [JsonProperty("actors")] public int Actors { get; private set; }
+    [JsonProperty("production_designers")] public int ProductionDesigners { get; private set; }
+    [JsonProperty("directors")] public int Directors { get; private set; }
+    [JsonProperty("screenwriters")] public int Screenwriters { get; private set; }
+    [JsonProperty("novice_time")] public long NoviceTime { get; private set; }
+    [JsonProperty("experienced_time")] public long ExperiencedTime { get; private set; }
+    [JsonProperty("expert_time")] public long ExpertTime { get; private set; }
+    /// In whole dollars.
+    [JsonProperty("profit")] public long Profit { get; private set; }
+
+    public int Need(CinemaEmployeeCategory category) => category switch
+    {
+        CinemaEmployeeCategory.Actors => Actors,
+        CinemaEmployeeCategory.ProductionDesigners => ProductionDesigners,
+        CinemaEmployeeCategory.Directors => Directors,
+        _ => Screenwriters,
+    };
+
+    public bool IsCoveredBy(IEnumerable<IEmployee> crew)
+    {
+        var skills = crew.ToLookup(employee => employee.Category, employee => employee.Skill);
+        return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category].Sum() >= Need(category));
+    }
+
+    /// Only how many actors of each kind take part counts: the mean of their times, in whole seconds.
+    public long TimeWith(IEnumerable<IEmployee> crew)
+    {
+        var (novices, experienced, experts) = (crew.Count(one => one is NoviceActor), crew.Count(one => one is ExperiencedActor), crew.Count(one => one is ExpertActor));
+        var least = experts > 0 ? ExpertTime : experienced > 0 ? ExperiencedTime : NoviceTime;
+        var most = novices > 0 ? NoviceTime : experienced > 0 ? ExperiencedTime : ExpertTime;
+        if (least >= most || novices + experienced + experts == 0) return least;
+        var sum = NoviceTime * 100 / (double)Actors * novices + ExperiencedTime * 100 / (double)Actors * experienced + ExpertTime * 100 / (double)Actors * experts;
+        return Math.Clamp((long)(Math.Round(sum) / (novices + experienced + experts) * Actors / 100.0), least, most);
+    }
+}
+
+/// A film that is made, or waits for its money.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class CinemaProject
+{
+    public string Name { get; init; } = "";
+    public string Icon { get; init; } = "";
+    public long StartDate { get; init; }
+    public long EndDate { get; init; }
+    /// In whole dollars, as it was when the filming began.
+    public long Payment { get; init; }
+    public List<IEmployee> Employees { get; init; } = [];
+    public bool IsCompleted { get; set; }
+
+    public BigInteger Price => new BigInteger(Payment) * 100;
+    /// Once finished it stays so, whatever the clock says.
+    public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
+}

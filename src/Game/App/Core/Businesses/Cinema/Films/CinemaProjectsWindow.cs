@@ -1,0 +1,125 @@
+using Material.Icons;
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// The films that are made, or those that wait for their money.
+public sealed class CinemaProjectsWindow : WindowView
+{
+    private readonly bool m_IsFinished;
+    private readonly Button m_Close;
+    private readonly Button? m_CollectAll;
+    private readonly Node m_Rows, m_Nothing;
+    private readonly List<FilmPanel> m_Panels = [];
+
+    public CinemaProjectsWindow(string name, bool isFinished)
+    {
+        m_IsFinished = isFinished;
+        Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out m_Close,
+            Kit.List(out _, out m_Rows, 28),
+            Kit.Column(30,
+                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("camera"), 640)),
+                Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming")).Free().AtTop(900, 500).Named("Nothing").As(out m_Nothing));
+        if (!isFinished) return;
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
+        Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
+    }
+
+    public Cinema? Studio { get; private set; }
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_CollectAll?.OnClick.Set(() => Collect([.. Studio!.FinishedFilms]));
+    }
+
+    public void Prepare(Cinema studio) => Studio = studio;
+
+    public void UpdateInterface()
+    {
+        CinemaProject[] films = [.. m_IsFinished ? Studio!.FinishedFilms : Studio!.RunningFilms.OrderBy(film => film.EndDate)];
+        while (m_Panels.Count < films.Length)
+        {
+            var panel = m_Rows.Add(new FilmPanel(m_IsFinished));
+            panel.Button.OnClick.Set(() => { if (m_IsFinished) Collect([panel.Film!]); else Studio!.OpenProjectInfo(panel.Film!); });
+            m_Panels.Add(panel);
+        }
+        for (var i = 0; i < m_Panels.Count; i++)
+        {
+            m_Panels[i].Node.SetActive(i < films.Length);
+            if (i < films.Length) m_Panels[i].Show(films[i]);
+        }
+        m_Nothing.SetActive(films.Length == 0);
+        m_CollectAll?.Node.Parent!.SetActive(films.Length > 0);
+    }
+
+    private void Collect(CinemaProject[] films)
+    {
+        Studio!.CompleteProjects(films);
+        UpdateInterface();
+    }
+
+    private sealed class FilmPanel : Component
+    {
+        private readonly Image m_Poster;
+        private readonly Text m_Name, m_Payment, m_Time;
+        private readonly Slider m_Progress;
+        private readonly Node m_Running;
+
+        public FilmPanel(bool isFinished)
+        {
+            Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Film").High(430).Attach(this);
+            Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0, 44, 0), Spacing = 40, AlignAcross = Align.Center });
+            Node.Holding(CinemaLook.FramedPoster(out m_Poster, 286), Kit.Column(14,
+                Kit.Text(out m_Name, Look.Heading),
+                Kit.Text(out m_Payment, Look.Heading.In(Look.Gold)),
+                Kit.Row(16, Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Time, Look.Label.In(Look.Gold))).As(out m_Running),
+                Kit.Button(out var button, isFinished ? ButtonStyle.Buy with { Height = 140 } : ButtonStyle.Plain with { Height = 116 }).Named(isFinished ? "Collect" : "Stop")
+                    .Says(Cinema.Texts, isFinished ? "movie/collect" : "movie/stop")).Wide(0).Grow());
+            m_Running.SetActive(!isFinished);
+            Button = button;
+        }
+
+        public Button Button { get; }
+        public CinemaProject? Film { get; private set; }
+
+        public void Show(CinemaProject film)
+        {
+            Film = film;
+            var now = TimeMaster.UnixNow;
+            m_Poster.Sprite = CinemaLook.Poster(film.Icon);
+            (m_Name.Content, m_Payment.Content, m_Time.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price), TimeText.Of(film.EndDate - now));
+            m_Progress.Value = (float)(now - film.StartDate) / Math.Max(1, film.EndDate - film.StartDate);
+        }
+    }
+}
+
+/// Asks before a running film is given up.
+public sealed class CinemaProjectWindow : WindowView
+{
+    private readonly Text m_Name;
+    private readonly Button m_Stop, m_GoOn;
+    private Cinema? m_Studio;
+    private CinemaProject? m_Film;
+
+    public CinemaProjectWindow() => Kit.Popup(Node.Named("CinemaProjectWindow"),
+        Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Text(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
+        Kit.Button(out m_GoOn, ButtonStyle.Brand).Named("Go on").Says(Cinema.Texts, "movie/go_on"),
+        Kit.Button(out m_Stop, ButtonStyle.Danger).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
+
+    public void Init()
+    {
+        m_GoOn.OnClick.Set(Close);
+        m_Stop.OnClick.Set(() =>
+        {
+            m_Studio!.CloseProject(m_Film!);
+            Close();
+        });
+    }
+
+    public void Prepare(Cinema studio, CinemaProject film)
+    {
+        (m_Studio, m_Film) = (studio, film);
+        m_Name.Content = LocalizeStub.Localize(film.Name);
+    }
+}

@@ -1,0 +1,54 @@
+using Utils.Timer;
+
+namespace App.Core.Businesses;
+
+/// Who would like to be hired. Every ten minutes others can be looked for.
+public sealed class CinemaOffersWindow : WindowView
+{
+    private readonly Button m_Close, m_Update;
+    private readonly Text m_UpdateText;
+    private readonly Node m_Nothing;
+    private readonly EmployeeGrid m_Grid = new(foot: 380);
+
+    public CinemaOffersWindow()
+    {
+        m_Grid.Sorts.SetActive(false);
+        Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"), out m_Close,
+            Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
+            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/no_offers").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
+        Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
+    }
+
+    public Cinema? Studio { get; private set; }
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_Grid.OnTap = panel => Studio!.OpenEmployee(panel.Employee!);
+        m_Update.OnClick.Set(() =>
+        {
+            Studio!.UpdateHrEmployees();
+            UpdateInterface();
+        });
+    }
+
+    public void Prepare(Cinema studio)
+    {
+        Studio = studio;
+        m_Grid.Scroll.VerticalPosition = 1;
+    }
+
+    public void UpdateInterface()
+    {
+        m_Grid.Show(Studio!.Data.HrEmployees, inNewOrder: false);
+        m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
+        ShowTime();
+    }
+
+    public void ShowTime()
+    {
+        var left = Studio!.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
+        m_Update.Interactable = left <= 0;
+        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts) : TimeText.Of(left);
+    }
+}

@@ -1,0 +1,66 @@
+using Newtonsoft.Json;
+
+namespace App.Core.Businesses;
+
+/// Invents people. Nobody has the name of another before all names were used.
+public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployeesDto employees)
+{
+    /// The six kinds, as they stand in the studio.
+    public static readonly Type[] Kinds = [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
+
+    private readonly List<string> m_FirstNames = [], m_SecondNames = [];
+
+    public static IEmployee Sample(Type kind) => (IEmployee)Activator.CreateInstance(kind)!;
+    public CinemaEmployeeDto this[Type kind] => employees.Employees[Sample(kind).DtoKey];
+
+    public IEmployee Create(Type kind)
+    {
+        var dto = this[kind];
+        var skill = Random.Shared.Next(dto.MinSkill, dto.MaxSkill + 1);
+        return Create(kind, dto.SalaryOf(skill), skill);
+    }
+
+    public IEmployee Create(Type kind, long salary, int skill)
+    {
+        var employee = Sample(kind);
+        employee.Init(Next(m_FirstNames, names.FirstNames), Next(m_SecondNames, names.SecondNames), salary, skill, this[kind].Icon);
+        return employee;
+    }
+
+    private static string Next(List<string> left, string[] all)
+    {
+        if (left.Count == 0)
+        {
+            left.AddRange(all);
+            Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(left));
+        }
+        var name = left[0];
+        left.RemoveAt(0);
+        return name;
+    }
+}
+
+public sealed class CinemaEmployeeNamesDto
+{
+    [JsonProperty("first_names")] public string[] FirstNames { get; private set; } = [];
+    [JsonProperty("second_names")] public string[] SecondNames { get; private set; } = [];
+}
+
+public sealed class CinemaEmployeesDto
+{
+    [JsonProperty("employees")] public Dictionary<string, CinemaEmployeeDto> Employees { get; private set; } = [];
+}
+
+/// Money is in whole dollars.
+public sealed class CinemaEmployeeDto
+{
+    [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    [JsonProperty("min_skill")] public int MinSkill { get; private set; }
+    [JsonProperty("max_skill")] public int MaxSkill { get; private set; }
+    [JsonProperty("min_salary")] public int MinSalary { get; private set; }
+    [JsonProperty("max_salary")] public int MaxSalary { get; private set; }
+    [JsonProperty("hire_price")] public int HirePrice { get; private set; }
+
+    /// The mean salary, for the mean skill.
+    public long SalaryOf(int skill) => (long)Math.Round(new decimal((float)(MinSalary + MaxSalary) / ((float)(MinSkill + MaxSkill) / skill)));
+}

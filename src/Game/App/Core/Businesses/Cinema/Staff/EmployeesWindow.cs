@@ -1,0 +1,43 @@
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// Everybody of one kind who works for the studio.
+public sealed class EmployeesWindow : WindowView
+{
+    private readonly Button m_Close, m_Hire;
+    private readonly Text m_Title;
+    private readonly Node m_Nothing;
+    private readonly EmployeeGrid m_Grid = new(foot: 380);
+    private Cinema? m_Studio;
+    private Type m_Kind = typeof(NoviceActor);
+
+    public EmployeesWindow()
+    {
+        Kit.Page(Node.Named("EmployeesWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out m_Close, m_Grid.Sorts, m_Grid.List,
+            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/nobody").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
+        Node.Add(Kit.Footer(Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus).Named("Hire several").Says(Cinema.Texts, "movie/hire_many")));
+    }
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_Hire.OnClick.Set(() => m_Studio!.OpenQuickHiring(m_Kind));
+        m_Grid.OnTap = panel => m_Studio!.OpenEmployee(panel.Employee!);
+    }
+
+    public void Prepare(Cinema studio, Type kind)
+    {
+        (m_Studio, m_Kind) = (studio, kind);
+        m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
+        m_Grid.Show([], inNewOrder: true);
+        m_Grid.Scroll.VerticalPosition = 1;
+    }
+
+    public void UpdateInterface()
+    {
+        var people = m_Studio!.StaffOf(m_Kind);
+        m_Grid.Show(people, inNewOrder: false);
+        m_Nothing.SetActive(people.Count == 0);
+    }
+}
