@@ -17,7 +17,8 @@ public sealed class WelcomeBackController : Component, IControlEntity
     {
         m_EventManager.Subscribe<MissedIncomeSignal, MissedIncome>(this, missed =>
         {
-            if (missed.Seconds >= ShortestAbsence) StartTask(Welcome(missed));
+            // Wages may have cost more than all else earned: nothing to celebrate.
+            if (missed.Seconds >= ShortestAbsence && missed.Sum > 0) StartTask(Welcome(missed));
         });
         return OperationStatus.Done;
     }

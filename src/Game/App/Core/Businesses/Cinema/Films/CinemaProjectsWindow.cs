@@ -103,7 +103,7 @@ public sealed class CinemaProjectWindow : WindowView
     private CinemaProject? m_Film;
 
     public CinemaProjectWindow() => Kit.Popup(Node.Named("CinemaProjectWindow"),
-        Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Text(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
+        Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Paragraph(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
         Kit.Button(out m_GoOn, ButtonStyle.Brand).Named("Go on").Says(Cinema.Texts, "movie/go_on"),
         Kit.Button(out m_Stop, ButtonStyle.Danger).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
 
