@@ -32,7 +32,7 @@ public sealed class BasketballChampionshipView : Component
     }
 
     private static SceneSprite Cup() => new SceneSprite()
-        .With(new Fill(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E)))
+        .With(BasketballLook.Banner)
         .Glow(Look.Gold.WithAlpha(200), 320, 300, 420).Rays(SKColors.White.WithAlpha(60), 320, 300, 1100)
         .Standing(AssetCatalog.Picture("icon_league_4"), 320, 570, 560);
 

@@ -48,7 +48,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
 
     /// Three of them, before the light.
     private static SceneSprite Team() => new SceneSprite()
-        .With(new Fill(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E)))
+        .With(BasketballLook.Banner)
         .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)
         .With(AssetCatalog.Picture("icon_player_team_1"), -20, 108, 300).With(AssetCatalog.Picture("icon_player_team_2"), 320, 70, 330).With(AssetCatalog.Picture("icon_player_team_3"), 90, 14, 420);
 

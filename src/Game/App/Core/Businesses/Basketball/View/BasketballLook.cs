@@ -13,6 +13,9 @@ public static class BasketballLook
     /// Below it the drawings of faces are empty.
     public const float Bust = 0.965f;
 
+    /// Behind what invites.
+    public static readonly Fill Banner = new(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E));
+
     /// An arena in its light; `circle` is the middle of the one on its floor.
     public static SceneSprite Court(float height, float? circle = null)
     {

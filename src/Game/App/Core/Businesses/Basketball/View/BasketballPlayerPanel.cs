@@ -41,7 +41,6 @@ public sealed class BasketballPlayerPanel : PooledView
     /// What the buyer has. None for those who have been bought.
     public BigInteger? Balance
     {
-        get => m_Balance;
         set
         {
             m_Balance = value;
@@ -59,7 +58,7 @@ public sealed class BasketballPlayerPanel : PooledView
 
     private void ShowPrice()
     {
-        var isTooDear = Balance < Player.Price;
+        var isTooDear = m_Balance < Player.Price;
         m_Price.Content = Player.CanSold ? s_money.FormatWithStrip(Player.Price) : "-";
         m_Price.Color = isTooDear ? Look.Red : Player.CanSold ? Look.Green : Look.Dim;
         m_PriceFrame.Fill = isTooDear ? Look.Red.WithAlpha(46) : Look.WellFill;
