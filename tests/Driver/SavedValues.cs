@@ -76,6 +76,11 @@ public sealed class SavedValues : IDisposable
                     game.Tap(found);
                     game.Pass(4);
                 }
+            game.Away(3600);
+            game.Pass(16);
+            game.Restart(8 * 3600);
+            game.Play();
+            game.Pass(20);
             game.Game.Quit();
         }
         catch (Exception e) { game.Errors.Insert(0, $"Exception: {e.Message}"); }

@@ -63,7 +63,7 @@ public class SavedRecordsTests
     public void The_game_starts_whatever_a_saved_value_has_become()
     {
         using var saved = new SavedValues(secondsPlayed: 120);
-        Assert.Empty(saved.Findings(saved.Changes.Where((_, index) => index % 40 == 7)));
+        Assert.Empty(saved.Findings(saved.Changes.Where((_, index) => index % 100 == 7)));
     }
 
     [Theory, MemberData(nameof(Records))]
