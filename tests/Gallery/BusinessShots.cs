@@ -91,10 +91,7 @@ public static class BusinessShots
 
     internal static void Raid(GameDriver game, int secondsToLock)
     {
-        var (businesses, now) = (game.Get<BusinessesController>(), TimeMaster.UnixNow);
-        businesses.SetData(new RaidEntityData());
-        businesses.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now + secondsToLock, Fine = 1_234_500 });
-        businesses.Lock(true, now + secondsToLock, 1_234_500);
+        game.Raid(game.Get<BusinessesController>(), secondsToLock, 1_234_500);
         game.Pass(1);
     }
 

@@ -56,10 +56,7 @@ public static class EstateShots
 
     private static void Raid(GameDriver game)
     {
-        var (estates, now) = (game.Get<EstateController>(), TimeMaster.UnixNow);
-        estates.SetData(new RaidEntityData());
-        estates.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now - 1, Fine = 1_234_500 });
-        estates.Lock(true, now - 1, 1_234_500);
+        game.Raid(game.Get<EstateController>(), -1, 1_234_500);
         game.Pass(1);
     }
 

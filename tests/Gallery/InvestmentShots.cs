@@ -65,10 +65,7 @@ public static class InvestmentShots
 
     private static void Raid(GameDriver game, int secondsToLock)
     {
-        var (stocks, now) = (game.Get<StocksController>(), TimeMaster.UnixNow);
-        stocks.SetData(new RaidEntityData());
-        stocks.SetRaidInfo(new RaidInfo { RaidDate = now - 150, IncomeLockDate = now + secondsToLock, Fine = 1_234_500 });
-        stocks.Lock(true, now + secondsToLock, 1_234_500);
+        game.Raid(game.Get<StocksController>(), secondsToLock, 1_234_500);
         game.Pass(1);
     }
 

@@ -18,13 +18,13 @@ public sealed partial class BusinessesController
     private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
 
     public BigInteger GetIncomeByBusinessIndex(int index) =>
-        index < 0 || index >= Count || IsIncomeLocked ? BigInteger.Zero : ShareOf(m_Businesses[index]);
+        index < 0 || index >= Count || RaidLock.IsIncomeLocked ? BigInteger.Zero : ShareOf(m_Businesses[index]);
 
     public bool IsEarning => Enumerable.Range(0, Count).Any(index => GetIncomeByBusinessIndex(index) > 0);
 
     public BigInteger GetIncome(bool doUpdates)
     {
-        if (IsIncomeLocked) return BigInteger.Zero;
+        if (RaidLock.IsIncomeLocked) return BigInteger.Zero;
         var sum = BigInteger.Zero;
         foreach (var business in m_Businesses)
         {
@@ -41,7 +41,7 @@ public sealed partial class BusinessesController
     }
 
     public BigInteger GetIncomePerHour() =>
-        IsIncomeLocked ? BigInteger.Zero : m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetIncome());
+        RaidLock.IsIncomeLocked ? BigInteger.Zero : m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetIncome());
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
@@ -50,15 +50,14 @@ public sealed partial class BusinessesController
     {
         var sum = PayOffline(now, lastIncomeTime);
         // What a raid has stopped does not end.
-        TellRaid();
+        RaidLock.Update();
         foreach (var business in m_Businesses) business.Settle(now);
         return sum;
     }
 
     private BigInteger PayOffline(long now, long lastIncomeTime)
     {
-        // Until the raid took hold, the money still flowed.
-        if (m_RaidEntityData is { IsLocked: true } raid && raid.IncomeLockDate < now) now = raid.IncomeLockDate;
+        now = RaidLock.PaidUntil(now);
         var seconds = now - lastIncomeTime;
         if (seconds <= 0) return BigInteger.Zero;
         var sum = BigInteger.Zero;

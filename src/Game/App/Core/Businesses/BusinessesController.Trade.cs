@@ -18,7 +18,7 @@ public sealed partial class BusinessesController
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;
-        try { NoteReadiness(() => Open(business, info)); }
+        try { Open(business, info); }
         catch (Exception e)
         {
             Log.Exception(null, e, $"[Businesses Controller] Create business [{type.Name}] fail. The money is given back.");
@@ -73,7 +73,7 @@ public sealed partial class BusinessesController
     {
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.RemoveAvailableAlertHandler(handler);
         business.SetActivePanel(false);
-        NoteReadiness(() => m_Businesses.Remove(business));
+        m_Businesses.Remove(business);
         m_BusinessRenameController.RemoveUsedName(business.GetDisplayName());
         business.Dispose();
         UpdateView();

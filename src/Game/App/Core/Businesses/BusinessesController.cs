@@ -225,7 +225,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void UpdateView()
     {
         if (!m_View.Alive()) return;
-        m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, IsIncomeLocked);
+        m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, RaidLock.IsIncomeLocked);
         m_EventManager.TriggerEvent<StreetChangedSignal, IReadOnlyList<Sprite>>(BestHouses);
     }
 

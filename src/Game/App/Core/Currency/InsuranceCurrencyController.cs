@@ -22,7 +22,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
         set { if (Data != null) Data.ReadyShowOffer = value; }
     }
 
-    protected override CurrencyValueInfo Info => new(Value, Data?.MaxValue ?? 0, IsInfinity, CanBuyInfinity);
+    public override CurrencyValueInfo Info => new(Value, Data?.MaxValue ?? 0, IsInfinity, CanBuyInfinity);
     protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(info);
 
     public bool IsEnoughInsurance(long value) => IsEnough(value);

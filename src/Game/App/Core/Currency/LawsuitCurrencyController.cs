@@ -12,7 +12,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
     public string GetCurrencyKey() => m_CurrencyKey;
     public CurrencyValueInfo GetValue() => new(Data?.Value ?? 0, Data?.MaxValue ?? 0);
 
-    protected override CurrencyValueInfo Info => GetValue() with { IsInfinity = IsInfinity };
+    public override CurrencyValueInfo Info => GetValue() with { IsInfinity = IsInfinity };
     protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(info);
 
     public bool IsEnoughLawsuit(long value) => IsEnough(value);

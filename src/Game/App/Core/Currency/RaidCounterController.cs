@@ -18,7 +18,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
 
     protected TData? Data { get; private set; }
     public bool IsInfinity { get; private set; }
-    protected abstract CurrencyValueInfo Info { get; }
+    public abstract CurrencyValueInfo Info { get; }
     protected abstract void Tell(CurrencyValueInfo info);
 
     public void SetMaxValue(long max) { if (Data != null) Data.MaxValue = max; }

@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.Raid.Signal;
 using Material.Icons;
 using Utils.Timer;
 

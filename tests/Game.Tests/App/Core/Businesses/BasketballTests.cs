@@ -422,9 +422,7 @@ public class BasketballTests
         Sign(club, 2, Hour / 2);
         var (businesses, now) = (game.Get<BusinessesController>(), TimeMaster.UnixNow);
         var end = club.Data.Contracts[0].EndDate;
-        businesses.SetData(new RaidEntityData());
-        businesses.SetRaidInfo(new RaidInfo { RaidDate = now, IncomeLockDate = now + Hour, Fine = 100 });
-        businesses.Lock(true, now + Hour, 100);
+        game.Raid(businesses, Hour, 100);
         game.Away(0);
         var before = Money(game);
         game.Away(10 * Hour);
@@ -437,7 +435,7 @@ public class BasketballTests
         Sign(club, 3);
         Assert.Single(club.Data.Contracts);
 
-        businesses.Lock(false, 0, 0);
+        businesses.RaidLock.Unlock();
         businesses.SetRaidInfo(null);
         game.Pass(3);
         Assert.InRange(contract.EndDate - TimeMaster.UnixNow, end - now - Hour - 5, end - now - Hour);

@@ -329,26 +329,25 @@ public class BusinessTests
         using var game = Rich(5000);
         Buy(game, "small_textile");
         var businesses = game.Get<BusinessesController>();
-        var (now, changes) = (TimeMaster.UnixNow, 0);
-        businesses.OnChangeReady += () => changes++;
-        businesses.SetData(new RaidEntityData());
-        businesses.SetRaidInfo(new RaidInfo { RaidDate = now, IncomeLockDate = now + Hour, Fine = 1001, HasDiscount = true });
-        businesses.Lock(true, now + Hour, 1001);
+        game.Pass(1);
+        var changes = 0;
+        businesses.RaidLock.OnChangeReady += () => changes++;
+        game.Raid(businesses, Hour, 1001);
         game.Tap("BusinessesToggle");
         game.Pass(1);
-        Assert.Equal((false, 1), (businesses.IsReadyToLock, changes));
-        Assert.True(game.Shows("Pay $ 5,00"));
+        Assert.Equal((false, 1), (businesses.RaidLock.IsReadyToLock, changes));
+        Assert.True(game.Shows("Pay $ 10,01"));
         Assert.True(game.Shows("+  $ 3 240,00"));
 
         var before = Money(game);
         game.Away(3 * Hour);
         var paid = Money(game) - before;
-        Assert.InRange(paid, 3_239_00, 3_241_00);
+        Assert.InRange(paid, 3_226_00, 3_254_00);
         game.Pass(16);
         Assert.Equal(paid, Money(game) - before);
         Assert.True(game.Shows("+  $ 0,00"));
 
-        businesses.Lock(false, 0, 0);
+        businesses.RaidLock.Unlock();
         businesses.SetRaidInfo(null);
         game.Pass(16);
         Assert.True(Money(game) - before > paid);

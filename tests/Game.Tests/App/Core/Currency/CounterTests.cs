@@ -29,9 +29,9 @@ public class CounterTests
         game.Play();
         var insurance = game.Get<InsuranceCurrencyController>();
         Assert.Equal((2, true, false), (insurance.Value, insurance.CanBuyInfinity, insurance.IsInfinity));
-        Assert.True(insurance.Add(3));
-        Assert.Equal(4, insurance.Value);
-        Assert.False(insurance.Spend(5));
+        Assert.True(insurance.Add(9));
+        Assert.Equal(5, insurance.Value);
+        Assert.False(insurance.Spend(6));
 
         insurance.StartInfinity(86400, canBuyInfinity: false, setToMaxValue: false);
         game.Pass(5);

@@ -126,11 +126,11 @@ public sealed class StocksTests : IDisposable
     {
         Hold("Amperine", 1_000);
         var changes = 0;
-        Market.OnChangeReady += () => changes++;
-        Assert.True(Market.IsReadyToLock);
-        Market.SetData(new RaidEntityData());
-        Market.Lock(true, TimeMaster.UnixNow + 1800, 500);
-        Assert.Equal((1, false), (changes, Market.IsReadyToLock));
+        m_game.Pass(1);
+        Market.RaidLock.OnChangeReady += () => changes++;
+        Assert.True(Market.RaidLock.IsReadyToLock);
+        m_game.Raid(Market, 1800, 500);
+        Assert.Equal((1, false), (changes, Market.RaidLock.IsReadyToLock));
         Tap("InvestmentsToggle", "Lantern Foods", "Buy");
 
         var money = Money.Value;
@@ -145,7 +145,7 @@ public sealed class StocksTests : IDisposable
         Assert.Equal(money, Money.Value);
         Assert.NotEqual(price, string.Join(" ", Stock("Amperine").PriceHistory));
 
-        Market.Lock(false, 0, 0);
+        Market.RaidLock.Unlock();
         Assert.NotNull(m_game.Find("Trade"));
         Assert.True(Market.GetIncomePerHour() > 0);
     }

@@ -28,7 +28,7 @@ public sealed partial class EstateController
     private void SetOwned(EstateInfo estate, bool isOwned)
     {
         if (SavedOf(estate.Estate.Id) is not { } saved) m_Data.Estates.Add(saved = new EstateData(estate.Estate.Id));
-        NoteReadiness(() => estate.IsOwned = saved.IsPurchased = isOwned);
+        estate.IsOwned = saved.IsPurchased = isOwned;
         var country = m_Countries[estate.Country.Name];
         country.OwnedCount += isOwned ? 1 : -1;
         m_View.UpdatePanel(country);

@@ -23,10 +23,10 @@ public sealed partial class StocksController
             MovePrices();
             UpdateInterface();
         }
-        return IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsOfPayment / SecondsOfDividend;
+        return RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsOfPayment / SecondsOfDividend;
     }
 
-    public BigInteger GetIncomePerHour() => IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
+    public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
     public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 
@@ -36,9 +36,7 @@ public sealed partial class StocksController
         for (var i = 0; i < steps; i++) MovePrices();
         if (steps > 0) UpdateInterface();
 
-        // Until the raid took hold, the money still flowed.
-        var paidUntil = m_RaidEntityData is { IsLocked: true } raid ? Math.Min(raid.IncomeLockDate, now) : now;
-        var income = Dividends * Math.Max(0, paidUntil - lastIncomeTime) / SecondsOfDividend;
+        var income = Dividends * Math.Max(0, RaidLock.PaidUntil(now) - lastIncomeTime) / SecondsOfDividend;
         RecordIncome(income);
         return income;
     }

@@ -139,7 +139,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         if (m_InfoWindow is { IsActive: true, StockInfo: { } shown }) m_InfoWindow.UpdateInterface(shown, m_View.FilterMode);
         if (m_BuyWindow is { IsActive: true, StockInfo: { } bought }) m_BuyWindow.UpdateInterface(bought, isOpen: false);
         if (m_SellWindow is { IsActive: true, StockInfo: { } sold }) m_SellWindow.UpdateInterface(sold, isOpen: false);
-        m_BuyWindow.SetLockStatus(IsIncomeLocked);
+        ShowLock();
     }
 
     private void OpenInfoWindow(StockInfo info) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
@@ -148,7 +148,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     {
         var info = m_StockInfos[company];
         m_BuyWindow.UpdateInterface(info, isOpen: true);
-        m_BuyWindow.SetLockStatus(IsIncomeLocked);
+        ShowLock();
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }
 
@@ -169,7 +169,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             m_BuyWindow.AllowTrade();
             return;
         }
-        NoteReadiness(() => info.Stock.Count += (long)order.Count);
+        info.Stock.Count += (long)order.Count;
         info.Stock.LastPrice = info.Price;
         FinishTrade(m_BuyWindow, AnalyticsInfo.BuyStock);
         m_EventManager.TriggerEvent<CompleteBuyStocksSignal, TransactionStockInfo>(order);
@@ -184,7 +184,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             return;
         }
         m_SoftCurrencyController.Add(order.Count * info.Price);
-        NoteReadiness(() => info.Stock.Count -= (long)order.Count);
+        info.Stock.Count -= (long)order.Count;
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
         info.Stock.LastPrice = info.Price;
         FinishTrade(m_SellWindow, AnalyticsInfo.SellStock);

@@ -202,22 +202,22 @@ public class EstateTests
         using var game = Rich(1_000_000);
         var estates = game.Get<EstateController>();
         var changes = 0;
-        estates.OnChangeReady += () => changes++;
-        Assert.False(estates.IsReadyToLock);
+        estates.RaidLock.OnChangeReady += () => changes++;
+        Assert.False(estates.RaidLock.IsReadyToLock);
         Buy("lisbon");
-        Assert.True(estates.IsReadyToLock);
+        game.Pass(1);
+        Assert.True(estates.RaidLock.IsReadyToLock);
         var rent = estates.GetIncomePerHour();
 
         var locked = TimeMaster.UnixNow + 1800;
-        estates.SetData(new RaidEntityData());
-        estates.Lock(true, locked, 1000);
+        game.Raid(estates, 1800, 1000);
         Assert.Equal((rent, 2), (estates.GetIncomePerHour(), changes));
         Assert.Equal(rent / 2, estates.GetOfflineIncome(locked + 7200, locked - 1800));
         Assert.Equal(0, estates.GetOfflineIncome(locked + 7200, locked + 10));
         game.Away(3600);
         game.Pass(2);
         Assert.Equal((0, 0, 0), (estates.GetIncomePerHour(), estates.GetIncome(true), estates.InstantIncome(3600)));
-        estates.Lock(false, 0, 0);
+        estates.RaidLock.Unlock();
         Assert.Equal(rent, estates.GetIncomePerHour());
     }
 
@@ -229,7 +229,7 @@ public class EstateTests
         game.Play();
         Tap(game, "InvestmentsToggle", "EstateToggle");
         game.Pass(20);
-        Assert.Equal((0, 0, false), (game.Get<EstateController>().GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().IsReadyToLock));
+        Assert.Equal((0, 0, false), (game.Get<EstateController>().GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().RaidLock.IsReadyToLock));
         Assert.Contains("Error parsing config EstateDtoJson", game.Errors[^1]);
         Assert.Equal(2, game.Errors.Count);
     }

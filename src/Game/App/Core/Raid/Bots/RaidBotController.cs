@@ -1,0 +1,136 @@
+using App.Core.Clicker.Controller;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.Raid.Signal;
+using App.Core.SecondNotifier;
+using Utils.Timer;
+
+namespace App.Core.Raid.Bots;
+
+/// Plans who raids the player and when: first what his insurance will hold off, then one raid for each income that can be locked, then none.
+/// The plan follows whatever changes that.
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotificationScheduler
+{
+    private const int MaxRaids = 1001;
+    private const int SecondsInHour = 3600;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private List<IRaidEntity> m_Entities = null!;
+    [Inject] private InsuranceCurrencyController m_InsuranceCurrencyController = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+
+    private readonly Random m_Random = new();
+    private RaidBotData m_Data = null!;
+    private EnemyNames m_Names = null!;
+    private RaidScheduleLog m_Log = null!;
+    /// There once raids are on.
+    private RaidDto? m_Config;
+    private bool m_HasFocus = true;
+
+    /// Before the missed income is paid: raiders find what the player had left behind.
+    public int FocusOrder => -200;
+
+    public Result<long> GetLastInsuranceRaidDate() =>
+        m_Config != null && m_Data.Raids.FindLast(raid => raid.WasInsurance) is { } last ? new(last.RaidDate, true) : default;
+
+    public void Init(RaidDto config, EnemyNames names)
+    {
+        m_Data = m_DataManager.GetData<RaidBotData>();
+        (m_Names, m_Log) = (names, new RaidScheduleLog(config));
+        foreach (var entity in m_Entities)
+        {
+            if (!m_Data.RaidEntities.TryGetValue(entity.Key, out var data)) m_Data.RaidEntities[entity.Key] = data = new();
+            entity.RaidLock.Data = data;
+            entity.RaidLock.OnChangeReady += () => Plan("Изменилась доступность сущности для блокировки");
+        }
+        if (!AreIntervalsUsable(config)) return;
+
+        m_Config = config;
+        m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
+        m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
+        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => Plan($"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}"));
+        m_EventManager.Subscribe<SecondPassedSignal>(this, HandOverDueRaids);
+        HandOverMissedRaids();
+    }
+
+    private static bool AreIntervalsUsable(RaidDto config)
+    {
+        var (min, max) = (config.RaidMinInterval, config.RaidMaxInterval);
+        if (min < 1 || max < 1) Log.Error(null, $"[RaidBotController] Интервалы рейдов должны быть больше 0. Min: {min}, Max: {max}");
+        else if (min > max) Log.Error(null, $"[RaidBotController] Минимальный интервал не может быть больше максимального. Min: {min}, Max: {max}");
+        else return true;
+        return false;
+    }
+
+    // ---- raids whose time has come
+
+    public void OnFocus(bool hasFocus)
+    {
+        m_HasFocus = hasFocus;
+        if (hasFocus && m_Config != null) HandOverMissedRaids();
+    }
+
+    private static bool IsDue(RaidInfo raid) => raid.RaidDate <= TimeMaster.UnixNow;
+
+    private void HandOverDueRaids()
+    {
+        // What one of them does may change the plan for the others.
+        while (m_HasFocus && m_Data.Raids.FindLast(IsDue) is { } raid)
+        {
+            m_Data.Raids.Remove(raid);
+            m_EventManager.TriggerEvent<StartPlayerRaidSignal, RaidInfo>(raid);
+        }
+    }
+
+    private void HandOverMissedRaids()
+    {
+        var missed = m_Data.Raids.FindAll(IsDue);
+        m_Data.Raids.RemoveAll(IsDue);
+        if (missed.Count > 0) m_EventManager.TriggerEvent<OfflinePlayerRaidsSignal, List<RaidInfo>>(missed);
+        Plan("Инициализация завершена");
+    }
+
+    // ---- the plan
+
+    private void Plan(string reason)
+    {
+        // Until the player is back, everything happens as it was planned.
+        if (m_Config == null || !m_HasFocus) return;
+        var canBeRaided = m_ClickerController.Level + 1 >= m_Config.ClickerLevel;
+        m_Data.Raids = canBeRaided ? Plan(m_Config, TimeMaster.UnixNow) : [];
+        m_Log.Write(reason, m_ClickerController.Level + 1, m_InsuranceCurrencyController, m_Entities, m_Data.Raids);
+    }
+
+    /// Raids that are planned already keep their time and their raider.
+    private List<RaidInfo> Plan(RaidDto config, long now)
+    {
+        var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
+        var (ready, insurances) = (m_Entities.Count(entity => entity.RaidLock.IsReadyToLock), m_InsuranceCurrencyController.Value);
+        var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;
+        for (var time = now; ready > 0 && raids.Count < MaxRaids;)
+        {
+            var raid = raids.Count < known.Count ? known[raids.Count] : NewRaid(time = NextRaidTime(config, time));
+            time = raid.RaidDate;
+            raid.SpendInsurance = time > insuredUntil && insurances > 0;
+            raid.WasInsurance = time <= insuredUntil || raid.SpendInsurance;
+            if (raid.SpendInsurance) insurances--;
+            else if (!raid.WasInsurance) ready--;
+            raids.Add(raid);
+        }
+        return raids;
+    }
+
+    /// Some time after the next full hour.
+    private long NextRaidTime(RaidDto config, long time) =>
+        (time / SecondsInHour + 1) * SecondsInHour + m_Random.NextInt64(config.RaidMinInterval, config.RaidMaxInterval + 1);
+
+    private RaidInfo NewRaid(long time) => new()
+    {
+        Id = ++m_Data.LastUsedRaidId,
+        RaidDate = time,
+        Enemy = new EnemyPlayerInfo { Id = Guid.NewGuid().ToString(), Name = m_Names.Any() },
+    };
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using App.Core.Currency;
+using Utils.Timer;
+
+namespace App.Core.Raid.Bots;
+
+/// For developers: writes the plan of the raids into the log, with what it follows from. The configuration switches it on.
+public sealed class RaidScheduleLog(RaidDto config)
+{
+    public void Write(string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, IReadOnlyList<RaidInfo> raids)
+    {
+        if (!config.DebugEnabled) return;
+        var now = TimeMaster.UnixNow;
+        Log.Info(null, $"[RaidBotController] {reason}");
+        Log.Info(null, string.Join("\n", [
+            "[RaidBotController] РАСПИСАНИЕ РЕЙДОВ:",
+            $"  Количество: {raids.Count} рейдов",
+            $"  Время: {Local(now):HH:mm:ss}",
+            $"  Уровень кликера: {level} (мин. {config.ClickerLevel})",
+            $"  Страховки: {insurance.Value}",
+            $"  Бесконечные: {(insurance.IsInfinity ? $"до {Local(insurance.InfinityEndDate):yyyy-MM-dd HH:mm:ss}" : "НЕ АКТИВНЫ")}",
+            $"  Сущности: {entities.Count(entity => entity.RaidLock.IsReadyToLock)}",
+            $"  Интервал: {config.RaidMinInterval}-{config.RaidMaxInterval}с",
+            "  Рейды:",
+            .. raids.Select((raid, i) => $"    {Line(raid, now)}{(i == 0 ? "" : $" [интервал: {(raid.RaidDate - raids[i - 1].RaidDate) / 60}м]")}"),
+        ]));
+    }
+
+    private static string Line(RaidInfo raid, long now)
+    {
+        var (left, kind) = (raid.RaidDate - now, !raid.WasInsurance ? "БЕЗ СТРАХОВКИ" : raid.SpendInsurance ? "СО СТРАХОВКОЙ (ОБЫЧНАЯ)" : "СО СТРАХОВКОЙ (БЕСКОНЕЧНАЯ)");
+        return string.Create(CultureInfo.InvariantCulture, $"#{raid.Id}: {Local(raid.RaidDate)} (через {left / 3600}ч {left % 3600 / 60}м) | {raid.Enemy.Name} | {kind}");
+    }
+
+    private static DateTime Local(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), Runtime.Current.Host.Zone).DateTime;
+}

@@ -1,0 +1,33 @@
+namespace App.Core.Raid;
+
+/// Who raids and who is raided.
+public sealed class EnemyNames(RaidNamesDto names, Random random)
+{
+    private static readonly string[]
+        s_players = ["Player", "Gamer", "Pro", "Master", "Legend", "Expert", "Elite"],
+        s_firstNames = ["Alex", "John", "Mike", "David", "Chris", "Steve", "Mark"],
+        s_secondNames = ["Smith", "Johnson", "Williams", "Brown", "Jones", "Garcia", "Miller"];
+
+    /// Raiders may come again.
+    public string Any() => IsNickname ? AnyNickname() : AnyFullName();
+
+    /// Nobody is raided twice while there are others. `used` is kept for the next time.
+    public string Next(List<string> used)
+    {
+        var isNickname = IsNickname;
+        var unused = (isNickname ? names.Nicknames : names.FirstNames.Zip(names.SecondNames, (first, second) => $"{first} {second}")).Except(used).ToArray();
+        if (unused.Length == 0) used.Clear();
+        var name = unused.Length > 0 ? One(unused) : isNickname ? AnyNickname() : AnyFullName();
+        used.Add(name);
+        return name;
+    }
+
+    private bool IsNickname => random.NextDouble() < 0.5;
+    private string AnyNickname() => names.Nicknames.Count > 0 ? One(names.Nicknames) : $"{One(s_players)}{random.Next(100, 999)}";
+
+    private string AnyFullName() => names.FirstNames.Count > 0 && names.SecondNames.Count > 0
+        ? $"{One(names.FirstNames)} {One(names.SecondNames)}"
+        : $"{One(s_firstNames)} {One(s_secondNames)}";
+
+    private string One(IReadOnlyList<string> all) => all[random.Next(all.Count)];
+}

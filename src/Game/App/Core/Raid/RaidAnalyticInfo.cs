@@ -1,0 +1,4 @@
+namespace App.Core.Raid;
+
+/// Why and where the player wants to pay a fine.
+public sealed record RaidAnalyticInfo(RaidInfo RaidInfo, string Reason, string Place);

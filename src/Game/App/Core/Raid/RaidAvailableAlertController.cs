@@ -1,0 +1,17 @@
+using App.Core.Alerts;
+
+namespace App.Core.Raid;
+
+/// Marks the raid button while something happened that the player has not seen, and the way to the raid shop once a day.
+public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop)
+{
+    /// Answers whether anything is marked.
+    public bool UpdateAvailableAlertStatuses(bool isEnabledAndActive)
+    {
+        var (isMain, isShop) = (isEnabledAndActive && !data.MainWindowAlertShown, isEnabledAndActive && !data.ShopAlertShown);
+        button.TrySetAvailableAlertStatus(isMain || isShop, 0);
+        claims.TrySetAvailableAlertStatus(isShop, 0);
+        shop.TrySetAvailableAlertStatus(isShop, 0);
+        return isMain || isShop;
+    }
+}

@@ -1,0 +1,43 @@
+using Common.Sound;
+
+namespace App.Core.Raid;
+
+/// How a raid ends: with its fine, or half of it.
+public sealed partial class RaidController
+{
+    private IRaidEntity? EntityOf(RaidInfo raid) => m_Entities.Find(entity => entity.Key == raid.LockedEntityKey);
+
+    private void ShowRaidOf(IRaidEntity entity)
+    {
+        var raid = m_Data.Raids.Find(raid => raid.LockedEntityKey == entity.Key && !raid.IsSettled);
+        // Nothing stays locked that no fine can open.
+        if (raid == null) entity.RaidLock.Unlock();
+        entity.SetRaidInfo(raid);
+    }
+
+    private void OpenPaidWindow(RaidAnalyticInfo wish) => m_PaidWindow.Open(() => m_PaidWindow.UpdateInterface(wish));
+
+    private void PayFine(RaidInfo raid)
+    {
+        if (raid.IsSettled || !m_SoftCurrencyController.Spend(raid.FineToPay, withoutNotify: true)) return;
+        raid.IsFinePaid = true;
+        m_Data.Loss += raid.FineToPay;
+        m_EventManager.TriggerEvent<PlaySoundSignal, string>("sound_coins");
+        m_PaidWindow.Close();
+        if (EntityOf(raid) is { } entity) ShowRaidOf(entity);
+        ShowRaids();
+    }
+
+    private void TakeDiscount(RaidAnalyticInfo wish)
+    {
+        var raid = wish.RaidInfo;
+        if (raid.HasDiscount || raid.IsSettled) return;
+        Shortcut.Take(wish.Place, wish.Reason, () =>
+        {
+            raid.HasDiscount = true;
+            m_PaidWindow.UpdateInterface(wish);
+            EntityOf(raid)?.SetRaidInfo(raid);
+            ShowRaids();
+        });
+    }
+}

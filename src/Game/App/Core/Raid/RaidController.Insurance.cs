@@ -1,0 +1,33 @@
+using System.Numerics;
+using App.Core.Raid.Signal;
+using Common.Analytics;
+
+namespace App.Core.Raid;
+
+/// Insurance: each one holds off a raid. The last one that is missing is not for sale.
+public sealed partial class RaidController
+{
+    private static readonly BigInteger s_lowestInsurancePrice = 30_000_00;
+
+    private BigInteger m_InsurancePrice;
+
+    /// It stays as it is while the player plays.
+    private void UpdateInsurancePrice()
+    {
+        var price = m_IncomeController.GetIncomePerHour() * 5 / 100 + m_SoftCurrencyController.Value / 200;
+        m_View.SetInsurancePrice(m_InsurancePrice = BigInteger.Max(price, s_lowestInsurancePrice));
+    }
+
+    private void BuyInsurance()
+    {
+        if (m_SoftCurrencyController.Spend(m_InsurancePrice, withoutNotify: true)) m_InsuranceCurrencyController.Add(1);
+    }
+
+    private void AddInsuranceForAd() => Shortcut.Take(AnalyticsInfo.RaidPlace, "insurance", () => m_InsuranceCurrencyController.Add(1));
+
+    private void ShowInsurance()
+    {
+        m_View.ShowInsurance(m_InsuranceCurrencyController.Info, m_InsuranceCurrencyController.InfinityEndDate);
+        if (m_View.IsActive) m_EventManager.TriggerEvent<CheckToShowInsuranceOfferSignal>();
+    }
+}

@@ -1,0 +1,78 @@
+using App.Core.Alerts;
+using Common.Analytics;
+using Utils.Timer;
+
+namespace App.Core.Raid;
+
+/// Lawsuits: one for each attack. Every day at the same hour they are there again, and some more can be claimed.
+public sealed partial class RaidController : IRaidNotificationScheduler
+{
+    private const int RestoreHour = 16;
+    private const int ShopPage = 1;
+
+    public Result<long> GetNextRestoreDate()
+    {
+        var lawsuits = m_LawsuitCurrencyController.GetValue();
+        return IsFeatureEnabledAndActive() && lawsuits.Value < lawsuits.MaxValue && m_Data.NextRestoreDate != 0 ? new(m_Data.NextRestoreDate, true) : default;
+    }
+
+    private static long NextRestore
+    {
+        get
+        {
+            var now = TimeMaster.UtcNow;
+            return new DateTimeOffset(now.Date.AddDays(now.Hour >= RestoreHour ? 1 : 0).AddHours(RestoreHour), TimeSpan.Zero).ToUnixTimeSeconds();
+        }
+    }
+
+    private void CheckRestore()
+    {
+        var (date, next) = (m_Data.NextRestoreDate, NextRestore);
+        var isOver = TimeMaster.UnixNow >= date;
+        // A date beyond the next one comes from a clock that was wrong.
+        if (!isOver && date <= next) return;
+        if (isOver && date != 0) m_LawsuitCurrencyController.Restore();
+        m_Data.NextRestoreDate = next;
+        m_Data.ClaimedLawsuit = 0;
+        m_Data.ShopAlertShown = false;
+        ShowClaims();
+    }
+
+    private void ShowClaims()
+    {
+        m_ShopController.LawsuitClaimPanel.SetClaimCount(m_Data.ClaimedLawsuit);
+        m_RestoreView.SetClaimCount(m_Data.ClaimedLawsuit);
+        ShowRestoreTime();
+        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+    }
+
+    private void ShowRestoreTime()
+    {
+        var left = m_Data.NextRestoreDate - TimeMaster.UnixNow;
+        m_ShopController.LawsuitClaimPanel.UpdateTimer(left);
+        m_RestoreView.UpdateTimer(left);
+    }
+
+    private void ClaimLawsuit() => Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", () =>
+    {
+        m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
+        m_Data.ClaimedLawsuit++;
+        ShowClaims();
+    });
+
+    private void OpenRestoreView() => m_RestoreView.Open();
+
+    private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, () =>
+    {
+        m_Data.ShopAlertShown = true;
+        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+    });
+
+    // ---- striking back
+
+    private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid.Enemy.Name, () => TakeRevenge(raid)));
+
+    private void TakeRevenge(RaidInfo raid)
+    {
+    }
+}

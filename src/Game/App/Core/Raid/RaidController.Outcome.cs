@@ -1,0 +1,87 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.TopPush;
+using Common.Analytics;
+
+namespace App.Core.Raid;
+
+/// What a raid on the player does: insurance holds it off, or it takes cash and marks a kind of income, which stops when the fine is not paid in time.
+public sealed partial class RaidController
+{
+    private const int MaxHistory = 15;
+    private const int MinPercentTaken = 10, MaxPercentTaken = 15;
+    /// For a kind of income that loses money.
+    private static readonly BigInteger s_fineBaseOfLoss = 30_178_156;
+
+    private void OnRaid(RaidInfo raid)
+    {
+        if (m_InsuranceCurrencyController.IsInfinity) (raid.WasInsurance, raid.SpendInsurance) = (true, false);
+        else if (m_InsuranceCurrencyController.Spend(1)) (raid.WasInsurance, raid.SpendInsurance) = (true, true);
+        // What was planned as insured and finds nothing to lock does no harm.
+        else if (Lock(raid)) (raid.WasInsurance, raid.SpendInsurance) = (false, false);
+        Settle(raid);
+        ShowRaids();
+        ShowBanner(raid);
+        if (raid.WasInsurance) return;
+        m_Data.MainWindowAlertShown = false;
+        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+    }
+
+    /// They went as they had been planned.
+    private void OnMissedRaids(List<RaidInfo> raids)
+    {
+        foreach (var raid in raids)
+        {
+            if (raid.SpendInsurance) m_InsuranceCurrencyController.Spend(1);
+            if (!raid.WasInsurance) Lock(raid);
+            Settle(raid);
+            // Nobody has told him yet.
+            if (!raid.WasInsurance) m_Data.MainWindowAlertShown = false;
+        }
+        ShowRaids();
+    }
+
+    private void ShowBanner(RaidInfo raid) => m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+        TranslationManager.TranslateRaw("raid/head", "raid"),
+        TranslationManager.TranslateRaw(raid.WasInsurance ? "raid/held" : "raid/attacked", "raid"),
+        AssetCatalog.Picture("raid_attack"), OpenRaidView, ShowCheckmark: false).SetDescriptionColor(SkiaSharp.SKColors.White));
+
+    private void Settle(RaidInfo raid)
+    {
+        if (!raid.WasInsurance) TakeCash(raid);
+        if (raid.WasInsurance) m_AnalyticsEventsRaid.SendBotAttack(true, "", "0", "0");
+        else m_AnalyticsEventsRaid.SendBotAttack(false, raid.GetAnalyticEntityKey(), m_AnalyticsFormatter.FormatForAnalytic(raid.Fine), m_AnalyticsFormatter.FormatForAnalytic(raid.Taken));
+        // Who still has to pay finds it at the end, which is shown first.
+        m_Data.Raids.Add(raid);
+        m_Data.Raids = [.. m_Data.Raids.OrderBy(known => !known.IsSettled).TakeLast(MaxHistory)];
+    }
+
+    private void TakeCash(RaidInfo raid)
+    {
+        raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
+        m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
+        m_Data.Loss += raid.Taken;
+    }
+
+    /// One of the player's incomes, by chance.
+    private bool Lock(RaidInfo raid)
+    {
+        var ready = m_Entities.FindAll(entity => entity.RaidLock.IsReadyToLock);
+        if (ready.Count == 0) return false;
+        var entity = ready[m_Random.Next(ready.Count)];
+        raid.Fine = GetFine();
+        (raid.LockedEntityKey, raid.EntityNameLocalizationKey) = (entity.Key, entity.NameLocalizationKey);
+        raid.IncomeLockDate = raid.RaidDate + m_Config!.WaitLockIncomeDuration;
+        entity.RaidLock.Lock(raid.IncomeLockDate, raid.Fine);
+        entity.SetRaidInfo(raid);
+        return true;
+    }
+
+    /// A share of all that can be raided.
+    private BigInteger GetFine()
+    {
+        var income = m_Entities.Select(entity => entity.GetIncomePerHour()).Aggregate(BigInteger.Zero, (sum, hour) => sum + (hour.Sign < 0 ? s_fineBaseOfLoss : hour));
+        var (min, max) = ((int)(m_Config!.MinFineCoefficient * 100), (int)(m_Config.MaxFineCoefficient * 100));
+        return income * m_Random.Next(min, Math.Max(min, max)) / 100;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using App.Core.ResetProgress.Runtime;
+using Newtonsoft.Json;
+
+namespace App.Core.Raid;
+
+/// The player's raids so far, those on him and his own.
+[Controller, JsonObject(MemberSerialization.Fields)]
+public sealed class RaidData : IResettableData
+{
+    // As the live-ops said last.
+    public bool Enabled { get; set; }
+    public bool TutorialEnabled { get; set; }
+    public List<string> UsedNames { get; private set; } = [];
+    public int EnemyInsuranceChance { get; set; }
+
+    /// Those that are settled first.
+    public List<RaidInfo> Raids { get; set; } = [];
+    public bool InfoWindowWasShown { get; set; }
+    public bool CoreInfoWindowWasShown { get; set; }
+    /// Unix seconds; 0 before the first time.
+    public long NextRestoreDate { get; set; }
+    /// Since the last restore.
+    public int ClaimedLawsuit { get; set; }
+    public BigInteger Loss { get; set; }
+    public BigInteger Received { get; set; }
+    /// The player has looked there since something was new.
+    public bool ShopAlertShown { get; set; }
+    public bool MainWindowAlertShown { get; set; }
+
+    public void WhenCreateNewData()
+    {
+        (UsedNames, Raids) = ([], []);
+        InfoWindowWasShown = CoreInfoWindowWasShown = false;
+        (NextRestoreDate, ClaimedLawsuit) = (0, 0);
+        Loss = Received = 0;
+    }
+}

@@ -1,0 +1,33 @@
+using Newtonsoft.Json;
+
+namespace App.Core.Raid;
+
+/// The configuration "Raid Config". Times are in seconds.
+public sealed class RaidDto
+{
+    [JsonProperty("enabled")] public bool Enabled { get; private set; }
+    /// As the player sees it.
+    [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
+    [JsonProperty("tutorial_enabled")] public bool TutorialEnabled { get; private set; }
+    [JsonProperty("max_lawsuit_value")] public long MaxLawsuitValue { get; private set; }
+    [JsonProperty("max_insurance_value")] public long MaxInsuranceValue { get; private set; }
+    /// In percent.
+    [JsonProperty("enemy_insurance_chance")] public int EnemyInsuranceChance { get; private set; }
+    /// From a raid until the income stops.
+    [JsonProperty("wait_lock_income_duration")] public long WaitLockIncomeDuration { get; private set; }
+    /// After a full hour.
+    [JsonProperty("raid_min_interval")] public long RaidMinInterval { get; private set; }
+    [JsonProperty("raid_max_interval")] public long RaidMaxInterval { get; private set; }
+    [JsonProperty("debug_enabled")] public bool DebugEnabled { get; private set; }
+    /// Shares of the hourly income.
+    [JsonProperty("min_fine_coefficient")] public double MinFineCoefficient { get; private set; }
+    [JsonProperty("max_fine_coefficient")] public double MaxFineCoefficient { get; private set; }
+}
+
+/// The configuration "Raid Names": who raids and is raided.
+public sealed class RaidNamesDto
+{
+    [JsonProperty("first_names")] public List<string> FirstNames { get; private set; } = [];
+    [JsonProperty("second_names")] public List<string> SecondNames { get; private set; } = [];
+    [JsonProperty("nicknames")] public List<string> Nicknames { get; private set; } = [];
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Newtonsoft.Json;
+using Utils.Timer;
+
+namespace App.Core.Raid;
+
+/// What is saved of a raided kind of income.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class RaidEntityData
+{
+    public long IncomeLockDate { get; set; }
+    [field: JsonProperty("m_FineValue")] public BigInteger Fine { get; set; }
+    public bool IsLocked { get; set; }
+}
+
+/// What a raid does to one kind of income: a while later its money stops, until the fine is paid.
+/// `isWorthIt` tells whether there is anything to raid; `onIncomeChanged` hears when the money stops and when it flows again.
+public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
+{
+    private bool m_WasReady, m_WasIncomeLocked;
+
+    /// Raids begin or end with it.
+    public event Action? OnChangeReady;
+
+    /// The saved part. There is none while nobody raids.
+    public RaidEntityData? Data
+    {
+        get;
+        set
+        {
+            field = value;
+            m_WasReady = IsReadyToLock;
+        }
+    }
+
+    public bool IsReadyToLock => !IsLocked && isWorthIt();
+    public bool IsLocked => Data is { IsLocked: true };
+    public bool IsIncomeLocked => Data is { IsLocked: true } data && TimeMaster.UnixNow >= data.IncomeLockDate;
+
+    /// Until the raid took hold, the money still flowed.
+    public long PaidUntil(long now) => Data is { IsLocked: true } data ? Math.Min(now, data.IncomeLockDate) : now;
+
+    /// The money does not stop at once, even when that time has passed: what came in until then is still to be paid.
+    public void Lock(long incomeLockDate, BigInteger fine)
+    {
+        if (Data == null) return;
+        (Data.IsLocked, Data.IncomeLockDate, Data.Fine) = (true, incomeLockDate, fine);
+        NoteReadiness();
+    }
+
+    public void Unlock()
+    {
+        if (Data != null) Data.IsLocked = false;
+        Update();
+    }
+
+    /// Every second, and whenever missed income was paid.
+    public void Update()
+    {
+        NoteReadiness();
+        if (m_WasIncomeLocked == IsIncomeLocked) return;
+        m_WasIncomeLocked = !m_WasIncomeLocked;
+        onIncomeChanged();
+    }
+
+    private void NoteReadiness()
+    {
+        if (m_WasReady == IsReadyToLock) return;
+        m_WasReady = !m_WasReady;
+        OnChangeReady?.Invoke();
+    }
+}

@@ -1,0 +1,50 @@
+using App.Core.Currency;
+using App.Core.Raid.Signal;
+using App.Core.UI.Windows.InfoPopup;
+using Utils.Timer;
+
+namespace App.Core.Raid.Shop;
+
+/// Sells hours in which no raid takes anything, and offers the next ones when they are over.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
+public sealed class RaidInsuranceOfferController() : RaidPackController("RaidInsurance"), IControlEntity
+{
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private InsuranceCurrencyController m_InsuranceCurrencyController = null!;
+    [FastPopup("RaidInsuranceOfferView", closeOnFadeClick: true)] private RaidPackView m_View = null!;
+    [FastPopup("RaidInsuranceEndedOfferView", closeOnFadeClick: true)] private RaidPackView m_EndedView = null!;
+
+    public OperationStatus Initing()
+    {
+        m_View.Init(PriceOf, AskAndBuy);
+        m_EndedView.Init(PriceOf, AskAndBuy);
+        m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, () => m_View.Open());
+        m_EventManager.Subscribe<OpenRaidInsuranceEndedOfferSignal>(this, () => m_EndedView.Open());
+        m_EventManager.Subscribe<CheckToShowInsuranceOfferSignal>(this, OfferNext);
+        return OperationStatus.Done;
+    }
+
+    private void OfferNext()
+    {
+        if (!m_InsuranceCurrencyController.ReadyShowOffer) return;
+        m_InsuranceCurrencyController.ReadyShowOffer = false;
+        m_EndedView.Open();
+    }
+
+    /// A new time takes the place of one that still runs.
+    private void AskAndBuy(RaidPack pack)
+    {
+        if (!m_InsuranceCurrencyController.IsInfinity) Buy(pack);
+        else m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
+            TranslationManager.TranslateRaw("raid/replace", "raid"),
+            TranslationManager.Format("raid/replace_about", "raid", TimeText.Of(m_InsuranceCurrencyController.InfinityEndDate - TimeMaster.UnixNow)),
+            () => Buy(pack), EnableDeclineButton: true));
+    }
+
+    protected override void Grant(RaidPack pack)
+    {
+        m_InsuranceCurrencyController.StartInfinity(pack.Amount * 3600, canBuyInfinity: false, setToMaxValue: true);
+        m_View.Close();
+        m_EndedView.Close();
+    }
+}

@@ -1,0 +1,26 @@
+using App.Core.Currency;
+using App.Core.Raid.Signal;
+
+namespace App.Core.Raid.Shop;
+
+/// Sells lawsuits.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
+public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCurrency"), IControlEntity
+{
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
+    [FastPopup("RaidLawsuitOfferView", closeOnFadeClick: true)] private RaidPackView m_View = null!;
+
+    public OperationStatus Initing()
+    {
+        m_View.Init(PriceOf, Buy);
+        m_EventManager.Subscribe<OpenRaidLawsuitOfferSignal>(this, () => m_View.Open());
+        return OperationStatus.Done;
+    }
+
+    protected override void Grant(RaidPack pack)
+    {
+        m_LawsuitCurrencyController.Add(pack.Amount, skipMaxValue: true);
+        m_View.Close();
+    }
+}

@@ -1,0 +1,46 @@
+namespace App.Core.Raid.Signal
+{
+    /// [RaidInfo] Somebody raids the player now.
+    public sealed class StartPlayerRaidSignal : TemplateEvents.ISignal<RaidInfo>;
+    /// [List of RaidInfo] What happened while he was away.
+    public sealed class OfflinePlayerRaidsSignal : TemplateEvents.ISignal<List<RaidInfo>>;
+
+    /// [RaidAnalyticInfo] The player wants to pay a fine.
+    public sealed class RaidPaySignal : TemplateEvents.ISignal<RaidAnalyticInfo>;
+    /// [RaidInfo] He pays it.
+    public sealed class RaidCompletePaySignal : TemplateEvents.ISignal<RaidInfo>;
+    /// [RaidAnalyticInfo] He wants to pay half of it.
+    public sealed class RaidDiscountSignal : TemplateEvents.ISignal<RaidAnalyticInfo>;
+    /// [RaidInfo] He wants to strike back at the raider.
+    public sealed class RaidRevengeSignal : TemplateEvents.ISignal<RaidInfo>;
+
+    public sealed class ClaimLawsuitSignal;
+    /// [ILawsuitClaimView] It wants to know how many were claimed, at once.
+    public sealed class GetLawsuitClaimCountSignal : TemplateEvents.ISignal<global::App.Core.Raid.View.ILawsuitClaimView>;
+
+    /// When an infinite time has ended, the next one is offered.
+    public sealed class CheckToShowInsuranceOfferSignal;
+    public sealed class OpenRaidInsuranceOfferSignal;
+    public sealed class OpenRaidInsuranceEndedOfferSignal;
+    public sealed class OpenRaidLawsuitOfferSignal;
+
+    /// The player takes what he won in a heist.
+    public sealed class RaidGetCompleteRewardSignal;
+}
+
+namespace App.Core.Raid.View
+{
+    public sealed class RaidButtonClickedSignal;
+    /// The player attacks somebody.
+    public sealed class StartRaidSignal;
+    public sealed class BuyInsuranceSignal;
+    public sealed class AddInsuranceForAdSignal;
+    /// A heist is over.
+    public sealed class RaidShowInterSignal;
+}
+
+namespace App.Core.Raid
+{
+    public sealed class OpenLawsuitRestoreSignal;
+    public sealed class OpenRaidShopSignal;
+}

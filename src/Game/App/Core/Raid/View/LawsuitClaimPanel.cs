@@ -1,0 +1,50 @@
+using App.Core.Alerts;
+using App.Core.Raid.Signal;
+using App.Core.SkipIt;
+
+namespace App.Core.Raid.View;
+
+/// Whoever shows how many lawsuits were claimed today.
+public interface ILawsuitClaimView
+{
+    int MaxLawsuitsForReward { get; }
+    void SetClaimCount(int claimedCount);
+}
+
+/// On the raid page of the shop: the lawsuits that can be claimed today.
+public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
+{
+    private readonly StepBar m_Claims;
+    private readonly ShortcutButton m_Claim;
+    private readonly Text m_Timer;
+    private readonly Node m_TimerPanel;
+
+    public LawsuitClaimPanel()
+    {
+        Kit.Card(
+            Kit.Row(40,
+                Kit.Picture(out _, AssetCatalog.Picture("gavel"), 220),
+                Kit.Column(20,
+                    Kit.Text(Look.Heading).Says("raid", "raid/daily"),
+                    Kit.Steps(out m_Claims, Look.GoldFill, LawsuitRestoreView.MaxClaims)).Wide(0).Grow()),
+            (m_Claim = new ShortcutButton(ButtonStyle.Reward, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
+            Kit.Row(24, Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(), Kit.Clock(out m_Timer)).As(out m_TimerPanel)).Named("Lawsuit claims").Attach(this);
+        Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 10));
+        m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+    }
+
+    public AlertBadge AlertBadge { get; }
+    public int MaxLawsuitsForReward => m_Claims.Count;
+
+    public void SetClaimCount(int claimedCount)
+    {
+        m_Claims.Done = claimedCount;
+        m_Claim.IsAllowed = claimedCount < MaxLawsuitsForReward;
+        m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
+    }
+
+    /// Until they are there again.
+    public void UpdateTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
+
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this);
+}

@@ -1,0 +1,133 @@
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.Raid.Signal;
+using Material.Icons;
+using SkiaSharp;
+using Utils.Timer;
+
+namespace App.Core.Raid.View;
+
+/// One raid of the past.
+public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
+{
+    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    private Text m_Name = null!, m_Time = null!;
+    private Button m_Revenge = null!;
+
+    protected RaidInfo Raid { get; private set; } = null!;
+
+    protected Node EnemyName(TextStyle style) => Kit.Text(out m_Name, style).Named("Name");
+    protected Node Time(TextStyle style) => Kit.Text(out m_Time, style).Named("Time");
+
+    protected Node Revenge(float height)
+    {
+        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.Gavel).Named("Revenge").Says("raid", "raid/strike_back");
+        label.Size = Look.Label.Size;
+        m_Revenge.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
+        return node;
+    }
+
+    public virtual void UpdateInterface(RaidInfo raid)
+    {
+        Raid = raid;
+        m_Name.Content = raid.Enemy.Name;
+        m_Revenge.Node.SetActive(false);
+        ShowTimes();
+    }
+
+    /// Every second.
+    public virtual void ShowTimes() => m_Time.Content = TranslationManager.Format("raid/ago", "raid", TimeText.Rough(TimeMaster.UnixNow - Raid.RaidDate));
+
+    public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0 || lawsuits.IsInfinity;
+
+    protected override void OnStarted()
+    {
+        EventManagerWithContextClean.Listen<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, SetValue);
+        EventManagerWithContextClean.Trigger<GetLawsuitCurrencySignal, ILawsuitCurrencyView>(this);
+    }
+
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeLawsuitCurrencySignal>(this);
+}
+
+/// A raid that is over: insurance held it off, or the fine is paid.
+public sealed class RaidSettledPanel : RaidHistoryPanel
+{
+    private readonly Image m_Picture;
+    private readonly Text m_Outcome;
+    private readonly Node m_Avenged;
+
+    public RaidSettledPanel()
+    {
+        Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).High(196).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0, 40, 0), Spacing = 36, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out m_Picture, null, 140),
+            Kit.Column(0,
+                Kit.Row(24, EnemyName(Look.Value), Time(Look.Label.At(42))),
+                Kit.Text(out m_Outcome, Look.Label.At(42)).Named("Outcome")).Wide(0).Grow(),
+            Revenge(120),
+            Kit.Icon(MaterialIconKind.CheckAll, 72, Look.Dim).As(out m_Avenged));
+    }
+
+    public override void UpdateInterface(RaidInfo raid)
+    {
+        base.UpdateInterface(raid);
+        Node.Named(raid.Enemy.Name);
+        m_Avenged.SetActive(raid.WasRevenge);
+        m_Picture.Sprite = raid.WasInsurance ? new StageSprite(AssetCatalog.Picture("shield"), Look.Blue) : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
+        m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
+        m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
+            : TranslationManager.Format("raid/cost", "raid", Formatter.Format(raid.Taken + raid.FineToPay));
+    }
+}
+
+/// A raid that got through, and still costs something.
+public sealed class RaidNotPaidPanel : RaidHistoryPanel
+{
+    private static readonly Fill s_fill = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
+    private static readonly SKColor s_dim = new(0xE3, 0xB4, 0xCB);
+
+    private readonly Text m_Taken, m_Lock, m_LockTime, m_Fine;
+
+    public RaidNotPaidPanel()
+    {
+        Kit.Card(s_fill, new Edges(40, 40), 26,
+            Kit.Row(40,
+                Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 190),
+                Kit.Column(4, EnemyName(Look.Heading), Time(Look.Body.In(s_dim))).Wide(0).Grow()),
+            Dark(MaterialIconKind.Cash, Kit.Text(Look.Label.In(s_dim)).Says("raid", "raid/taken").Wide(0).Grow(), Kit.Text(out m_Taken, Look.Value).Named("Taken")),
+            Dark(MaterialIconKind.TimerSand, Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
+            Kit.Row(30, Revenge(136).Wide(480), Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow())).Attach(this);
+        Node.Marked(Look.Red);
+        pay.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(Raid, Reason, "raid")));
+    }
+
+    private string Reason => Raid.GetAnalyticEntityKey() is var key and not "" ? "fine_" + key : "fine_stock";
+
+    private static Node Dark(MaterialIconKind icon, params ReadOnlySpan<Node> content)
+    {
+        var node = Kit.Frame(new SKColor(0x14, 0x0C, 0x2C, 150), 40).High(116);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0), Spacing = 28, AlignAcross = Align.Center });
+        return node.Holding(Kit.Icon(icon, 60, Look.Gold)).Holding(content);
+    }
+
+    public override void UpdateInterface(RaidInfo raid)
+    {
+        base.UpdateInterface(raid);
+        Node.Named(raid.Enemy.Name);
+        m_Taken.Content = Formatter.Format(raid.Taken);
+        m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
+    }
+
+    public override void ShowTimes()
+    {
+        base.ShowTimes();
+        m_Lock.Content = LockText(Raid);
+        m_LockTime.Content = Raid.IncomeLockDate > TimeMaster.UnixNow ? TimeText.Of(Raid.IncomeLockDate - TimeMaster.UnixNow) : "";
+    }
+
+    /// What will stop, or has stopped, to earn.
+    internal static string LockText(RaidInfo raid) => TranslationManager.Format(
+        raid.IncomeLockDate > TimeMaster.UnixNow ? "raid/seizure1" : "raid/asset_seized", "raid", LocalizeStub.Localize(raid.EntityNameLocalizationKey));
+}

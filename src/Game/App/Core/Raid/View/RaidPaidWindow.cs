@@ -1,0 +1,78 @@
+using App.Core.Currency;
+using App.Core.Raid.Signal;
+using App.Core.SkipIt;
+using Material.Icons;
+using Utils.Timer;
+
+namespace App.Core.Raid.View;
+
+/// A fine: why it is asked, how long there is to pay it, and half of it for a ticket or a break.
+public sealed class RaidPaidWindow : WindowView
+{
+    private const float SceneHeight = 1000;
+    private static readonly Fill s_lockFill = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
+
+    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
+    private readonly Slider m_Progress;
+    private readonly ShortcutButton m_Discount;
+    private readonly PriceButton m_Pay;
+    private readonly Button m_Close;
+    private RaidAnalyticInfo m_Wish = null!;
+
+    public RaidPaidWindow()
+    {
+        Node.Named("RaidPaidWindow").Stretch();
+        var scene = new Node("Scene").High(SceneHeight);
+        scene.Attach(new Panel { Picture = AssetCatalog.Picture("info_RaidsMain_3"), Radius = Look.WindowRadius, Rim = Look.ButtonRim, Open = Side.Bottom, CatchesTaps = true });
+        Node.Add(Kit.Column(-Look.WindowRadius,
+            scene.Holding(Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
+            Kit.Footer(
+                Kit.Paragraph(out m_Title, Look.Question),
+                Kit.Card(s_lockFill, new Edges(44, 36), 24,
+                    Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold))),
+                    Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 44)).Marked(Look.Red),
+                Kit.Fact(Kit.Text(Look.Label).Says("raid", "raid/taken"), out m_Taken),
+                Kit.Row(24, Kit.Picture(out _, AssetCatalog.Picture("shield"), 90), Kit.Paragraph(out _, Look.Body, align: TextAlign.Left).Says("raid", "raid/next_time").Wide(0).Grow()),
+                (m_Discount = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Discount"),
+                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "raid", "raid/pay_fine")).Node.Named("Pay"))).AtBottom(0).FitsHeight());
+    }
+
+    public bool IsActive { get; private set; }
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
+        m_Discount.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
+        m_Pay.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    public void UpdateInterface(RaidAnalyticInfo wish)
+    {
+        m_Wish = wish;
+        var raid = wish.RaidInfo;
+        m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
+        m_Taken.Content = m_Formatter.Format(raid.Taken);
+        m_Pay.Price = raid.FineToPay;
+        m_Discount.IsAllowed = !raid.HasDiscount;
+        UpdateLockTimer();
+    }
+
+    /// Every second.
+    public void UpdateLockTimer()
+    {
+        var (raid, now) = (m_Wish.RaidInfo, TimeMaster.UnixNow);
+        var isLocked = now >= raid.IncomeLockDate;
+        m_Lock.Content = RaidNotPaidPanel.LockText(raid);
+        m_LockTime.Content = isLocked ? "" : TimeText.Of(raid.IncomeLockDate - now);
+        m_Progress.Node.SetActive(!isLocked);
+        m_Progress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+    }
+}

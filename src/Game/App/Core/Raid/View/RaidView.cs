@@ -1,0 +1,80 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Clicker.View;
+using App.Core.Raid.Signal;
+using Utils.Timer;
+
+namespace App.Core.Raid.View;
+
+/// The raids of late, what protects against the next ones, and the way to strike back.
+public sealed partial class RaidView : WindowView
+{
+    private readonly SmartPool<RaidNotPaidPanel> m_NotPaidPanels;
+    private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
+    private long m_InsuredUntil;
+
+    public bool IsActive { get; private set; }
+    /// On the way to the shop.
+    public AlertBadge AlertBadge { get; }
+
+    public void Init()
+    {
+        m_Close.Node.Named("Close");
+        m_Close.OnClick.Set(Close);
+        m_Shop.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
+        m_BuyInsurance.Button.OnClick.Set(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
+        m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
+        m_AddLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
+        m_Attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
+        m_Attack.Node.SetActive(false);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+        if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
+    }
+
+    /// The last one of the history stands first.
+    public void UpdateInterface(IReadOnlyList<RaidInfo> raids)
+    {
+        m_NotPaidPanels.ReturnAllItems();
+        m_SettledPanels.ReturnAllItems();
+        m_Empty.SetActive(raids.Count == 0);
+        foreach (var raid in raids.Reverse())
+        {
+            RaidHistoryPanel panel = raid.IsSettled ? m_SettledPanels.Pop(m_Rows) : m_NotPaidPanels.Pop(m_Rows);
+            panel.Node.SetLast();
+            panel.UpdateInterface(raid);
+        }
+    }
+
+    /// Every second.
+    public void ShowTimes()
+    {
+        foreach (var panel in m_NotPaidPanels.ActiveElements) panel.ShowTimes();
+        foreach (var panel in m_SettledPanels.ActiveElements) panel.ShowTimes();
+        m_Timer.Content = TimeText.Of(m_InsuredUntil - TimeMaster.UnixNow);
+    }
+
+    // ---- insurance
+
+    public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
+
+    /// The last one that is missing is not for sale.
+    public void ShowInsurance(CurrencyValueInfo info, long insuredUntil)
+    {
+        m_InsuredUntil = insuredUntil;
+        var missing = info.IsInfinity ? 0 : info.MaxValue - info.Value;
+        m_InsuranceCount.Content = $"{info.Value} / {info.MaxValue}";
+        (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
+        m_BuyRow.SetActive(missing >= 2);
+        m_TakeRow.SetActive(missing == 1);
+        m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
+        m_TimerRow.SetActive(info.IsInfinity);
+        m_Left.Content = TranslationManager.Format("raid/left", "raid", missing - 1);
+        m_LeftForAd.Content = TranslationManager.Format("raid/left", "raid", missing);
+        ShowTimes();
+    }
+}

@@ -1,0 +1,6 @@
+namespace App.Core.Shop;
+
+internal sealed class Templates : ITemplates
+{
+    public void Register(TemplateList templates) => templates.Add("ShopWindow", () => new ShopWindow());
+}

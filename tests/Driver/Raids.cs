@@ -1,0 +1,24 @@
+using System.Numerics;
+using App.Core.Raid;
+using Common.Data;
+using Utils.Timer;
+
+namespace Driver;
+
+/// Raids that come when a test wants them.
+public static class Raids
+{
+    /// Somebody has raided that income. It stops so many seconds from now, unless the fine is paid.
+    public static RaidInfo Raid(this GameDriver game, IRaidEntity income, long secondsToLock, BigInteger fine)
+    {
+        var raid = new RaidInfo
+        {
+            RaidDate = TimeMaster.UnixNow - 150, IncomeLockDate = TimeMaster.UnixNow + secondsToLock, Fine = fine,
+            LockedEntityKey = income.Key, EntityNameLocalizationKey = income.NameLocalizationKey, Enemy = new EnemyPlayerInfo { Name = "SafeCat" },
+        };
+        game.Get<MainDataManager>().GetData<RaidData>().Raids.Add(raid);
+        income.RaidLock.Lock(raid.IncomeLockDate, fine);
+        income.SetRaidInfo(raid);
+        return raid;
+    }
+}

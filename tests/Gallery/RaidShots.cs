@@ -1,0 +1,81 @@
+using App.Core.Businesses;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Raid;
+using App.Core.Raid.Signal;
+using Common.Data;
+using Common.EventManager;
+using Driver;
+using Utils.Timer;
+
+namespace Gallery;
+
+/// Raids on the player, what he pays and how he protects himself.
+public static class RaidShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("raid-hint", game => Tap(game, "Raids")),
+        Shot.Played("raid-first", game => { Start(game); Tap(game, "Raids"); }),
+        Shot.Played("raid-banner", game => { Start(game); EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } }); game.Pass(1.5); }),
+        Shot.Played("raid-safe", game => { Start(game); Open(game); }),
+        Shot.Played("raid", game => { Live(game); Open(game); }),
+        Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),
+        Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
+        Shot.Played("fine", game => { Live(game); Open(game); Tap(game, "Pay"); }),
+        Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value); Open(game); Tap(game, "Pay"); }),
+        Shot.Played("lawsuits", game => { Live(game); Open(game); Tap(game, "Add lawsuit"); }),
+        Shot.Played("raid-shop", game => { Live(game); Open(game); Tap(game, "Shop"); }),
+        Shot.Played("insurance", game => { Live(game); Open(game); Tap(game, "Shop", "Get"); }),
+        Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
+    ];
+
+    private static void Start(GameDriver game)
+    {
+        BusinessShots.Grow(game);
+        game.Get<SoftCurrencyController>().Add(100_000_000);
+        for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
+        game.Pass(2);
+        Tap(game, "Accept");
+        // New cards are announced.
+        game.Pass(10);
+    }
+
+    /// After some days with raids.
+    private static void Live(GameDriver game)
+    {
+        Start(game);
+        var (data, now) = (game.Get<MainDataManager>().GetData<RaidData>(), TimeMaster.UnixNow);
+        data.InfoWindowWasShown = true;
+        data.Raids.AddRange([
+            Past("BigBadger", 50, raid => { raid.IsFinePaid = raid.WasRevenge = true; raid.Fine = 4_000_000; }),
+            Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
+            Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 4_000_000; }),
+            Past("NightOwl77", 3, raid => raid.WasInsurance = true),
+        ]);
+        game.Get<InsuranceCurrencyController>().Add(1);
+        game.Raid(game.Get<BusinessesController>(), 400_000, 8_450_000).Taken = 11_800_000;
+
+        RaidInfo Past(string name, int hours, Action<RaidInfo> change)
+        {
+            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 2_000_000 };
+            change(raid);
+            return raid;
+        }
+    }
+
+    private static void Open(GameDriver game)
+    {
+        Tap(game, "Raids");
+        if (game.Find("CloseButton") != null) Tap(game, "CloseButton");
+    }
+
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+}

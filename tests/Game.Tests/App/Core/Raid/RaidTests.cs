@@ -1,0 +1,252 @@
+using System.Numerics;
+using App.Core.Businesses;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Income;
+using App.Core.Investments.Estates;
+using App.Core.Investments.Stocks;
+using App.Core.Raid;
+using App.Core.Raid.Bots;
+using App.Core.SkipIt;
+using Common.Data;
+using Common.EventManager;
+using Driver;
+using Utils.Timer;
+using Xunit;
+
+namespace Game.Tests;
+
+/// A player with a workshop, a flat and some shares, at the level at which raids begin.
+public sealed class RaidTests : IDisposable
+{
+    private const int Hour = 3600, Day = 86400;
+
+    private readonly GameDriver m_game = new();
+
+    public RaidTests()
+    {
+        m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 12, 0, 0, TimeSpan.Zero);
+        m_game.Play();
+        Money.Add(100_000_000);
+        var businesses = m_game.Get<BusinessesController>();
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo("Test", businesses.GetBusinessDto("small_textile")!));
+        EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("lisbon");
+        EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));
+        while (m_game.Get<ClickerController>().Level < 20)
+        {
+            Money.Add(4_000_000);
+            m_game.Get<ClickerController>().Upgrade();
+        }
+        m_game.Pass(3);
+        Tap("Accept");
+        m_game.Pass(15);
+        Data.InfoWindowWasShown = true;
+    }
+
+    public void Dispose()
+    {
+        Assert.DoesNotContain(m_game.Errors, error => !error.Contains("RESTORE"));
+        m_game.Dispose();
+    }
+
+    private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
+    private InsuranceCurrencyController Insurance => m_game.Get<InsuranceCurrencyController>();
+    private LawsuitCurrencyController Lawsuits => m_game.Get<LawsuitCurrencyController>();
+    private RaidData Data => m_game.Get<MainDataManager>().GetData<RaidData>();
+    private List<RaidInfo> Planned => m_game.Get<MainDataManager>().GetData<RaidBotData>().Raids;
+    private IEnumerable<IRaidEntity> Locked => m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.RaidLock.IsLocked);
+
+    private void Tap(params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            m_game.Tap(thing);
+            m_game.Pass(1);
+        }
+    }
+
+    private void Restart(double secondsAway = 0)
+    {
+        m_game.Restart(secondsAway);
+        m_game.Play();
+    }
+
+    private RaidInfo BeRaided()
+    {
+        var raid = Planned[0];
+        raid.RaidDate = TimeMaster.UnixNow;
+        m_game.Pass(1.5);
+        Assert.DoesNotContain(raid, Planned);
+        return raid;
+    }
+
+    [Fact]
+    public void The_first_visit_explains_raids_and_gives_a_safe_day()
+    {
+        Data.InfoWindowWasShown = false;
+        Tap("Raids");
+        Assert.True(m_game.Shows("Watch out!"));
+        Restart(Hour);
+        Tap("Raids");
+        Assert.False(m_game.Shows("Watch out!"));
+        Assert.True(m_game.Shows("22\u00A0h 59\u00A0min"));
+
+        m_game.Away(23 * Hour);
+        m_game.Pass(2);
+        Assert.True(m_game.Shows("Your safe time is over"));
+        Tap("Close", "Close", "Raids");
+        Assert.False(m_game.Shows("Your safe time is over"));
+        Assert.NotEmpty(Data.Raids);
+        Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
+        Assert.Equal(2, Insurance.Value);
+    }
+
+    [Fact]
+    public void Insurance_holds_a_raid_off()
+    {
+        var money = Money.Value;
+        var raid = BeRaided();
+        Assert.True(m_game.Shows("Your insurance held"));
+        Assert.Equal((true, 1, 0), (raid.WasInsurance, Insurance.Value, Locked.Count()));
+        Assert.True(Money.Value >= money);
+        Tap("Your insurance held");
+        Assert.True(m_game.Shows(raid.Enemy.Name));
+        Assert.False(m_game.Shows("Cash taken"));
+    }
+
+    [Theory]
+    [InlineData("Businesses", "BusinessesToggle")]
+    [InlineData("Estate", "InvestmentsToggle", "EstateToggle")]
+    [InlineData("Stocks", "InvestmentsToggle")]
+    [InlineData("Stocks", "Raids")]
+    public void A_raid_without_insurance_takes_cash_and_an_income_until_the_fine_is_paid(string income, params string[] wayToPay)
+    {
+        Insurance.Spend(2);
+        foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != income)) m_game.Raid(other, Day, 1);
+        var (money, hour) = (Money.Value, m_game.Get<IncomeController>().GetIncomePerHour());
+        var raid = BeRaided();
+        Assert.True(m_game.Shows("You were robbed"));
+        Assert.Equal(income, raid.LockedEntityKey);
+        Assert.InRange(raid.Taken, money / 10, money * 16 / 100);
+        Assert.InRange(raid.Fine, hour / 4, hour / 2);
+
+        Restart();
+        Tap(wayToPay);
+        Tap(wayToPay is ["Raids"] ? $"{raid.Enemy.Name}/Row/Pay" : "Pay");
+        Assert.True(m_game.Shows($"{raid.Enemy.Name} was here"));
+        Tap("Discount");
+        Assert.Equal(2, m_game.Get<SkipItCurrencyController>().Value);
+        (money, var loss) = (Money.Value, Data.Loss);
+        m_game.Tap("Pay");
+        m_game.Tap("Pay");
+        Assert.Equal((raid.Fine / 2, raid.Fine / 2), (money - Money.Value, Data.Loss - loss));
+        Assert.DoesNotContain(income, Locked.Select(entity => entity.Key));
+
+        Restart();
+        Assert.DoesNotContain(income, Locked.Select(entity => entity.Key));
+    }
+
+    [Fact]
+    public void Who_raided_an_absent_player_took_it_before_the_missed_income_came()
+    {
+        Insurance.Spend(2);
+        Money.Spend(Money.Value - 1_000_00);
+        var hour = m_game.Get<IncomeController>().GetIncomePerHour();
+        // Once by minimising, once by closing.
+        m_game.Away(2 * Day);
+        Assert.Equal((3, 3), (Data.Raids.Count, Locked.Count()));
+        Assert.InRange(Data.Loss, 1_000_00 * 25 / 100, 1_000_00 * 40 / 100);
+        Assert.InRange(Money.Value, 47 * hour, 49 * hour);
+        Assert.Empty(Planned);
+
+        Restart(7 * Day);
+        Assert.Equal(3, Data.Raids.Count);
+        // The first stopped five days after its raid.
+        Assert.Equal(0, m_game.Get<IncomeController>().GetIncomePerHour());
+        Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 24) * hour);
+    }
+
+    /// As the insurance, an endless time (in hours) and the incomes that can be locked have it.
+    [Theory]
+    [InlineData(3, 0, 2, "uuull")]
+    [InlineData(0, 0, 3, "lll")]
+    [InlineData(5, 0, 0, "")]
+    [InlineData(1, 9, 1, "[i+]ul")]
+    public void Raids_are_planned_until_nothing_is_left_to_raid(int insurances, int hoursSafe, int incomes, string plan)
+    {
+        if (hoursSafe > 0) Insurance.StartInfinity(hoursSafe * Hour, false, false);
+        Insurance.Spend(Insurance.Value);
+        if (insurances > 0) Insurance.Add(insurances);
+        foreach (var income in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Skip(incomes).ToArray()) m_game.Raid(income, Day, 1);
+        Assert.Matches($"^{plan}$".Replace("[i+]", "i+"), string.Concat(Planned.Select(raid => !raid.WasInsurance ? 'l' : raid.SpendInsurance ? 'u' : 'i')));
+        for (var i = 0; i < Planned.Count; i++)
+        {
+            var before = i == 0 ? TimeMaster.UnixNow : Planned[i - 1].RaidDate;
+            Assert.InRange(Planned[i].RaidDate - before, 4 * Hour, 9 * Hour);
+        }
+    }
+
+    [Fact]
+    public void The_last_insurance_is_not_for_sale()
+    {
+        Tap("Raids");
+        var money = Money.Value;
+        Tap("Buy insurance", "Buy insurance");
+        Assert.Equal(4, Insurance.Value);
+        Assert.InRange(money - Money.Value, 2 * 30_000_00, 2 * 30_000_00 + money / 100);
+        Assert.Null(m_game.Find("Buy insurance"));
+        Tap("Take insurance");
+        Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
+        Assert.True(m_game.Shows("Fully covered"));
+    }
+
+    [Fact]
+    public void Lawsuits_are_back_at_the_same_hour_each_day_and_three_can_be_claimed()
+    {
+        Lawsuits.Spend(3);
+        Tap("Raids", "Add lawsuit");
+        Assert.True(m_game.Shows("New ones come in 3\u00A0h 59\u00A0min."));
+        Tap("Claim", "Claim", "Claim");
+        Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
+        Assert.Null(m_game.Find("Claim"));
+
+        Lawsuits.Spend(3);
+        Restart(3 * Day);
+        Assert.Equal((3, 0), (Lawsuits.GetValue().Value, Data.ClaimedLawsuit));
+        Lawsuits.Spend(1);
+        Restart(Hour);
+        Assert.Equal(2, Lawsuits.GetValue().Value);
+    }
+
+    [Fact]
+    public void Safe_hours_come_from_the_shop_once_a_day()
+    {
+        Tap("Raids", "Shop", "Get", "icon_shop_insurance_long", "Accept");
+        Assert.Equal(5, Insurance.Value);
+        Assert.InRange(Insurance.InfinityEndDate - TimeMaster.UnixNow, 8 * Hour - 5, 8 * Hour);
+        Assert.Null(m_game.Find("Get"));
+    }
+
+    [Fact]
+    public void The_button_tells_when_raids_begin_and_nobody_comes_before()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Tap("Raids");
+        game.Pass(0.5);
+        Assert.True(game.Shows("Raids begin at level 21"));
+        game.Pass(4);
+        Assert.False(game.Shows("Raids begin at level 21"));
+        Assert.Empty(game.Get<MainDataManager>().GetData<RaidBotData>().Raids);
+    }
+
+    [Fact]
+    public void Without_a_word_from_outside_there_are_no_raids()
+    {
+        using var content = new ChangedContent(("Raid Config.json", """{ "enabled": false, "clicker_level": 21, "raid_min_interval": 1, "raid_max_interval": 1 }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        Assert.Null(game.Find("Raids"));
+        Assert.Empty(game.Errors);
+    }
+}
