@@ -27,6 +27,8 @@ public sealed class TimeMasterTests : IDisposable
     [Theory]
     [InlineData("""{"status":"0","error":"","data":0}""")]
     [InlineData("""{"status":"5","error":"closed","data":2000000000}""")]
+    [InlineData("""{"status":"0","error":"","data":86400}""")]
+    [InlineData("""{"status":"0","error":"","data":2000000000000}""")]
     [InlineData("""<html>""")]
     [InlineData(null)]
     public void Without_a_time_from_the_server_the_computers_counts(string? answer)
