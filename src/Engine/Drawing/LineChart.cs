@@ -5,7 +5,7 @@ namespace Engine;
 /// A curve through evenly spaced values, from left to right, with a soft area of its colour below.
 public sealed class LineChart : Graphic
 {
-    private const float LineWidth = 9;
+    private const float LineWidth = 9, MarkGlow = 60;
     private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
 
     private float[] m_values = [];
@@ -27,7 +27,7 @@ public sealed class LineChart : Graphic
         Repaint();
     }
 
-    protected internal override Edges Overhang => new(LineWidth * 2);
+    protected internal override Edges Overhang => new(MarkGlow);
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -55,7 +55,11 @@ public sealed class LineChart : Graphic
         canvas.DrawPath(curve, line);
         if (!m_marksLast) return;
         line.IsStroke = false;
-        canvas.DrawCircle(points[^1], LineWidth * 2, line);
+        GlowSprite.Draw(canvas, new(points[^1].X, points[^1].Y), MarkGlow, Ink.WithAlpha(170));
+        line.Color = SKColors.White;
+        canvas.DrawCircle(points[^1], LineWidth * 1.9f, line);
+        line.Color = Ink;
+        canvas.DrawCircle(points[^1], LineWidth * 1.25f, line);
     }
 
     private void DrawGrid(SKCanvas canvas, SKRect rect)

@@ -32,6 +32,7 @@ public sealed partial class Text : Graphic
     private Overflow m_overflow = Overflow.Shrink;
     private bool m_readsMarks = true;
     private SKColor m_seam;
+    private Fill? m_gradient;
     private (float Width, Vector2 Size)? m_measured;
 
     public string Content { get => m_content; set => ChangeShape(ref m_content, value ?? ""); }
@@ -78,7 +79,10 @@ public sealed partial class Text : Graphic
         }
     }
 
-    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, (m_seam, Ink));
+    /// Colours the letters from one side to the other.
+    public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
+
+    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
 
     // Accents and italics may stand out a little.
     protected internal override Edges Overhang => new(m_size * 0.15f);
@@ -96,7 +100,13 @@ public sealed partial class Text : Graphic
             y += (MathF.Round(place.MapPoint(0, baseline).Y) - place.MapPoint(0, baseline).Y) / place.ScaleY;
         canvas.Translate(x, y);
         canvas.Scale(shrink);
+        if (m_gradient != null) canvas.SaveLayer();
         block.Paint(canvas, default, s_options);
+        if (m_gradient is not { } gradient) return;
+        using var colors = gradient.Paint(canvas, new SKRect(0, 0, block.MeasuredWidth, block.MeasuredHeight));
+        colors.BlendMode = SKBlendMode.Modulate;
+        canvas.DrawPaint(colors);
+        canvas.Restore();
     }
 
     /// The text as it is shown in this much room, and the distance of its top left corner from that of the room.

@@ -70,7 +70,7 @@ public static partial class Kit
     public static Node Frame(Fill fill, float radius, float shadow = 0, bool catchesTaps = false) =>
         Frame(fill, radius, shadow > 0 ? Shadow.Soft(shadow) : default, shadow > 0 ? Look.CardRim : 0, catchesTaps);
 
-    private static Node Frame(Fill fill, float radius, Shadow shadow, float rim, bool catchesTaps)
+    public static Node Frame(Fill fill, float radius, Shadow shadow, float rim, bool catchesTaps = false)
     {
         var node = new Node("Frame");
         node.Attach(new Panel { Fill = fill, Radius = radius, Shadow = shadow, Rim = rim, CatchesTaps = catchesTaps });

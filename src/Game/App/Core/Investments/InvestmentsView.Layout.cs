@@ -18,7 +18,7 @@ public sealed partial class InvestmentsView
             new Node("Market").Fills(0, TopBar.Below + TabsHeight, 0, MainCanvasBottomPanelView.Height).As(out m_Parent),
             new TopBar().Node,
             Kit.Segments(out m_Toggles, Label("investments/stocks"), Label("investments/estate"), Label("investments/crypto"))
-                .Named("Tabs").AtTop(TabsHeight, TopBar.Below - 20, Look.Margin));
+                .Named("Tabs").AtTop(TabsHeight, TopBar.Below, Look.Margin));
 
         m_StocksAlertBadge = Mark(0, "StocksToggle");
         m_EstateAlertBadge = Mark(1, "EstateToggle");

@@ -10,7 +10,7 @@ public sealed partial class CoreLoaderView
     {
         Node.Attach(new Canvas(CanvasOrder.Loader));
         m_CanvasGroup = Node.Attach(new AlphaGroup());
-        Node.Add(Kit.Screen(new Node("Back")));
-        Node.Add(StartScreen.Brand());
+        // What lies below cannot be tapped yet.
+        Node.Add(Kit.Screen(new Node("Cover"))).Add(new StartPicture(1));
     }
 }

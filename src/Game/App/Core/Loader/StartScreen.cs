@@ -6,5 +6,7 @@ namespace App.Core.Loader;
 /// What the player sees first: the name of the game, how far the start is, and which version this is.
 public sealed partial class StartScreen : Component
 {
+    public void DriveTo(float progress) => m_Picture.DriveTo(progress);
+
     protected override void OnStarted() => m_VersionInfo.Content = $"{AppInfo.Version} ({VersionConfig.GetBuildNumber()})";
 }

@@ -3,41 +3,38 @@ using App.Core.Loader;
 
 namespace Core.Scene;
 
-/// Moves the bar of the start screen.
+/// Tells the start screen how far the start is.
 [ComponentBean, Stage(typeof(StartHivornPhase), 0)]
 public sealed class StartSceneLoadingController : Component, IControlEntity
 {
-    private readonly Slider m_ProgressSlider;
+    private readonly StartScreen m_Screen;
+    private float m_Progress;
     [Inject] private SceneController m_SceneController = null!;
 
-    public StartSceneLoadingController() => m_ProgressSlider = Node.Add(new StartScreen()).ProgressSlider;
+    public StartSceneLoadingController() => m_Screen = Node.Add(new StartScreen());
 
     public OperationStatus PreInit()
     {
-        m_ProgressSlider.Value = 0;
         StartTask(Creep());
         return OperationStatus.Done;
     }
 
-    public OperationStatus Initing()
+    public OperationStatus Initing() => Show(0.5f);
+    public OperationStatus PostInit() => Show(0.8f);
+
+    private OperationStatus Show(float progress)
     {
-        m_ProgressSlider.Value = 0.5f;
+        m_Screen.DriveTo(m_Progress = progress);
         return OperationStatus.Done;
     }
 
-    public OperationStatus PostInit()
-    {
-        m_ProgressSlider.Value = 0.8f;
-        return OperationStatus.Done;
-    }
-
+    /// Something moves, however long it takes.
     private IEnumerator Creep()
     {
-        while (m_ProgressSlider.Value < 1)
+        while (m_Progress < 1)
         {
             yield return Wait.Seconds(0.5);
-            if (m_SceneController.IsLoadingComplete) m_ProgressSlider.Value = 1;
-            else m_ProgressSlider.Value += 0.001f;
+            Show(m_SceneController.IsLoadingComplete ? 1 : m_Progress + 0.001f);
         }
     }
 }

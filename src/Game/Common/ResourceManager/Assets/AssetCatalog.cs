@@ -31,7 +31,8 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
         if (type == typeof(Template)) return templates.GetValueOrDefault(address);
         if (type == typeof(TextAsset))
             return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, files.ReadText(text)) : null;
-        if (type == typeof(Sprite)) return Pictures.GetValueOrDefault(address);
+        if (type == typeof(Sprite))
+            return files.Find(AssetKind.Picture, address) is { } picture ? new BitmapSprite(address, () => files.Open(picture)) : Pictures.GetValueOrDefault(address);
         if (type == typeof(SpriteAtlas)) return Atlas(address);
         if (type == typeof(Sound))
             return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, files.ReadBytes(sound)) : null;

@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-public enum AssetKind { Other, Text, Pictures, Drawing, Sound, Font }
+public enum AssetKind { Other, Text, Pictures, Drawing, Picture, Sound, Font }
 
 /// Files by kind and address. The address is a file's name without the extension.
 public abstract class AssetFiles
@@ -40,6 +40,7 @@ public abstract class AssetFiles
         ".json" or ".txt" or ".csv" => AssetKind.Text,
         ".pictures" => AssetKind.Pictures,
         ".svg" => AssetKind.Drawing,
+        ".webp" => AssetKind.Picture,
         ".wav" => AssetKind.Sound,
         ".ttf" or ".otf" => AssetKind.Font,
         _ => AssetKind.Other,

@@ -207,7 +207,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// What the shortcut would bring now.
     public void SetInstantIncome(string sum)
     {
-        if (IsWindowActive) m_View.SetInstantIncomeButtonText("+" + sum);
+        if (IsWindowActive) m_View.SetInstantIncomeButtonText($"+{sum}\n{LocalizeStub.Localize("instant_income")}");
     }
 
     private void TellWhenIdle()

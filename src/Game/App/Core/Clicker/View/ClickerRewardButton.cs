@@ -3,6 +3,8 @@ namespace App.Core.Clicker.View;
 /// One shortcut. While it is an offer, a bar shows how long it is left.
 public sealed partial class ClickerRewardButton : Component, IUpdate
 {
+    public const float Height = 300;
+
     private float m_SliderSpeed;
     private long m_SecondsLeft;
 
@@ -16,7 +18,13 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
 
     public void SetVisible(bool isVisible) => Node.SetActive(isVisible);
     public void SetTimerVisible(bool isVisible) => m_TimerPanel.SetActive(isVisible);
-    public void SetDescription(string text) => m_Description.Content = text;
+
+    /// What it gives, and in the next line for how long.
+    public void SetDescription(string text)
+    {
+        var lines = text.Split('\n');
+        (m_Description.Content, m_About.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+    }
 
     public void SetSkipItStatus(bool hasSkipIt)
     {
@@ -57,15 +65,25 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
 /// Shows that something paid for is running, and how long.
 public sealed partial class ClickerRewardTimerPanel : Component
 {
+    private long m_Longest;
+
     public string Key { get; }
     public bool IsVisible { get; private set; }
 
     public void SetVisible(bool isVisible)
     {
+        if (!isVisible) m_Longest = 0;
         IsVisible = isVisible;
         Node.SetActive(isVisible);
     }
 
     public void SetDescription(string text) => m_Description.Content = text;
-    public void SetTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
+
+    /// The first time that is told is the longest.
+    public void SetTimer(long seconds)
+    {
+        m_Longest = Math.Max(m_Longest, seconds);
+        m_Timer.Content = $"{seconds / 60:00}:{seconds % 60:00}";
+        m_Slider.Value = (float)seconds / Math.Max(1, m_Longest);
+    }
 }

@@ -8,11 +8,11 @@ public sealed partial class ClickerRewardButtonsView
 
     public ClickerRewardButtonsView()
     {
-        m_Income = new("income", "boost", "rocket", Look.Violet);
-        m_AutoClick = new("autoclicker", "auto_clicker_name", "hand", Look.Sky);
-        m_InstantIncome = new("instant_income", "instant_income", "cash", Look.Green);
-        m_IncomeTimer = new("income", "rocket", Look.Orange);
-        m_AutoClickTimer = new("autoclicker", "hand", Look.Orange);
+        m_Income = new("income", "rocket", Look.Violet);
+        m_AutoClick = new("autoclicker", "hand", Look.Sky);
+        m_InstantIncome = new("instant_income", "cash", Look.Green);
+        m_IncomeTimer = new("income", "boost", "rocket");
+        m_AutoClickTimer = new("autoclicker", "auto_clicker_name", "hand");
 
         Node.Attach(new Line(Axis.Horizontal) { Spacing = 27, FillsAcross = true });
         Node.Holding(m_IncomeTimer.Node, m_AutoClickTimer.Node, m_Income.Node, m_AutoClick.Node, m_InstantIncome.Node);

@@ -130,8 +130,6 @@ public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker bu
 /// The sky behind the button while a boost runs: dusk, and rays from the button.
 public sealed class BoostSkySprite(float middle) : Sprite("boost")
 {
-    private const int Rays = 16;
-
     // It has no proportion of its own.
     public override Vector2 Size => default;
 
@@ -139,23 +137,28 @@ public sealed class BoostSkySprite(float middle) : Sprite("boost")
     {
         using (var dusk = new Fill(new(0x4C, 0x1D, 0x6B), new(0x14, 0x0C, 0x36)).Paint(canvas, rect)) canvas.DrawRect(rect, dusk);
         new GlowSprite(new SKColor(0xFF, 0x4F, 0x7E, 220)).Draw(canvas, SKRect.Create(rect.MidX - 1100, middle - 1100, 2200, 2200), color);
-        using var shader = SKShader.CreateRadialGradient(new(rect.MidX, middle), 1000, [SKColors.White.WithAlpha(30), SKColors.White.WithAlpha(0)], [0.4f, 1], SKShaderTileMode.Clamp);
-        using var light = new SKPaint { IsAntialias = true, Shader = shader };
-        for (var i = 0; i < Rays; i++) canvas.DrawArc(SKRect.Create(rect.MidX - 1000, middle - 1000, 2000, 2000), (i + 0.35f) * 360 / Rays, 10, useCenter: true, light);
+        new RaysSprite(SKColors.White.WithAlpha(34)).Draw(canvas, SKRect.Create(rect.MidX - 1000, middle - 1000, 2000, 2000), color);
     }
 }
 
-/// A ring, for the place of a tap.
-public sealed class TapRingSprite() : Sprite("tap")
+/// A ring, for the place of a tap; in a boost it strikes sparks.
+public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
 {
-    public override Vector2 Size => new(240);
+    private static readonly (float X, float Y, float Side)[] s_sparks = [(0.76f, 0.06f, 0.1f), (0.95f, 0.3f, 0.13f), (0.8f, 0.56f, 0.07f), (0.78f, 0.84f, 0.11f), (0.55f, 0.96f, 0.14f), (0.3f, 0.92f, 0.07f), (0.06f, 0.7f, 0.09f), (0.12f, 0.2f, 0.08f)];
+
+    protected override object Made => isBoosted;
+    public override Vector2 Size => new(400);
     public override bool IsRound => true;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        new GlowSprite(SKColors.White.WithAlpha(150)).Draw(canvas, rect, color);
+        var side = 0.6f * rect.Width;
+        new GlowSprite(SKColors.White.WithAlpha(150)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
         using var ring = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 9, Color = SKColors.White.WithAlpha(150) };
-        canvas.DrawCircle(rect.MidX, rect.MidY, rect.Width / 2 - 5, ring);
-        canvas.DrawCircle(rect.MidX, rect.MidY, rect.Width / 3, ring);
+        canvas.DrawCircle(rect.MidX, rect.MidY, side / 2 - 5, ring);
+        canvas.DrawCircle(rect.MidX, rect.MidY, side / 3, ring);
+        if (!isBoosted) return;
+        var spark = new SparkSprite(new SKColor(0xFF, 0xF0, 0xC0));
+        foreach (var (x, y, size) in s_sparks) spark.Draw(canvas, SKRect.Create(rect.Left + (x - size / 2) * rect.Width, rect.Top + (y - size / 2) * rect.Height, size * rect.Width, size * rect.Height), color);
     }
 }

@@ -35,28 +35,28 @@ public sealed partial class ClickerView
 
             new TopBar().Node,
 
-            Kit.Card(Look.CardFill, new Edges(59, 44), 28,
+            Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Level").AtTop(300, TopBar.Below, Look.Margin).As(out m_LevelInfo).Holding(
                 Kit.Row(0,
                     Kit.Column(4, Kit.Text(out m_CurrentLevel, Look.Label), Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
                     Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
                     Kit.Column(4, Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right), Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
-                .Named("Levels"),
-                Kit.Bar(out m_Progress, Look.ProgressFill).Named("Progress").As(out m_ProgressPanel)
-                    .Holding(Kit.Text(out m_ProgressPrice, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()),
-                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 140 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel))
-            .Named("Level").AtTop(333, TopBar.Below, Look.Margin).FitsHeight().As(out m_LevelInfo),
+                .Named("Levels").AtTop(136, 26, 52),
+                Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 34, 43)
+                    .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
+                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 18, 32)),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
-            .Named("Last level").AtTop(250, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
+            .Named("Last level").AtTop(300, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 
-            Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").AtTop(290, 1990, Look.Margin).Holding(
-                (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 30),
-                Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
-                Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
-
-            (m_RewardButtons = new ClickerRewardButtonsView()).Node.AtTop(300, 2316, Look.Margin),
+            // While there is no shortcut, the curve has all the room.
+            Kit.Column(36,
+                Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().Holding(
+                    (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 40),
+                    Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
+                    Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
+                (m_RewardButtons = new ClickerRewardButtonsView()).Node).AtTop(626, 1990, Look.Margin),
 
             // Other features put their buttons here.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -840).As(out m_RaidButtonParent),
@@ -64,7 +64,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, -270),
+            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, 10 - TopBar.Below),
             (m_UsePanel = new SkipItUsePanel()).Node);
     }
 
@@ -101,7 +101,7 @@ public sealed partial class ClickerView
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
         area.Add(CoolAndWarm(light => new ClickerEdgeSprite(light), 600).Named("Edge").At(0.5f, 0.5f, up: -40));
         var button = area.Add(CoolAndWarm(light => new ClickerButtonSprite(light), 600).Named("Button"));
-        hand = area.Add(Kit.Icon(MaterialIconKind.CursorPointer, 240, Look.Gold).Named("Hand").At(0.5f, 0.5f, 150, -290));
+        hand = area.Add(Kit.Picture(out _, AssetCatalog.Picture("hand"), 460).Named("Hand").At(0.5f, 0.5f, 190, -260));
 
         var surface = area.Add(new Node("Tap").Fills());
         surface.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });

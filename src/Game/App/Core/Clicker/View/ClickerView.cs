@@ -59,17 +59,17 @@ public sealed partial class ClickerView : Component
         var boosted = Pay(current.AdPayments);
         m_RewardButtons.IncomeButton.SetDescription(string.Format(
             TranslationManager.TranslateRaw("clicker_boost", "general"), boosted, $"{m_ClickBoostTimeInSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
-        m_RewardButtons.IncomeTimer.SetDescription(boosted);
+        m_RewardButtons.IncomeTimer.SetDescription(PerTap(current.AdPayments));
 
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
-        m_LastLevelPay.Content = PerTap(current);
+        m_LastLevelPay.Content = PerTap(current.Payments);
         if (isMaxLevel) return;
 
         m_CurrentLevel.Content = Level(current);
         m_NextLevel.Content = next == null ? "" : Level(next);
-        m_CurrentLevelPay.Content = PerTap(current);
-        m_NextLevelPay.Content = next == null ? "" : PerTap(next);
+        m_CurrentLevelPay.Content = PerTap(current.Payments);
+        m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
         m_UpgradePrice.Content = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
         ShowWayToNextLevel();
     }
@@ -86,9 +86,9 @@ public sealed partial class ClickerView : Component
     private string Pay(ClickerPaymentsDto payments) => m_Formatter.Format(payments.At(0));
 
     /// "$ 0,25 per tap", the other way round where people read from the right.
-    private string PerTap(ClickerLevelDto level)
+    private string PerTap(ClickerPaymentsDto payments)
     {
-        var (pay, per) = (Pay(level.Payments), LocalizeStub.Localize(m_ForClickLocalizationKey));
+        var (pay, per) = (Pay(payments), LocalizeStub.Localize(m_ForClickLocalizationKey));
         return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
     }
 

@@ -8,11 +8,8 @@ public sealed class TapEffects : Component
 {
     /// More could not be read when the player taps fast.
     private const int Most = 3;
-    private const float Size = 118, BoostedSize = 142, Height = 300;
+    private const float Size = 118, BoostedSize = 142, Height = 400;
     private const double SecondsToRise = 0.7, SecondsOfRing = 0.25;
-
-    /// Quickly out of the way of the next one.
-    private static readonly Easing s_rising = t => 1 - Math.Pow(1 - t, 5);
 
     private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[Most];
     private int m_Next;
@@ -22,7 +19,7 @@ public sealed class TapEffects : Component
         Node.Named("Taps").Fills();
         for (var i = 0; i < Most; i++)
         {
-            var ring = Node.Add(Kit.Picture(out _, new TapRingSprite(), 240).Named("Ring").Hidden());
+            var ring = Node.Add(Kit.Picture(out _, new TapRingSprite(false), 400).Named("Ring").Hidden());
             Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, new SKColor(0xFF, 0xF3, 0xC8)), align: TextAlign.Center).Named("Sum").Sized(900, 170).Hidden());
             sum.Seam = new SKColor(0x2A, 0x10, 0x3C);
             m_Effects[i] = (ring, sum);
@@ -33,6 +30,7 @@ public sealed class TapEffects : Component
     {
         var (ring, text) = m_Effects[m_Next++ % Most];
         (text.Content, text.Size) = (sum, isBoosted ? BoostedSize : Size);
+        ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
         place = Node.FromWorld(place);
         var above = place + new Vector2(90 * (m_Next % 3 - 1), 110);
 
@@ -42,7 +40,7 @@ public sealed class TapEffects : Component
         Fade(ring, SecondsOfRing);
 
         Begin(text.Node, above);
-        Tween.Move(text.Node, above + new Vector2(0, Height), SecondsToRise).Ease(s_rising);
+        Tween.Move(text.Node, above + new Vector2(0, Height), SecondsToRise).Ease(Ease.OutCubic);
         Fade(text.Node, SecondsToRise);
     }
 

@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace App.Core.Clicker.View;
 
 /// The last seconds of tapping as a curve that moves to the left.
-public sealed class TapGraph : Component
+public sealed class TapGraph : Component, IRectListener
 {
+    private const float TallEnoughForGrid = 250;
+
     private const int VisibleSize = 150;
     private readonly float[] m_Values = new float[VisibleSize];
     private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true };
@@ -12,6 +14,8 @@ public sealed class TapGraph : Component
     public TapGraph() => Node.Attach(m_Chart);
 
     public SKColor Color { set => m_Chart.Color = value; }
+
+    void IRectListener.OnRectChanged() => m_Chart.GridLines = Node.Height > TallEnoughForGrid ? 3 : 0;
 
     public void Fill(float value)
     {

@@ -9,7 +9,7 @@ namespace App.Core.UI;
 public sealed class TopBar : Component
 {
     /// Here a screen's own content begins.
-    public const float Below = 280;
+    public const float Below = 256;
     private const float Height = 146, FromTop = 75;
 
     public TopBar()
