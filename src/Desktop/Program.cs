@@ -1,5 +1,4 @@
 using App;
-using App.Core.Clicker.View;
 using Common.Platform;
 using Desktop;
 using Engine;
@@ -27,7 +26,7 @@ try
     game.Logged += log.Write;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
-    host.SetIcon(new ClickerButtonSprite(ClickerLight.Cool));
+    host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));
     FrameLoop.Run(game, host);
     return 0;
 }

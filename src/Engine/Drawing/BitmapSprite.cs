@@ -3,27 +3,34 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A finished picture from a file. Like a drawing it is read when it is painted: what is shown is kept as an image of its size.
+/// A finished picture from a file. It is read when it is painted, in the size that is needed: what is shown is kept as an image.
 public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
 {
-    private readonly WeakReference<SKImage?> m_image = new(null);
+    private Vector2? m_size;
 
-    private SKImage Image
+    protected override object Made => Name;
+
+    public override Vector2 Size
     {
         get
         {
-            if (m_image.TryGetTarget(out var image)) return image;
-            using var stream = open();
-            m_image.SetTarget(image = SKImage.FromEncodedData(stream) ?? throw new InvalidDataException($"{Name} is no picture"));
-            return image;
+            if (m_size is { } known) return known;
+            using var codec = Open();
+            m_size = new(codec.Info.Width, codec.Info.Height);
+            return m_size.Value;
         }
     }
 
-    public override Vector2 Size => new(Image.Width, Image.Height);
+    private SKCodec Open() => SKCodec.Create(open()) ?? throw new InvalidDataException($"{Name} is no picture");
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
+        using var codec = Open();
+        var size = codec.GetScaledDimensions(Math.Min(1, rect.Width * canvas.TotalMatrix.MapRadius(1) / codec.Info.Width));
+        using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException($"{Name} cannot be read");
+        using var image = SKImage.FromBitmap(pixels);
         using var paint = color == SKColors.White ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate) };
-        canvas.DrawImage(Image, rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(image, rect, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 }

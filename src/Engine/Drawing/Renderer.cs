@@ -26,9 +26,6 @@ public sealed class Renderer : IDisposable
 
     internal Renderer(Runtime runtime) => m_runtime = runtime;
 
-    /// Beside the canvas, where the window has another shape.
-    public SKColor Backdrop { get; } = new(0x07, 0x0A, 0x18);
-
     /// Those that are active, from back to front.
     public IReadOnlyList<Canvas> Canvases => m_canvases;
 
@@ -48,7 +45,9 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(list, fit);
         m_images.MayOrder = false;
-        DrawPart(canvas, list, new SKRectI(0, 0, size.Width, size.Height), null);
+        var whole = new SKRectI(0, 0, size.Width, size.Height);
+        DrawPart(canvas, list, whole, null);
+        Surround.DrawFading(canvas, size, whole);
         m_images.Trim(m_shown);
     }
 
@@ -128,6 +127,7 @@ public sealed class Renderer : IDisposable
         foreach (var part in m_damage.Parts)
         {
             DrawPart(canvas, m_shown, part, m_ground);
+            Surround.DrawFading(canvas, size, part);
             DrawnPixels += (long)part.Width * part.Height;
         }
         DrawnFrames++;
@@ -258,7 +258,7 @@ public sealed class Renderer : IDisposable
             ground.Draw(canvas);
             first = ground.Count;
         }
-        else if (first < 0) canvas.Clear(Backdrop);
+        else if (first < 0) canvas.Clear(Surround.Color);
         Clip? clip = null;
         canvas.Save();
         for (var i = Math.Max(first, 0); i < list.Count; i++)

@@ -5,7 +5,7 @@ namespace App.Core.Loader;
 /// The street in the evening with the game's name; a car drives along the bar below. Two scenes show it, so that the one turns into the other unseen.
 public sealed class StartPicture : Component
 {
-    private const float CarWidth = 900, CarHeight = 380, Rear = 310;
+    private const float CarWidth = 900, CarHeight = 380, Rear = 310, SmallestStep = 0.04f;
 
     private readonly Slider m_Progress;
 
@@ -24,7 +24,11 @@ public sealed class StartPicture : Component
     public void DriveTo(float progress)
     {
         Runtime.Tweens.Kill(this);
-        Tween.To(() => m_Progress.Value, value => m_Progress.Value = value, progress, 0.3).Ease(Ease.OutSine).Target(this);
+        Tween.Virtual(m_Progress.Value, progress, 0.25, value =>
+        {
+            // The start has better things to do than to draw each frame.
+            if (Math.Abs(value - m_Progress.Value) > SmallestStep || value == progress) m_Progress.Value = (float)value;
+        }).Target(this);
     }
 
     private static Node Title(SKColor color, float fromTop, Fill? gradient = null)
