@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Engine;
 
 /// The quiet night beside the canvas, where the window has another shape. The picture fades into it: there is no edge.
-internal static class Surround
+public static class Surround
 {
     /// In units; content begins further inside.
     private const float Fading = 50;
 
     public static readonly SKColor Color = new(0x0A, 0x0E, 0x22);
 
-    public static void DrawFading(SKCanvas canvas, SKSizeI window, SKRectI part)
+    internal static void DrawFading(SKCanvas canvas, SKSizeI window, SKRectI part)
     {
         var fit = new CanvasFit(window);
         var shown = SKRect.Create(fit.Left, fit.Top, MathF.Round(Canvas.Units.X * fit.Scale), MathF.Round(Canvas.Units.Y * fit.Scale));

@@ -262,7 +262,7 @@ public class RendererTests
 
         // Long enough to become part of the ground.
         stage.Run.Frames(20);
-        Assert.Equal(stage.Run.Game.Renderer.Backdrop, Seen());
+        Assert.Equal(Surround.Color, Seen());
         gate.Set();
         UntilSeen(SKColors.Red);
 
@@ -276,7 +276,7 @@ public class RendererTests
         image.Sprite = new SlowSprite(SKColors.Yellow, gate);
         image.Node.SetActive(true);
         stage.Run.Frames();
-        Assert.Equal(stage.Run.Game.Renderer.Backdrop, Seen());
+        Assert.Equal(Surround.Color, Seen());
         gate.Set();
         UntilSeen(SKColors.Yellow);
 
