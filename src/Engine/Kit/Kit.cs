@@ -156,7 +156,7 @@ public static partial class Kit
         toggles = new Toggle[labels.Length];
         for (var i = 0; i < labels.Length; i++)
         {
-            var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].Get<Text>()!);
+            var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].GetInChildren<Graphic>()!);
             var segment = node.Add(new Node($"Segment {i + 1}").Wide(0).Grow()).Holding(lit, labels[i].Fills(16, 0, 16));
             segment.Attach(new Image { Alpha = 0, CatchesTaps = true });
             toggles[i] = segment.Attach(new Toggle { Group = group, WhenOn = lit });

@@ -9,6 +9,7 @@ using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
+using App.Core.Items;
 using App.Core.Offers.Referral;
 using App.Core.Profile.Signal;
 using Common.Analytics;
@@ -33,6 +34,9 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     [Inject] private CryptoController m_CryptoController = null!;
     [Inject] private EstateController m_EstateController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private TransportController m_TransportController = null!;
+    [Inject] private CollectionsController m_CollectionsController = null!;
+    [Inject] private NftController m_NftController = null!;
     [Inject] private IAnalyticsEventsProfile m_Analytics = null!;
     [Inject] private List<IProfileNewAlertContainer> m_NewAlertContainers = null!;
     [Inject] private List<IProfileAvailableAlertContainer> m_AvailableAlertContainers = null!;
@@ -139,6 +143,14 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.BusinessesCount = m_BusinessesController.Count;
         m_Info.RealEstateCount = m_EstateController.GetOwnedEstateCount();
         m_Info.CompaniesBoughtOutCount = m_StocksController.GetBoughtOutCompaniesCount();
+        m_Info.TransportValue = m_TransportController.GetOwnedItemsValue();
+        m_Info.CollectionsValue = m_CollectionsController.GetOwnedItemsValue();
+        m_Info.CarsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.CarsName);
+        m_Info.AircraftCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.PlanesName);
+        m_Info.YachtsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.ShipsName);
+        m_Info.CollectiblesCount = m_CollectionsController.GetOwnedItems().Count();
+        m_Info.CompletedCollectionsCount = m_CollectionsController.GetCompletedCollectionsCount();
+        m_Info.NftCount = m_NftController.GetOwnedItems().Count();
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;
         m_Info.FriendsCount = m_ReferralController.ReferralsCount;
@@ -156,6 +168,6 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.DividendsEarnings = m_StocksController.TotalDividendsIncome;
     }
 
-    private void CalculateCryptoValueInfo() => m_Info.CryptoValue = m_CryptoController.GetOwnedCryptoValue();
+    private void CalculateCryptoValueInfo() => m_Info.CryptoValue = m_CryptoController.GetOwnedCryptoValue() + m_NftController.GetOwnedNftsValue();
     private void CalculateStocksValueInfo() => m_Info.StocksValue = m_StocksController.GetOwnedStocksValue();
 }

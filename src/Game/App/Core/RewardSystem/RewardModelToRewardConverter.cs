@@ -1,3 +1,4 @@
+using App.Core.Items;
 using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.RewardSystem;
@@ -5,9 +6,6 @@ namespace App.Core.RewardSystem;
 public static class RewardConstants
 {
     public const string NoAds = "NoAds", SkipIt = "SkipIt", Transport = "Transport", Card = "Card", Expansion = "expansion", Expansion10 = "Expansion_by_10";
-
-    public static readonly string[] TransportGroups = ["cars", "ships", "planes", "bikes"];
-    public static readonly string[] CollectionGroups = ["apartments", "weapons", "antiques", "watches", "animals"];
 }
 
 /// Turns the reward that an offer names into one that can be granted.
@@ -19,8 +17,8 @@ public static class RewardModelToRewardConverter
         (RewardConstants.NoAds, _) => new NoAdsReward(),
         (RewardConstants.Expansion10, _) => new ExpansionReward(10),
         (RewardConstants.Expansion, _) => new ExpansionReward(model.Count),
-        var (item, info) when RewardConstants.TransportGroups.Contains(info) => new TransportReward(info, item),
-        var (item, info) when RewardConstants.CollectionGroups.Contains(info) => new CollectionItemReward(info, item),
+        var (item, info) when ItemsConstants.IsTransport(info) => new TransportReward(info, item),
+        var (item, info) when ItemsConstants.IsCollection(info) => new CollectionItemReward(info, item),
         (RewardConstants.Card, var info) => new CardReward(info),
         var (item, _) => new ItemReward(model.Count, item),
     };

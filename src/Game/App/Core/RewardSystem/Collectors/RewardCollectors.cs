@@ -1,6 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Cards;
 using App.Core.Currency;
+using App.Core.Items;
 using App.Core.SkipIt;
 using Common.Advertisement;
 
@@ -73,4 +74,18 @@ public sealed class CardRewardCollector : RewardCollector<CardReward>
 {
     [Inject] private IEventManager m_EventManager = null!;
     protected override void Collect(CardReward reward) => m_EventManager.TriggerEvent<UnlockCardSignal, int>(reward.Id);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class TransportRewardCollector : RewardCollector<TransportReward>
+{
+    [Inject] private ITransportManager m_Transport = null!;
+    protected override void Collect(TransportReward reward) => m_Transport.CollectItem(reward.TransportType, reward.TransportName);
+}
+
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class CollectionsRewardCollector : RewardCollector<CollectionItemReward>
+{
+    [Inject] private ICollectionsManager m_Collections = null!;
+    protected override void Collect(CollectionItemReward reward) => m_Collections.CollectItem(reward.CollectionType, reward.ItemName);
 }

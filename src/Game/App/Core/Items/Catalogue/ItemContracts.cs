@@ -1,0 +1,33 @@
+namespace App.Core.Items;
+
+/// Gives things without payment: rewards and offers do.
+public interface IItemManager
+{
+    Result<ItemConfig> GetItemConfig(string itemGroup, string itemName);
+    /// False when there is no such thing.
+    bool CollectItem(string itemGroup, string itemName);
+}
+
+public interface ICollectionsManager : IItemManager;
+public interface ITransportManager : IItemManager;
+
+/// Whether the pictures of a group have arrived.
+public interface IItemsLoadStatus
+{
+    bool IsGroupLoaded(string groupName);
+}
+
+public interface ICollectionLoadStatus : IItemsLoadStatus;
+public interface ITransportLoadStatus : IItemsLoadStatus;
+public interface INftLoadStatus : IItemsLoadStatus;
+
+/// An offer that shows things among the others of their group.
+public interface IOfferItemController
+{
+    /// Its things carry it as their tier.
+    string OfferKey { get; }
+    /// Gives a thing the look of the offer.
+    bool ConfigureItem(ItemConfig item);
+    /// The pictures of a group have arrived.
+    void OnItemGroupLoaded(string itemType, string itemGroup);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Crypto.Signal;
+
+namespace App.Core.Items;
+
+/// What pays for the things of a group. All amounts are whole dollars or coins.
+public interface IItemCurrency
+{
+    Sprite? Icon { get; }
+    /// What the player has, as a text.
+    string Balance { get; }
+    string Format(BigInteger amount);
+    /// What he lacks; 0 or less when he can pay.
+    BigInteger Missing(BigInteger price);
+    bool Spend(BigInteger price);
+    void Add(BigInteger amount);
+}
+
+public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
+{
+    private static readonly SoftCurrencyFormatter s_formatter = new(" ");
+
+    public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
+    public string Balance => s_formatter.Format(money.Value);
+    public string Format(BigInteger amount) => s_formatter.FormatWithStrip(amount * 100);
+    // A last started dollar is missing, too.
+    public BigInteger Missing(BigInteger price) => price - money.Value / 100;
+    public bool Spend(BigInteger price) => money.Spend(price * 100);
+    public void Add(BigInteger amount) => money.Add(amount * 100);
+}
+
+public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
+{
+    private static readonly CryptoCurrencyFormatter s_formatter = new();
+
+    public Sprite? Icon => coin.Icon;
+    public string Balance => Format(coin.Crypto.Count);
+    public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
+    public BigInteger Missing(BigInteger price) => price - coin.Crypto.Count;
+    public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
+    public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
+    /// In cents.
+    public BigInteger Value(BigInteger amount) => amount * coin.Price;
+}

@@ -1,0 +1,271 @@
+using App.Core.Currency.External;
+using App.Core.UI;
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Currency;
+using Common.Advertisement;
+using Common.Analytics;
+using SkiaSharp;
+
+namespace App.Core.Items;
+
+/// A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.
+public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
+{
+    private const string AdPlace = "collection";
+
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+    [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
+    [Inject] private List<IOfferItemController> m_OfferItemControllers = null!;
+
+    private readonly Dictionary<string, List<ItemConfig>> m_Items = [];
+    private readonly Dictionary<string, ItemGroupPanelView> m_Panels = [];
+    private ItemsDataController m_DataController = null!;
+    private NewAlertController m_NewAlertController = new(new Dictionary<string, INewAlertDataController>());
+    private IItemCurrency m_Money = null!;
+
+    [Inject] protected IEventManager EventManager = null!;
+    [Inject] protected IDataManager DataManager = null!;
+    [Inject] protected ItemsController ItemsController = null!;
+
+    protected ItemTypeDto Dto { get; private set; } = new();
+    protected ItemTypeData Data { get; private set; } = null!;
+    protected IReadOnlyDictionary<string, List<ItemConfig>> Items => m_Items;
+
+    protected abstract string TypeName { get; }
+    protected abstract string ConfigKey { get; }
+    protected abstract ItemsWindowView ItemsWindow { get; }
+    protected abstract BuyItemWindowView BuyWindow { get; }
+    protected abstract SellItemWindowView SellWindow { get; }
+    protected abstract ItemTypeData LoadRecord();
+    /// The way to each group, on the screen of this catalogue.
+    protected abstract void CreatePanels();
+    /// Whether a thing lies under a padlock until the player could pay it once.
+    protected virtual bool LocksItems => false;
+    protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
+    protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
+    /// Something is owned, or shown, that was not before.
+    protected virtual void OnChanged(string group) { }
+    protected virtual void OnBought(ItemConfig item) { }
+
+    // ---- start
+
+    public virtual OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadConfig<ItemTypeDto>(ConfigKey, out var dto)) Dto = dto;
+        m_Money = new ItemMoney(m_SoftCurrencyController);
+        Data = LoadRecord();
+        m_DataController = new ItemsDataController(TypeName, Dto, Data);
+        m_DataController.Merge();
+        foreach (var (group, saved) in Data.ItemGroups)
+            if (CurrencyOf(group) is { } currency)
+                m_Items[group] = [.. saved.Items.Select(item => Show(group, item, currency))];
+
+        CreatePanels();
+        CreateAlerts();
+        ItemsWindow.Init(Select, item => m_OfferItemControllers.Find(offer => offer.OfferKey == item.Data.ItemTier)?.ConfigureItem(item));
+        BuyWindow.Init(Buy);
+        SellWindow.Init(Sell, SetCurrentItem);
+        EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => OnBalanceChanged());
+
+        m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, OnLoadProgress, OnGroupLoaded));
+        // The largest first: it takes longest.
+        foreach (var (group, _) in Dto.ItemGroups.OrderByDescending(group => group.Value.Items.Count)) m_BundleLoader.EnqueueSpriteAtlas(TypeName, group);
+        return OperationStatus.Done;
+    }
+
+    private ItemConfig Show(string group, ItemData data, IItemCurrency currency)
+    {
+        // What the game no longer sells is taken back untaxed.
+        var known = Dto.ItemGroups.GetValueOrDefault(group);
+        var description = known?.Items.Find(item => item.Name == data.ItemName)?.Description ?? "";
+        data.IsLocked &= LocksItems;
+        var item = new ItemConfig(TypeName, group, data, known?.TaxPercent ?? 0, currency, description);
+        item.SetBackgroundInfo(null, GetTierColor(group, data.ItemTier));
+        return item;
+    }
+
+    protected virtual SKColor GetTierColor(string group, string tier) =>
+        SKColor.TryParse(Dto.TierColors.GetValueOrDefault(tier) ?? Dto.TierColors.GetValueOrDefault(ItemsConstants.ItemDefaultTierName), out var color) ? color : Look.Violet;
+
+    private void CreateAlerts()
+    {
+        var alerts = new Dictionary<string, INewAlertDataController>();
+        foreach (var (group, items) in m_Items.Where(group => group.Value.Count > 0))
+        {
+            var wanted = Dto.ItemGroups.GetValueOrDefault(group)?.AlertCurrencyCondition ?? 0;
+            if (wanted.IsZero) wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
+            alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);
+        }
+        m_NewAlertController = new NewAlertController(alerts);
+        m_NewAlertController.Init();
+    }
+
+    protected ItemGroupPanelView AddPanel(string group, ItemGroupPanelView panel)
+    {
+        panel.Node.Name = group;
+        panel.Button.OnClick.Set(() => OpenItemsWindow(group));
+        return m_Panels[group] = panel;
+    }
+
+    // ---- what others ask
+
+    public bool IsGroupLoaded(string groupName) => m_BundleLoader.ItemIconAtlases.ContainsKey(groupName);
+
+    public Result<ItemConfig> GetItemConfig(string itemGroup, string itemName)
+    {
+        var item = m_Items.GetValueOrDefault(itemGroup)?.Find(item => item.ItemName == itemName);
+        return new(item, item != null);
+    }
+
+    public bool CollectItem(string itemGroup, string itemName)
+    {
+        if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
+        // What he was given can be seen and used, wherever it came from.
+        (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
+        if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
+        Refresh(itemGroup);
+        EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
+        return true;
+    }
+
+    public bool GetNewAlertStatus()
+    {
+        var isAny = false;
+        foreach (var group in m_Items.Keys)
+        {
+            var isNew = IsNew(group);
+            isAny |= isNew;
+            m_Panels.GetValueOrDefault(group)?.SetNewAlertStatus(isNew);
+        }
+        return isAny;
+    }
+
+    protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.IsNew);
+
+    public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
+    /// In cents, as the shop would sell them.
+    public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
+    public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
+    public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
+
+    /// What stands for a group: the thing he shows, or the dearest one that he has, or one to dream of.
+    public ItemConfig? GetFace(string group)
+    {
+        if (!m_Items.TryGetValue(group, out var items)) return null;
+        if (Current(group) is { } current) return current;
+        var sold = items.FindAll(item => !item.Data.IsHidden);
+        return sold.FindLast(item => item.Data.IsPurchased) ?? sold.ElementAtOrDefault(2 * sold.Count / 3);
+    }
+
+    // ---- the windows
+
+    public void OpenItemsWindow(string group)
+    {
+        if (!IsGroupLoaded(group) || !m_Items.TryGetValue(group, out var items)) return;
+        m_NewAlertController.SetAlertStatusOnClick(group);
+        ItemsWindow.Reset();
+        ItemsWindow.Open(() => ItemsWindow.Show(group, items, Current(group), GetFace(group)));
+        EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
+    }
+
+    private void Select(ItemConfig item)
+    {
+        if (item.Data.CustomCallback is { } callback && !item.Data.IsPurchased)
+        {
+            callback();
+            return;
+        }
+        if (item.Data.IsNew)
+        {
+            item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
+            EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
+        }
+        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.Show(item));
+        else BuyWindow.Open(() => BuyWindow.Show(item));
+    }
+
+    private void Buy(ItemConfig item)
+    {
+        if (item.Data.IsPurchased || !item.Currency.Spend(item.Data.Price)) return;
+        item.Data.IsPurchased = true;
+        BuyWindow.Close();
+        Refresh(item.GroupName);
+        Celebration.Middle(ItemsWindow.Node);
+        ShowInterstitial("buy_item");
+        OnBought(item);
+    }
+
+    private void Sell(ItemConfig item)
+    {
+        // What came from an offer cannot be bought again.
+        if (!item.Data.IsPurchased || item.Data.IsOfOffer) return;
+        item.Data.IsPurchased = false;
+        Data.CurrentItems.Remove(item.GroupName);
+        item.Currency.Add(item.PriceWithAppliedTax);
+        SellWindow.Close();
+        Refresh(item.GroupName);
+        ShowInterstitial("sell_item");
+    }
+
+    public void SetCurrentItem(ItemConfig item)
+    {
+        if (!item.Data.IsPurchased) return;
+        Data.CurrentItems[item.GroupName] = item.Data;
+        Refresh(item.GroupName);
+        SellWindow.Show(item);
+    }
+
+    private ItemConfig? Current(string group)
+    {
+        var name = Data.CurrentItems.GetValueOrDefault(group)?.ItemName;
+        ItemConfig? current = null;
+        foreach (var item in m_Items[group])
+        {
+            item.IsCurrentItem = name != null && item.ItemName == name;
+            if (item.IsCurrentItem) current = item;
+        }
+        return current;
+    }
+
+    private void Refresh(string group)
+    {
+        if (ItemsWindow.Group == group) ItemsWindow.Show(group, m_Items[group], Current(group), GetFace(group));
+        UpdatePanel(group);
+        OnChanged(group);
+    }
+
+    private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(_ => m_Analytics.SendAdView(AnalyticsInfo.Interstitial, AdPlace, reason));
+
+    protected virtual void OnBalanceChanged()
+    {
+        if (ItemsWindow.IsActive) ItemsWindow.UpdateBalance();
+        BuyWindow.UpdateBalance();
+        SellWindow.UpdateBalance();
+    }
+
+    // ---- the panels of the groups
+
+    private void OnLoadProgress(string group, string text, float progress) => m_Panels.GetValueOrDefault(group)?.SetLoading(text);
+
+    private void OnGroupLoaded(string group)
+    {
+        UpdatePanel(group);
+        OnChanged(group);
+        foreach (var offer in m_OfferItemControllers) offer.OnItemGroupLoaded(TypeName, group);
+    }
+
+    protected void UpdatePanels()
+    {
+        foreach (var group in m_Panels.Keys) UpdatePanel(group);
+    }
+
+    private void UpdatePanel(string group)
+    {
+        if (m_Panels.TryGetValue(group, out var panel) && IsGroupLoaded(group))
+            panel.Show(GetFace(group), GetOwnedCategoryCount(group), GetTotalCategoryCount(group));
+    }
+}

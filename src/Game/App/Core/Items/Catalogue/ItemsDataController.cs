@@ -1,0 +1,44 @@
+namespace App.Core.Items;
+
+/// Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what he owns stays as he got it.
+public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTypeData data)
+{
+    public void Merge()
+    {
+        foreach (var (name, group) in config.ItemGroups)
+        {
+            if (!data.ItemGroups.TryGetValue(name, out var saved)) data.ItemGroups[name] = saved = new ItemGroupData();
+            foreach (var dto in group.Items) Merge(saved.Items, dto);
+        }
+        // An offer that runs shows its things again.
+        foreach (var item in data.ItemGroups.Values.SelectMany(group => group.Items)) item.IsHidden |= item.IsOfOffer && !item.IsPurchased;
+    }
+
+    private static void Merge(List<ItemData> items, ItemDto dto)
+    {
+        if (items.Find(item => item.ItemName == dto.Name) is not { } item) items.Add(item = new ItemData { ItemName = dto.Name });
+        item.Price = dto.Price;
+        if (item.IsPurchased) return;
+        item.ItemTier = dto.Tier.Length > 0 ? dto.Tier : ItemsConstants.ItemDefaultTierName;
+        (item.OfferType, item.IsHidden) = (null, dto.IsHidden);
+    }
+
+    /// The pictures of a group have arrived.
+    public void SetIcons(string group, SpriteAtlas atlas)
+    {
+        if (!data.ItemGroups.TryGetValue(group, out var saved)) return;
+        foreach (var item in saved.Items) item.ItemSprites = SpritesOf(group, item, atlas);
+        if (data.CurrentItems.TryGetValue(group, out var current)) current.ItemSprites = SpritesOf(group, current, atlas);
+    }
+
+    private Sprite[] SpritesOf(string group, ItemData item, SpriteAtlas atlas)
+    {
+        var icon = ItemsConstants.GetItemIconName(type, group, item.ItemName);
+        string[] names = group == ItemsConstants.CulturalSitesName ? [icon + "_1", icon + "_2"] : [icon];
+        return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
+    }
+
+    public int PurchasedGroupCount(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items.Count(item => item.IsPurchased) : 0;
+    /// Without what is hidden, or still in an offer.
+    public int TotalGroupCount(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items.Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased)) : 0;
+}

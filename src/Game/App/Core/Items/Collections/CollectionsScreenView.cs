@@ -1,0 +1,26 @@
+namespace App.Core.Items;
+
+/// All collections as tiles, and the raccoons and robots below them.
+public sealed class CollectionsScreenView : Component
+{
+    private readonly ScrollView m_List;
+    private readonly Node m_Rows, m_Panels;
+
+    public CollectionsScreenView()
+    {
+        Node.Named("Collections").Hidden().Holding(Kit.List(out m_List, out m_Rows, 32).Fills());
+        m_Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 60);
+        var panels = new Node("Panels");
+        panels.Attach(new Grid { Columns = 2, CellSize = new(647, 572), Spacing = new(Look.Gap, 32) });
+        m_Rows.Add(panels.As(out m_Panels));
+    }
+
+    public void SetActive(bool isActive)
+    {
+        Node.SetActive(isActive);
+        if (isActive) m_List.VerticalPosition = 1;
+    }
+
+    public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
+    public void AddWide(Component panel) => m_Rows.Add(panel);
+}

@@ -1,0 +1,25 @@
+namespace App.Core.Items;
+
+/// The names of types and groups, and what is named after them.
+public static class ItemsConstants
+{
+    public const string CollectionsName = "collections", TransportName = "transport", NftName = "nft";
+    public const string PlanesName = "planes", ShipsName = "ships", CarsName = "cars", BikesName = "bikes";
+    public const string ApartmentsName = "apartments", AnimalsName = "animals", WeaponsName = "weapons", AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
+    public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
+    public const string ItemDefaultTierName = "default";
+    /// What all things say.
+    public const string LocalizationKey = "items_localization";
+
+    public static bool IsTransport(string group) => group is PlanesName or ShipsName or CarsName or BikesName;
+    public static bool IsCollection(string group) => group is ApartmentsName or AnimalsName or WeaponsName or AntiquesName or WatchesName or CulturalSitesName;
+    public static bool IsNft(string group) => group is NftRaccoonName or NftRobotName;
+
+    public static string LocalizeItemText(string type, string group, string text) => TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
+
+    public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
+    /// Of the atlas in that bundle.
+    public static string GetItemsAtlasName(string type, string group) => $"atlas_items_{type}_{group}";
+    /// A name may say before a "/" where the thing comes from.
+    public static string GetItemIconName(string type, string group, string name) => $"icon_items_{type}_{group}_{name[(name.IndexOf('/') + 1)..]}";
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using App.Core.Alerts;
+using App.Core.Investments.Crypto;
+
+namespace App.Core.Items;
+
+/// Raccoons and robots. Each group is paid in a coin of its own, and sold for the same.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 307)]
+public sealed class NftController : ItemTypeController, INftLoadStatus
+{
+    [Inject] private ICryptoCurrencyController m_CryptoCurrencyController = null!;
+    [FastWindow("NftItemsWindow")] private ItemsWindowView m_ItemsWindow = null!;
+    [FastWindow("NftBuyItemWindow")] private BuyItemWindowView m_BuyItemWindow = null!;
+    [FastWindow("NftSellItemWindow")] private SellItemWindowView m_SellItemWindow = null!;
+    [FastPopup("ItemsSubGroupPanel", closeOnFadeClick: true)] private ItemsSubGroupPanelView m_SubGroupPanel = null!;
+
+    private readonly NftPanelView m_Panel = new();
+
+    protected override string TypeName => ItemsConstants.NftName;
+    protected override string ConfigKey => "NftConfig";
+    protected override ItemsWindowView ItemsWindow => m_ItemsWindow;
+    protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
+    protected override SellItemWindowView SellWindow => m_SellItemWindow;
+
+    /// In cents, at the price of the coins now.
+    public BigInteger GetOwnedNftsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + ((ItemCoins)item.Currency).Value(item.Data.Price));
+
+    protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
+
+    /// Without its coin a group cannot be traded, and is not shown.
+    protected override IItemCurrency? CurrencyOf(string group) => GetCoin(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
+    protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
+
+    private CryptoInfo? GetCoin(string group) =>
+        Dto.ItemGroups.TryGetValue(group, out var dto) && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
+
+    protected override void CreatePanels()
+    {
+        ItemsController.CollectionsScreenView.AddWide(m_Panel);
+        m_Panel.Button.OnClick.Set(() => m_SubGroupPanel.Open());
+        m_SubGroupPanel.Init(Items.Keys.Select(group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
+    }
+
+    protected override void OnChanged(string group) =>
+        m_Panel.Show([.. Items.Keys.Select(name => GetFace(name)?.Data.ItemSprite)], Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetTotalCategoryCount));
+}

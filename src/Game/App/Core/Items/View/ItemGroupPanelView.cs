@@ -1,0 +1,49 @@
+using App.Core.Alerts;
+using Material.Icons;
+using SkiaSharp;
+
+namespace App.Core.Items;
+
+/// The way to the things of one group. Until its pictures are there it says how far they are.
+public sealed class ItemGroupPanelView : Component
+{
+    private readonly Panel m_Panel;
+    private readonly SKColor m_Light;
+    private readonly Text m_Count, m_Loading;
+    private readonly Node m_LoadingNode, m_Arrow;
+    private readonly AlertBadge m_AlertBadge = new();
+
+    /// A collection counts what is in it; vehicles only lead on.
+    public ItemGroupPanelView(string name, SKColor light, float height, bool counts)
+    {
+        m_Light = light;
+        Kit.Door(out var button, null, light, height,
+            Kit.Text(Look.Value, name).Wide(0).Grow(), Kit.Text(out m_Count, Look.Value.In(Look.Text.WithAlpha(200))).Named("Count"),
+            Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Text).As(out m_Arrow)).Attach(this);
+        Button = button;
+        m_Panel = Node.Get<Panel>()!;
+        m_Count.Node.SetActive(counts);
+        m_Arrow.SetActive(!counts);
+        Node.Add(Kit.Paragraph(out m_Loading, Look.Caption).Named("Loading").Hidden().As(out m_LoadingNode).Fills(40, 60, 40, 140));
+        Node.Add(m_AlertBadge.Node.At(1, 1, 10, 10));
+    }
+
+    public Button Button { get; }
+
+    public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
+
+    public void SetLoading(string text)
+    {
+        Button.Interactable = false;
+        m_LoadingNode.SetActive(true);
+        m_Loading.Content = text;
+    }
+
+    public void Show(ItemConfig? face, int owned, int total)
+    {
+        Button.Interactable = true;
+        m_LoadingNode.SetActive(false);
+        m_Panel.Picture = face?.InDoor(m_Light);
+        m_Count.Content = $"{owned}/{total}";
+    }
+}

@@ -1,0 +1,60 @@
+using App.Core.Cards;
+using Material.Icons;
+
+namespace App.Core.Items;
+
+/// A thing in the list of its group.
+public sealed class ItemPanelView : PooledView
+{
+    public const float Height = 520;
+    private const float StageHeight = 342;
+
+    private readonly Button m_Button;
+    private readonly Image m_Stage, m_Coin;
+    private readonly Text m_Name, m_Price;
+    private readonly Node m_Check, m_Lock, m_Offer, m_PriceRow;
+    private readonly Alerts.AlertBadge m_AlertBadge = new();
+    private Action<ItemConfig>? m_Select;
+
+    public ItemPanelView()
+    {
+        Kit.Thing(out m_Button, out m_Stage, StageHeight,
+            Kit.Text(out m_Name, Look.Value).Named("Name"),
+            Kit.Row(10,
+                Kit.Picture(out m_Coin, null, 44),
+                Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
+            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
+        Node.SetSize(Axis.Vertical, Height);
+        Node.Holding(
+            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -36, 36),
+            Kit.Frame(new SkiaSharp.SKColor(0x0B, 0x10, 0x30, 190), 48).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
+                .Holding(Kit.Frame(Look.PlainFill, 69, 16).Square(138).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 76, Look.Text).At(0.5f, 0.5f))),
+            m_AlertBadge.Node.Free().At(1, 1, 12, 12));
+        m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
+    }
+
+    public ItemConfig Config { get; private set; } = null!;
+
+    public void Init(Action<ItemConfig> select) => m_Select = select;
+
+    public override void SetData(PooledData data)
+    {
+        base.SetData(data);
+        Config = (ItemConfig)data;
+        var (item, canPay) = (Config.Data, Config.Currency.Missing(Config.Data.Price) <= 0);
+        var isOffered = item.IsOfOffer && !item.IsPurchased;
+        Node.Name = item.ItemName;
+        m_Name.Content = Config.LocalizedItemName;
+        m_Stage.Sprite = Config.OnStage();
+        (m_Price.Content, m_Price.Color) = (Config.Currency.Format(item.Price), item.IsPurchased || !canPay ? Look.Dim : Look.Green);
+        m_Coin.Node.SetActive(Config.TypeName == ItemsConstants.NftName);
+        m_Coin.Sprite = Config.Currency.Icon;
+        m_PriceRow.SetActive(!item.IsOfOffer);
+        m_Offer.SetActive(isOffered);
+        m_Check.SetActive(item.IsPurchased);
+        m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
+        m_Button.Interactable = !m_Lock.ActiveSelf;
+        m_AlertBadge.SetNewAlertStatus(item.IsNew);
+        Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? Config.GlowColor ?? Look.Gold : null);
+    }
+}

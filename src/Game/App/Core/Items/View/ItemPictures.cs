@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Items;
+
+/// How a thing is shown: in a card, in the head of a window, and alone in its whole size.
+public static class ItemPictures
+{
+    /// A place fills its frame, other things stand in the light of their tier.
+    private static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
+
+    public static Sprite? OnStage(this ItemConfig item) =>
+        item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
+        : item.Background != null && !item.Data.IsPurchased ? new StageSprite(item.Data.ItemSprite, item.GlowColor ?? item.BackgroundColor)
+        : new StageSprite(item.Data.ItemSprite, item.BackgroundColor);
+
+    public static Sprite InDoor(this ItemConfig item, SKColor light) =>
+        item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(200))) : new DoorSprite(item.Data.ItemSprite, light);
+
+    /// What could stand here.
+    public static Sprite? Ghost(this Sprite? thing) => thing == null ? null : new GhostSprite(thing);
+
+    /// `isDream`: the player has none yet.
+    public static Sprite InHead(this ItemConfig item, float width, float height, bool isDream)
+    {
+        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(170), Look.Night.WithAlpha(0))), 0, 0, width, 300);
+        var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
+        var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
+            .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
+        return scene.Standing(item.Data.ItemSprite, width / 2, height - 70, 0.95f * height, isDream);
+    }
+
+    /// In a hall with a floor that shines.
+    public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
+    {
+        if (item.IsPlace()) return new CoverSprite(picture, 0);
+        var (light, ground, side) = (item.BackgroundColor, 0.74f * height, 0.95f * width);
+        return new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.3), Look.Night))
+            .Glow(light.Mix(SKColors.White, 0.45), width / 2, 0.45f * height, 0.75f * width).Rays(SKColors.White.WithAlpha(46), width / 2, 0.45f * height, 1.1f * width)
+            .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60).Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80).Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
+            .With(new FloorSprite(picture, light), 0, ground - 0.12f * height, width, height - ground + 0.12f * height)
+            .Standing(picture, width / 2, ground, side);
+    }
+
+    private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, bool isGhost)
+    {
+        if (!isGhost) return scene.Standing(thing, middle, ground, side);
+        return scene.With(thing.Ghost(), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
+    }
+
+    private sealed class GhostSprite(Sprite thing) : Sprite($"ghost of {thing}")
+    {
+        private static readonly SKColor s_dusk = new(0x1C, 0x1E, 0x5A, 120);
+
+        protected override object Made => thing;
+        public override bool TakesLong => thing.TakesLong;
+        public override Vector2 Size => thing.Size;
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => thing.Draw(canvas, rect, s_dusk);
+    }
+
+    /// Fills its frame whatever the shape of that is; what is too much is cut off above and below.
+    private sealed class CoverSprite(Sprite? picture, float radius) : Sprite($"all of {picture}")
+    {
+        protected override object Made => (picture, radius);
+        public override bool TakesLong => picture is { TakesLong: true };
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            var side = MathF.Max(rect.Width, rect.Height);
+            canvas.Save();
+            using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
+            picture?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - 0.47f * side, side, side), color);
+            canvas.Restore();
+        }
+    }
+
+    /// The dark floor, with the thing upside down in it.
+    private sealed class FloorSprite(Sprite? thing, SKColor light) : Sprite($"floor below {thing}")
+    {
+        protected override object Made => (thing, light);
+        public override bool TakesLong => thing is { TakesLong: true };
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            var (ground, side) = (rect.Top + 0.12f / 0.38f * rect.Height, 0.95f * rect.Width);
+            using (var floor = new Fill(light.Mix(Look.Night, 0.7), Look.Night).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
+            using (var ring = new SKPaint { IsAntialias = true, Color = light.Mix(SKColors.White, 0.4).WithAlpha(70) })
+                canvas.DrawOval(new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), ring);
+            if (thing is not DrawingSprite drawing) return;
+            canvas.Save();
+            canvas.ClipRect(new SKRect(rect.Left, ground, rect.Right, rect.Bottom));
+            canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha(46) });
+            canvas.Scale(1, -1, 0, ground);
+            drawing.With(recipe => recipe with { HasGround = false }).Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
+            canvas.Restore();
+            canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,149 @@
+using App.Core.Currency;
+using System.Numerics;
+using Material.Icons;
+
+namespace App.Core.Items;
+
+/// One thing in its whole size, and below it what can be done with it. What has two pictures shows them in turn.
+public abstract class ItemWindowView : WindowView
+{
+    private const float HallHeight = 2120;
+
+    private readonly Panel[] m_Pictures;
+    private readonly Text m_ItemName, m_ItemPrice, m_DescriptionText, m_Balance;
+    private readonly Image m_CurrencyIcon, m_PriceIcon;
+    private readonly Button m_CloseButton;
+    private readonly PositionImageCarousel m_ImageCarousel;
+    private readonly Node m_Dots;
+    protected readonly Node Actions;
+
+    protected ItemWindowView(string name, string priceKey)
+    {
+        var pages = new Node[2];
+        m_Pictures = new Panel[2];
+        for (var i = 0; i < 2; i++)
+        {
+            pages[i] = new Node($"Picture {i + 1}");
+            m_Pictures[i] = pages[i].Attach(new Panel { Fill = Look.Night });
+        }
+        m_ImageCarousel = new PositionImageCarousel(pages);
+        Kit.Screen(Node.Named(name)).Holding(
+            m_ImageCarousel.Node.AtTop(HallHeight),
+            Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 1830),
+            Kit.Row(28,
+                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112),
+                Kit.Space(), Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
+            Kit.Footer(
+                Kit.Text(out m_ItemName, Look.Figure, align: TextAlign.Center).Named("Name"),
+                Kit.Paragraph(out m_DescriptionText, Look.Body).Named("Description"),
+                Kit.Well(Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(), Kit.Picture(out m_PriceIcon, null, 70), Kit.Text(out m_ItemPrice, Look.Title).Named("Price")).High(190),
+                Kit.Column(Look.Gap).Named("Actions").As(out Actions)));
+        Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
+        m_ImageCarousel.AddPageChangeListener(page =>
+        {
+            for (var i = 0; i < m_Dots.Children.Count; i++) m_Dots.Children[i].Get<Panel>()!.Fill = i == page ? Look.Text : Look.Text.WithAlpha(90);
+        });
+
+        static Node Dot() => Kit.Frame(Look.Text, 12).Named("Dot").Square(24);
+    }
+
+    public ItemConfig? Config { get; private set; }
+    protected bool WasClicked { get; set; }
+    protected abstract BigInteger GetPrice(ItemConfig item);
+
+    protected override void OnEnabled() => WasClicked = false;
+
+    protected void Init() => m_CloseButton.OnClick.Set(Close);
+
+    public virtual void Show(ItemConfig item)
+    {
+        if (Config != item) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
+        Config = item;
+        m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
+        for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++) m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
+        m_ItemName.ShowSum(item.LocalizedItemName, Look.Figure.Size);
+        m_DescriptionText.Content = item.LocalizedDescription;
+        m_DescriptionText.Node.SetActive(item.LocalizedDescription.Length > 0);
+        m_ItemPrice.Content = item.Currency.Format(GetPrice(item));
+        m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
+        m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
+        UpdateBalance();
+    }
+
+    public virtual void UpdateBalance()
+    {
+        if (Config != null) m_Balance.Content = Config.Currency.Balance;
+    }
+
+    protected void PaintPrice(bool canPay) => m_ItemPrice.Color = canPay ? Look.Text : Look.Red;
+}
+
+public sealed class BuyItemWindowView : ItemWindowView
+{
+    private readonly Button m_BuyButton;
+    private readonly Text m_NoMoneyInfo;
+
+    public BuyItemWindowView(string name) : base(name, "items/purchase_price") => Actions.Holding(
+        Kit.Paragraph(out m_NoMoneyInfo, Look.Label.In(Look.Red)).Named("Missing"),
+        Kit.Button(out m_BuyButton, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("business", "business/buy"));
+
+    protected override BigInteger GetPrice(ItemConfig item) => item.Data.Price;
+
+    public void Init(Action<ItemConfig> buy)
+    {
+        Init();
+        m_BuyButton.OnClick.Set(() =>
+        {
+            if (WasClicked) return;
+            WasClicked = true;
+            buy(Config!);
+        });
+    }
+
+    public override void UpdateBalance()
+    {
+        base.UpdateBalance();
+        // While he buys, his money falls.
+        if (Config == null || WasClicked) return;
+        var missing = Config.Currency.Missing(Config.Data.Price);
+        m_BuyButton.Interactable = missing <= 0;
+        PaintPrice(missing <= 0);
+        m_NoMoneyInfo.Node.SetActive(missing > 0);
+        m_NoMoneyInfo.Content = TranslationManager.Format("business/missing", "business", Config.Currency.Format(missing));
+    }
+}
+
+public sealed class SellItemWindowView : ItemWindowView
+{
+    private readonly Button m_SellButton, m_SetAsCurrentButton;
+    private readonly Text m_TaxInfoText;
+
+    public SellItemWindowView(string name) : base(name, "items/sell_price") => Actions.Holding(
+        Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
+        Kit.Button(out m_SetAsCurrentButton, ButtonStyle.Buy with { Height = 230 }).Named("Show it").Says(ItemsConstants.LocalizationKey, "items/basic"),
+        Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"));
+
+    protected override BigInteger GetPrice(ItemConfig item) => item.PriceWithAppliedTax;
+
+    public void Init(Action<ItemConfig> sell, Action<ItemConfig> setAsCurrent)
+    {
+        Init();
+        m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
+        m_SellButton.OnClick.Set(() =>
+        {
+            if (WasClicked) return;
+            WasClicked = true;
+            sell(Config!);
+        });
+    }
+
+    public override void Show(ItemConfig item)
+    {
+        base.Show(item);
+        m_TaxInfoText.Node.SetActive(item.TaxPercentage > 0 && !item.Data.IsOfOffer);
+        m_TaxInfoText.Content = $"{TranslationManager.TranslateRaw("items/sell_tax", ItemsConstants.LocalizationKey)}: {item.TaxPercentage}%";
+        m_SetAsCurrentButton.Node.SetActive(!item.IsCurrentItem);
+        // A present is not for sale.
+        m_SellButton.Node.SetActive(!item.Data.IsOfOffer);
+    }
+}

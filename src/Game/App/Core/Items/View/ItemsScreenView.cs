@@ -1,0 +1,46 @@
+using App.Core.Alerts;
+using App.Core.UI;
+
+namespace App.Core.Items;
+
+/// Two tabs: vehicles and collections.
+public sealed class ItemsScreenView : Component
+{
+    private const float TabsHeight = 132;
+
+    private readonly Toggle[] m_Toggles;
+    private readonly AlertBadge m_TransportAlertBadge = new(), m_CollectionsAlertBadge = new();
+
+    public ItemsScreenView()
+    {
+        var below = TopBar.Below + TabsHeight;
+        Kit.Screen(Node.Named("ItemsScreen")).Holding(
+            TransportScreenView.Node.Fills(0, below, 0, MainCanvasBottomPanelView.Height),
+            CollectionsScreenView.Node.Fills(0, below, 0, MainCanvasBottomPanelView.Height),
+            new TopBar().Node,
+            Kit.Segments(out m_Toggles, Label("items/vehicle"), Label("items/collections")).Named("Tabs").AtTop(TabsHeight, TopBar.Below - 20, Look.Margin));
+        m_Toggles[0].Node.Named("TransportToggle").Add(m_TransportAlertBadge.Node.At(1, 1, 6, 18));
+        m_Toggles[1].Node.Named("CollectionsToggle").Add(m_CollectionsAlertBadge.Node.At(1, 1, 6, 18));
+        m_Toggles[0].OnChanged.Add(TransportScreenView.SetActive);
+        m_Toggles[1].OnChanged.Add(CollectionsScreenView.SetActive);
+
+        static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(ItemsConstants.LocalizationKey, key);
+    }
+
+    public TransportScreenView TransportScreenView { get; } = new();
+    public CollectionsScreenView CollectionsScreenView { get; } = new();
+
+    /// Every visit begins with the vehicles.
+    public void SetDefaultState()
+    {
+        m_Toggles[0].IsOn = true;
+        TransportScreenView.SetActive(true);
+        CollectionsScreenView.SetActive(false);
+    }
+
+    public void SetNewAlertStatus(bool isVehicleNew, bool isCollectionNew)
+    {
+        m_TransportAlertBadge.SetNewAlertStatus(isVehicleNew);
+        m_CollectionsAlertBadge.SetNewAlertStatus(isCollectionNew);
+    }
+}

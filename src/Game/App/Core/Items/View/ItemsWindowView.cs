@@ -1,0 +1,119 @@
+using System.Numerics;
+using Material.Icons;
+
+namespace App.Core.Items;
+
+/// The things of one group, under the one that the player shows.
+public sealed class ItemsWindowView : WindowView
+{
+    private const float HeadHeight = 800;
+
+    private readonly Panel m_Head;
+    private readonly Text m_Title, m_CurrentName, m_Balance;
+    private readonly Image m_CurrencyIcon;
+    private readonly Button m_CloseButton;
+    private readonly Text[] m_FilterTexts;
+    private readonly Toggle[] m_FilterToggles, m_SortToggles;
+    private readonly Node m_NoItemsPanel;
+    private readonly Text m_NoItemsText;
+    private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
+    private readonly PooledSortController m_SortController = new();
+    private readonly PooledFilterController m_FilterController = new();
+    private Func<ItemConfig, bool?> m_ConfigureOffer = null!;
+    private List<PooledData> m_LastOpenedItems = [];
+    private BigInteger m_Affordable;
+    private IItemCurrency? m_Currency;
+    private bool m_IsFresh;
+
+    public ItemsWindowView(string name)
+    {
+        var filters = new Node[3];
+        m_FilterTexts = new Text[3];
+        for (var i = 0; i < 3; i++) filters[i] = Kit.Text(out m_FilterTexts[i], Look.Label, align: TextAlign.Center);
+        Kit.Page(Node.Named(name), Look.Violet,
+            Kit.Row(28,
+                Kit.Title(Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value)).Wide(0).Grow(),
+                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112)),
+            out m_CloseButton, out m_Head, HeadHeight,
+            Kit.Row(36,
+                Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
+                Kit.Segments(out m_SortToggles, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sort").Wide(390)),
+            new Node("Grid").Grow().Holding(
+                m_Grid.Node.Fills(),
+                Kit.Column(Look.Gap, new Edges(60, 160, 60, 0), Kit.Paragraph(out m_NoItemsText, Look.Label)).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
+
+        for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
+        for (var i = 0; i < m_SortToggles.Length; i++) m_SortToggles[i].Node.Name = $"Sort {i + 1}";
+
+        static Node Icon(MaterialIconKind icon) => new Node("Icon").Holding(Kit.Icon(icon, 62, Look.Text).At(0.5f, 0.5f));
+    }
+
+    /// The last one that was shown.
+    public string? Group { get; private set; }
+    public bool IsActive { get; private set; }
+
+    public void Init(Action<ItemConfig> select, Func<ItemConfig, bool?> configureOffer)
+    {
+        m_ConfigureOffer = configureOffer;
+        m_CloseButton.OnClick.Set(Close);
+        m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
+        m_FilterController.Init(FilterInfo.All, isAnyLeft => m_NoItemsPanel.SetActive(!isAnyLeft),
+            (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
+        m_SortController.Configure(ApplyLastSortAndFilter);
+        m_FilterController.Configure(ApplyLastSortAndFilter);
+        m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, view => ((ItemPanelView)view).Init(select), 8);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    /// The next list begins with all of its things, from the cheapest.
+    public void Reset() => m_IsFresh = true;
+
+    /// `face` stands for the group while the player shows none.
+    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, ItemConfig? face)
+    {
+        Group = group;
+        var type = items[0].TypeName;
+        string Text(string key) => type == ItemsConstants.NftName ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization") : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
+        m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
+        m_CurrentName.Content = current?.LocalizedItemName ?? "";
+        m_Head.Picture = (current ?? face)?.InHead(Canvas.Units.X, HeadHeight, isDream: current == null);
+        (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
+        (m_NotOwned, m_BoughtEverything) = (Text("not_owned"), Text("bought_everything"));
+
+        // What an offer brings stands first.
+        m_LastOpenedItems = [.. items.Where(item => !item.Data.IsHidden).OrderBy(item => !item.Data.IsOfOffer ? 2 : item.Data.IsPurchased ? 1 : 0)];
+        foreach (var item in items.Where(item => item.Data.IsOfOffer)) m_ConfigureOffer(item);
+        m_Currency = items[0].Currency;
+        UpdateBalance();
+
+        if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
+        else ApplyLastSortAndFilter();
+        m_IsFresh = false;
+    }
+
+    /// With more money, more can be bought.
+    public void UpdateBalance()
+    {
+        if (m_Currency == null) return;
+        (m_Balance.Content, m_CurrencyIcon.Sprite) = (m_Currency.Balance, m_Currency.Icon);
+        var affordable = m_LastOpenedItems.Cast<ItemConfig>().Count(item => m_Currency.Missing(item.Data.Price) <= 0);
+        if (affordable == m_Affordable) return;
+        m_Affordable = affordable;
+        m_Grid.Refresh();
+    }
+
+    private string m_NotOwned = "", m_BoughtEverything = "";
+
+    private void ApplyLastSortAndFilter() => Fill(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)));
+
+    private void Fill(List<PooledData> items)
+    {
+        m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NotOwned : m_BoughtEverything;
+        m_Grid.Initialize(items);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Crypto.Signal;
+using App.Core.Items;
+using App.Core.RewardSystem;
+using App.Core.RewardSystem.Collectors;
+using Common.EventManager;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public class ItemsTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public ItemsTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
+    private TransportController Vehicles => m_game.Get<TransportController>();
+    private CollectionsController Collections => m_game.Get<CollectionsController>();
+
+    private void Tap(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            m_game.Tap(name);
+            m_game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_car_is_bought_once_shown_found_again_and_sold_for_its_price_without_the_tax()
+    {
+        var bought = new List<string>();
+        EventManagerWithContextClean.Listen<CompleteBuyTransportItemSignal, ItemConfig>(this, item => bought.Add(item.ItemName));
+        Money.Add(21_500_00 + 7);
+        Tap("ItemsToggle", "cars", "ridge");
+        m_game.Tap("Buy");
+        m_game.Tap("Buy");
+        m_game.Pass(1);
+        Assert.Equal(7, Money.Value);
+        Assert.Equal(["ridge"], bought);
+
+        Tap("ridge", "Show it");
+        m_game.Restart();
+        m_game.Play();
+        Tap("ItemsToggle");
+        Assert.Same(Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite, m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite);
+
+        Vehicles.OpenItemsWindow("cars");
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Ridge"));
+        Tap("ridge");
+        Assert.Null(m_game.Find("Show it"));
+        m_game.Tap("Sell");
+        m_game.Tap("Sell");
+        m_game.Pass(1);
+        Assert.Equal(7 + 18_275_00, Money.Value);
+        Assert.Equal(0, Vehicles.GetOwnedCategoryCount("cars"));
+    }
+
+    [Fact]
+    public void What_costs_a_cent_more_than_he_has_is_refused_and_told()
+    {
+        Money.Add(9_899_99);
+        Tap("ItemsToggle", "cars", "sprout");
+        Assert.True(m_game.Shows("$ 1"));
+        m_game.Tap("Buy");
+        Assert.Equal(9_899_99, Money.Value);
+        Money.Add(1);
+        m_game.Frame();
+        Tap("Buy");
+        Assert.Equal(0, Money.Value);
+    }
+
+    [Fact]
+    public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
+    {
+        var coins = m_game.Get<ICryptoCurrencyController>();
+        coins.Add(new TransactionCryptoInfo("Scavo", 20), addInUse: false);
+        long Held() => coins.GetCryptoInfo("Scavo").Object!.Crypto.Count;
+        var raccoons = m_game.Get<NftController>();
+        raccoons.OpenItemsWindow("raccoon");
+        m_game.Pass(1);
+        Tap("baker", "Buy");
+        Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
+        Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
+        Tap("baker", "Sell");
+        Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
+    }
+
+    [Fact]
+    public void A_present_is_there_to_see_and_to_show_but_not_to_sell()
+    {
+        m_game.Get<TransportRewardCollector>().Collect((IReward)new TransportReward("ships", "paper_boat"));
+        m_game.Get<CollectionsRewardCollector>().Collect((IReward)new CollectionItemReward("apartments", "roof_garden"));
+        Assert.False(Vehicles.CollectItem("ships", "no such ship"));
+        m_game.Restart();
+        m_game.Play();
+        var (boat, garden) = (Vehicles.GetItemConfig("ships", "paper_boat").Object!.Data, Collections.GetItemConfig("apartments", "roof_garden").Object!.Data);
+        Assert.All([boat, garden], item => Assert.True(item is { IsPurchased: true, IsHidden: false, IsLocked: false }));
+    }
+
+    [Fact]
+    public void What_he_could_pay_once_stays_out_of_the_dark()
+    {
+        Collections.OpenItemsWindow("watches");
+        m_game.Pass(1);
+        m_game.Tap("minute");
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("Buy"));
+
+        Money.Add(34_000_00);
+        Money.Spend(34_000_00);
+        Assert.False(Collections.GetItemConfig("watches", "pocket_sun").Object!.Data.IsLocked);
+        Assert.True(Collections.GetItemConfig("watches", "tin_soldier").Object!.Data.IsLocked);
+    }
+
+    [Fact]
+    public void A_catalogue_grows_into_the_record_and_takes_nothing_out()
+    {
+        var data = new TransportData();
+        Merge(new ItemDto { Name = "a", Price = 5, Tier = "sport" }, new ItemDto { Name = "b", Price = 7 });
+        var (a, b) = (data.ItemGroups["cars"].Items[0], data.ItemGroups["cars"].Items[1]);
+        (a.IsPurchased, a.OfferType, b.OfferType) = (true, "Cards", "Cards");
+
+        Merge(new ItemDto { Name = "c", Price = 1 }, new ItemDto { Name = "a", Price = 9, Tier = "legend", IsHidden = true });
+        Assert.Equal(["a", "b", "c"], data.ItemGroups["cars"].Items.Select(item => item.ItemName));
+        Assert.True(a is { Price.IsOne: false, ItemTier: "sport", OfferType: "Cards", IsHidden: false } && a.Price == 9);
+        // Its offer is over, and nobody sells it any more.
+        Assert.True(b.IsHidden);
+
+        void Merge(params List<ItemDto> items) =>
+            new ItemsDataController("transport", new ItemTypeDto { ItemGroups = { ["cars"] = new ItemGroupDto { Items = items } } }, data).Merge();
+    }
+}
