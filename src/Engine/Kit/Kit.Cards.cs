@@ -68,6 +68,13 @@ public static partial class Kit
         return card;
     }
 
+    /// On a window a row is lighter than on a screen.
+    public static Node Filled(this Node card, Fill fill)
+    {
+        card.Get<Panel>()!.Fill = fill;
+        return card;
+    }
+
     // ---- what is told
 
     /// "What it is" above its value: two or three of them stand beside each other.

@@ -7,7 +7,7 @@ public static partial class Kit
 {
     /// So much of the screen is left above and below the highest window.
     private const float FromEdge = 100;
-    private static readonly Edges s_sheetPadding = new(53, 62);
+    private static readonly Edges s_sheetPadding = new(46, 60);
 
     /// Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.
     public static Node Screen(Node root, SKColor? light = null)
@@ -45,6 +45,12 @@ public static partial class Kit
     /// The title of a page, and below it what it is.
     public static Node Title(Node name, Node about) => Column(0, name, about).Named("Title");
 
+    private static Node Header(Node title, out Button close)
+    {
+        if (title.Get<Text>() is { } text) text.Size = Look.Figure.Size;
+        return Row(24, title.Grow(), CloseButton(out close)).Named("Header");
+    }
+
     private static Node CloseButton(out Button close) => RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text);
 
     // Windows and popups are as high as their content. One that would be higher than the screen scrolls, between its head and
@@ -54,7 +60,7 @@ public static partial class Kit
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, s_sheetPadding,
         [
-            Row(24, title.Grow(), CloseButton(out close)).Named("Header"),
+            Header(title, out close),
             .. Scrolling(content, Look.Gap),
         ]);
 
@@ -69,7 +75,7 @@ public static partial class Kit
     public static Node Drawer(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         root.Stretch();
-        return root.Holding(Footer([Row(28, title.Grow(), CloseButton(out close)).Named("Header"), .. Scrolling(content, Look.Gap)]).Named("Frame"));
+        return root.Holding(Footer([Header(title, out close), .. Scrolling(content, Look.Gap)]).Named("Frame"));
     }
 
     /// A frame along the lower edge of the screen, as high as its content.
@@ -125,7 +131,7 @@ public static partial class Kit
         var node = new Node("Sheet");
         node.Attach(new Panel
         {
-            Fill = Look.WindowFill, Radius = Look.WindowRadius, Rim = Look.ButtonRim, Shadow = Shadow.Soft(30), CatchesTaps = true,
+            Fill = Look.WindowFill, Glow = Look.Violet.WithAlpha(50), Radius = Look.WindowRadius, Rim = Look.ButtonRim, Shadow = Shadow.Soft(30), CatchesTaps = true,
         });
         node.Attach(new Line(Axis.Vertical) { Padding = s_sheetPadding, Spacing = Look.Gap, FillsAcross = true });
         return node.Holding(content);

@@ -1,16 +1,15 @@
-using Material.Icons;
 using SkiaSharp;
 
 namespace Common.Platform;
 
 internal sealed partial class ServiceDialog
 {
-    public ServiceDialog(MaterialIconKind icon, Fill tile)
+    public ServiceDialog(string drawing, SKColor light)
     {
         Node.Stretch();
         Node.Add(new Node("Shade").Fills()).Attach(new Panel { Fill = new SKColor(4, 6, 20, 225), CatchesTaps = true });
         Node.Add(Kit.Popup(new Node("Popup"),
-            Kit.Message(icon, tile,
+            Kit.Message(AssetCatalog.Picture(drawing), light,
                 Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
                 Kit.Paragraph(out m_text, Look.Body).Named("Text")),
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),

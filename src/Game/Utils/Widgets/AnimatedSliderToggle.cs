@@ -4,7 +4,8 @@ namespace Utils;
 public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 {
     private const double MoveTime = 0.05;
-    private const float Width = 190, Height = Look.SmallestTap, KnobSide = 92, Gap = 10;
+    private const float Width = 212, Height = 116, KnobSide = 92, Gap = 12;
+    private static readonly Fill s_off = new SkiaSharp.SKColor(0x2E, 0x3A, 0x7A);
 
     private readonly Listeners<bool> m_OnToggle = new();
     private readonly Toggle m_Toggle;
@@ -14,7 +15,7 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 
     public AnimatedSliderToggle()
     {
-        Kit.Frame(Look.WellFill, Height / 2, catchesTaps: true).Named("Switch").Sized(Width, Height).Attach(this);
+        Kit.Frame(s_off, Height / 2, catchesTaps: true).Named("Switch").Sized(Width, Height).Attach(this);
         m_Track = Node.Get<Panel>()!;
         m_Knob = Node.Add(Kit.Frame(Look.Text, KnobSide / 2, 8).Named("Knob").Sized(KnobSide, KnobSide).At(0, 0.5f, right: Gap));
         m_Toggle = Node.Attach(new Toggle());
@@ -54,7 +55,7 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
         m_OnToggle.Raise(value);
     }
 
-    private void Paint(bool value) => m_Track.Fill = value ? Look.GreenFill : Look.WellFill;
+    private void Paint(bool value) => m_Track.Fill = value ? Look.GreenFill : s_off;
     private void Place(float share) => m_Knob.AnchoredPosition = new(Gap + share * (Width - KnobSide - 2 * Gap), 0);
 
     void IPointerDown.OnPointerDown(PointerEvent e) => ScaleKnob(0.85f);

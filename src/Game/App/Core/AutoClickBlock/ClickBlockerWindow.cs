@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.AutoClickBlock;
 
 /// Asks the player to rest for a moment.
@@ -7,10 +5,14 @@ public sealed class ClickBlockerWindow : WindowView
 {
     private readonly Text m_Timer;
 
-    public ClickBlockerWindow() => Kit.Popup(Node, 1000,
-        Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.HandFrontRight, Look.RedFill, 240)),
-        Kit.Paragraph(out _, Look.Heading).Says("clicker_block", "clicker_block/text"),
-        Kit.Text(out m_Timer, Look.Figure.In(Look.Gold), align: TextAlign.Center));
+    public ClickBlockerWindow()
+    {
+        Kit.Popup(Node,
+            Kit.Message(AssetCatalog.Picture("hand"), Look.Violet,
+                Kit.Paragraph(out _, Look.Question).Says("clicker_block", "clicker_block/text"),
+                Kit.Text(out m_Timer, Look.Figure, align: TextAlign.Center)));
+        m_Timer.Style = Look.Figure.In(Look.Gold);
+    }
 
     public void SetTimerText(string text) => m_Timer.Content = text;
 }

@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.RequiredInternet;
 
 public sealed partial class RequiredInternetWindow
@@ -10,11 +8,11 @@ public sealed partial class RequiredInternetWindow
     public RequiredInternetWindow()
     {
         Kit.Screen(Node.Named("RequiredInternetWindow"));
-        Node.Add(Kit.Column(Look.Gap,
-            Kit.Message(MaterialIconKind.WifiOff, Look.RedFill,
+        Node.Add(Kit.Popup(new Node("Popup"),
+            Kit.Message(AssetCatalog.Picture("plug"), Look.Red,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("required_internet", "required_internet/title"),
                 Kit.Paragraph(out _, Look.Body).Says("required_internet", "required_internet/text")),
             Kit.Button(out m_Button, ButtonStyle.Brand).Named("RetryButton").Says("general", "retry"),
-            Kit.Row(0, Align.Center, m_Throbber.Node.Hidden()).High(160)).Fills(160, 900, 160, 740));
+            Kit.Row(0, Align.Center, m_Throbber.Node.Hidden())));
     }
 }

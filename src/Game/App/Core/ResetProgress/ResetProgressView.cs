@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.ResetProgress;
 
 public sealed class ResetProgressView : WindowView
@@ -8,7 +6,7 @@ public sealed class ResetProgressView : WindowView
     private readonly Text m_ButtonText;
 
     public ResetProgressView() => Kit.Popup(Node.Named("ResetProgressView"),
-        Kit.Message(MaterialIconKind.Restart, Look.RedFill,
+        Kit.Message(AssetCatalog.Picture("street-plot"), Look.Red,
             Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
             Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text")),
         Kit.Button(out m_CloseButton, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),

@@ -4,22 +4,33 @@ namespace App.Core.Settings;
 
 public sealed partial class SettingsView
 {
+    private const float RowHeight = 200, TileSide = 136;
+
     private readonly AnimatedSliderToggle m_SoundToggle = new(), m_MusicToggle = new(), m_HapticToggle = new();
+    private readonly Text m_Language;
     private readonly Node m_HapticSwitch;
     private readonly Button m_CloseButton, m_LanguageButton, m_SupportButton, m_EnterReferralCodeButton, m_ResetProgressButton;
 
     public SettingsView() => Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out m_CloseButton,
-        Switch(MaterialIconKind.VolumeHigh, "settings/sound", m_SoundToggle),
-        Switch(MaterialIconKind.Music, "settings/music", m_MusicToggle),
-        Switch(MaterialIconKind.Vibrate, "settings/haptic", m_HapticToggle).As(out m_HapticSwitch),
-        Kit.Space(8),
-        Kit.Button(out m_LanguageButton, ButtonStyle.Brand, icon: MaterialIconKind.Translate).Named("LanguageButton").Says("settings", "settings/language"),
-        Kit.Button(out m_SupportButton, ButtonStyle.Plain, icon: MaterialIconKind.EmailOutline).Named("SupportButton").Says("settings", "settings/support"),
-        Kit.Button(out m_EnterReferralCodeButton, ButtonStyle.Plain, icon: MaterialIconKind.AccountPlus).Named("EnterReferralCodeButton").Says("settings", "settings/code"),
-        Kit.Button(out m_ResetProgressButton, ButtonStyle.Danger).Named("ResetProgressButton").Says("settings", "settings/reset"));
+        Kit.Column(24,
+            Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
+            Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle),
+            Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
+        Kit.Column(24,
+            Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language", Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
+            Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
+            Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton")).Named("Ways"),
+        Kit.Button(out m_ResetProgressButton, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
 
-    private static Node Switch(MaterialIconKind icon, string text, AnimatedSliderToggle toggle) => Kit.Well(
-        Kit.Icon(icon, 72, Look.Dim),
-        Kit.Text(Look.Label.In(Look.Text)).Says("settings", text).Grow(),
-        toggle.Node).High(150);
+    private static Node Switch(MaterialIconKind icon, Fill tile, string text, AnimatedSliderToggle toggle)
+    {
+        var row = Kit.Well(Kit.Tile(icon, tile, TileSide), Kit.Text(Look.Heading).Says("settings", text).Grow(), toggle.Node).High(RowHeight);
+        row.Get<Panel>()!.Radius = Look.CardRadius;
+        (row.Get<Line>()!.Padding, row.Get<Line>()!.Spacing) = (new Edges(32, 0, 40, 0), 42);
+        return row;
+    }
+
+    /// A row that leads somewhere else.
+    private static Node Way(out Button button, MaterialIconKind icon, Fill tile, string text, params Node[] atEnd) =>
+        Kit.Entry(out button, RowHeight, Kit.Tile(icon, tile, TileSide), [Kit.Text(Look.Heading).Says("settings", text)], [.. atEnd, Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Dim)]).Filled(Look.PlainFill);
 }

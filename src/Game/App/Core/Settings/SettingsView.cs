@@ -17,8 +17,9 @@ public sealed partial class SettingsView : WindowView
         m_EnterReferralCodeButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>());
     }
 
-    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate, bool canEnterCode, bool canWriteToSupport)
+    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate, bool canEnterCode, bool canWriteToSupport, string language)
     {
+        m_Language.Content = TranslationManager.TranslateRaw(language, "localization_languages");
         m_HapticToggle.FastChange(hapticEnabled);
         m_MusicToggle.FastChange(musicEnabled);
         m_SoundToggle.FastChange(soundEnabled);

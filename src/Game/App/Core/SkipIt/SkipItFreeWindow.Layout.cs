@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.SkipIt;
 
 public sealed partial class SkipItFreeWindow
@@ -11,7 +9,7 @@ public sealed partial class SkipItFreeWindow
     public SkipItFreeWindow()
     {
         Kit.Popup(Node,
-            Kit.Message(MaterialIconKind.Ticket, Look.GoldFill,
+            Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(out m_Prize, Look.Title, align: TextAlign.Center),
                 Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/use_text")),
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));

@@ -14,7 +14,7 @@ public sealed partial class SkipItUsePanel
         Node.Holding(
             Kit.Frame(new SKColor(4, 7, 20, 190), 0, catchesTaps: true).Named("Blocker").Fills(0, -400, 0, -400).Hidden().As(out m_Blocker),
             Kit.Sheet(
-                Kit.Row(0, Align.Center, Kit.Tile(MaterialIconKind.Ticket, Look.GoldFill, 260)),
+                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 460)).High(280),
                 Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.WellFill, Look.Dim).Free().At(1, 1, -50, -50),
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/use"),
                 Kit.Button(out m_Yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),

@@ -1,5 +1,4 @@
 using System.Collections;
-using Material.Icons;
 
 namespace Common.Platform;
 
@@ -28,7 +27,7 @@ public sealed class BreakUnit : IAdUnit
     public void Show()
     {
         if (!IsReady) return;
-        m_screen = ServiceCanvas.Current.Add(new ServiceDialog(MaterialIconKind.Coffee, Look.GoldFill));
+        m_screen = ServiceCanvas.Current.Add(new ServiceDialog("cup", Look.Orange));
         m_screen.Title = T("break/title");
         m_screen.SetDecline(T("break/leave"), () => Close(wasWaitedFor: false));
         m_screen.StartTask(CountDown(m_screen));

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Material.Icons;
 
 namespace Common.Platform;
 
@@ -25,7 +24,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     public void StartPurchase(IStoreProduct asked)
     {
         var product = m_products[asked.Id];
-        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(MaterialIconKind.Gift, Look.VioletFill));
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog("gift", Look.Violet));
         dialog.Title = T(product.IsTakenToday ? "store/taken" : "store/title");
         if (product.IsTakenToday)
         {

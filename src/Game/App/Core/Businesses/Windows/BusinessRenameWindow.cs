@@ -46,7 +46,6 @@ public sealed class BusinessRenameWindow : WindowView
     {
         (m_Business, m_PrevName) = (business, business.GetDisplayName());
         m_NameField.Text = m_PrevName;
-        m_Rename.Node.Get<Panel>()!.Fill = business.GetGradientColor();
     }
 
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
