@@ -24,6 +24,19 @@ public static class RaidShots
         Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
         Shot.Played("fine", game => { Live(game); Open(game); Tap(game, "Pay"); }),
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value); Open(game); Tap(game, "Pay"); }),
+        Shot.Played("revenge", game => { Live(game); Open(game); Tap(game, "Revenge"); }),
+        Shot.Played("heist-first", game => { Live(game); Open(game); Tap(game, "Attack"); }),
+        Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
+        .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
+        {
+            Attack(game);
+            Crack(game, "coins", "cash", "coins");
+            game.Tap(Closed(game, "coins"));
+            game.Pass(0.25 * moment);
+        }) with { Languages = ["en"] }),
+        Shot.Played("heist-won", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); }),
+        Shot.Played("heist-double", game => { Win(game); }),
+        Shot.Played("heist-doubled", game => { Win(game); Tap(game, "Go on"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); Tap(game, "Add lawsuit"); }),
         Shot.Played("raid-shop", game => { Live(game); Open(game); Tap(game, "Shop"); }),
         Shot.Played("insurance", game => { Live(game); Open(game); Tap(game, "Shop", "Get"); }),
@@ -62,6 +75,36 @@ public static class RaidShots
             change(raid);
             return raid;
         }
+    }
+
+    private static void Attack(GameDriver game)
+    {
+        Live(game);
+        Open(game);
+        Tap(game, "Attack", "CloseButton");
+    }
+
+    /// Finds these, one after the other.
+    private static void Crack(GameDriver game, params string[] loot)
+    {
+        foreach (var thing in loot) Tap(game, Closed(game, thing));
+        game.Pass(1.5);
+    }
+
+    private static string Closed(GameDriver game, string loot)
+    {
+        var field = game.Get<RaidCoreController>().GameField!;
+        return $"Safe {1 + Enumerable.Range(0, field.Blocks.Count).First(index => !field.IsOpened(index) && field.Blocks[index].Icon == $"raid_{loot}")}";
+    }
+
+    private static void Win(GameDriver game)
+    {
+        Attack(game);
+        Crack(game, "coins", "cash", "coins", "coins");
+        game.Pass(4);
+        Tap(game, "Go on");
+        Crack(game, "ingots", "ingots", "ingots");
+        game.Pass(4);
     }
 
     private static void Open(GameDriver game)

@@ -1,5 +1,9 @@
 using System.Globalization;
 using System.Numerics;
+using App.Core.Currency;
+using App.Core.Income;
+using App.Core.Raid;
+using Common.Data;
 using Driver;
 
 // Plays the real game for an hour and then for some days, four visits of ten minutes a day, and tells what it was like.
@@ -33,6 +37,21 @@ for (var day = 1; day <= days; day++)
     var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).Select(deed => deed.What).ToArray();
     Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", today.Where(what => what.StartsWith("business ")).Select(what => what[9..]))}");
 }
+
+// He goes without a thought for insurance or shares.
+var (cash, hour, raids) = (player.Money, game.Get<IncomeController>().GetIncomePerHour(), game.Get<MainDataManager>().GetData<RaidData>());
+var (insurances, loss, known) = (game.Get<InsuranceCurrencyController>().Value, raids.Loss, raids.Raids.Count);
+game.Restart(7 * 86400);
+game.Play();
+raids = game.Get<MainDataManager>().GetData<RaidData>();
+var (taken, fines) = (raids.Loss - loss, raids.Raids.Where(raid => !raid.IsSettled).Aggregate(BigInteger.Zero, (sum, raid) => sum + raid.Fine));
+var brought = game.Get<SoftCurrencyController>().Value - cash + taken;
+Console.WriteLine($"""
+
+    A week away with {Money(cash)} and {insurances} insurances
+      brought {Money(brought)} of {Money(hour * 168)}; raiders took {Money(taken)} and ask for {Money(fines)}
+      that is {100 * (taken + fines) / brought} % of what it brought, and {100 * taken / BigInteger.Max(1, cash)} % of the cash
+    """);
 foreach (var error in game.Errors) Console.WriteLine(error);
 return game.Errors.Count;
 

@@ -47,7 +47,7 @@ public sealed class ProxyWindowFeaturesController : IProxyEntity
         manager.Unregister(window.Key);
         var builder = manager.Declare(window.Key).AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(onClosed).Submit());
         if (window is FastPopupAttribute popup) builder.SetIsPopup(true).SetPopIsAllowed(popup.CloseOnFadeClick);
-        else if (window is FastWindowAttribute full) builder.SetRemainVisibleWhenOverlaid(full.IsRemainVisibleOverlaid);
+        else if (window is FastWindowAttribute full) builder.SetRemainVisibleWhenOverlaid(full.IsRemainVisibleOverlaid).SetPopIsAllowed(full.ClosesOnBack);
         builder.Submit(view);
         return view;
     }

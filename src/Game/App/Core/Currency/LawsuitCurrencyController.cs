@@ -23,7 +23,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
     public void Restore()
     {
         if (Data == null || Data.Value >= Data.MaxValue) return;
-        Log.Error(null, "RESTORE");
+        Log.Info(null, "RESTORE");
         Data.Value = Data.MaxValue;
         Tell(Info);
     }

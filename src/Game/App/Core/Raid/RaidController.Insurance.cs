@@ -9,18 +9,18 @@ public sealed partial class RaidController
 {
     private static readonly BigInteger s_lowestInsurancePrice = 30_000_00;
 
-    private BigInteger m_InsurancePrice;
-
     /// It stays as it is while the player plays.
+    public BigInteger InsurancePrice { get; private set; }
+
     private void UpdateInsurancePrice()
     {
         var price = m_IncomeController.GetIncomePerHour() * 5 / 100 + m_SoftCurrencyController.Value / 200;
-        m_View.SetInsurancePrice(m_InsurancePrice = BigInteger.Max(price, s_lowestInsurancePrice));
+        m_View.SetInsurancePrice(InsurancePrice = BigInteger.Max(price, s_lowestInsurancePrice));
     }
 
     private void BuyInsurance()
     {
-        if (m_SoftCurrencyController.Spend(m_InsurancePrice, withoutNotify: true)) m_InsuranceCurrencyController.Add(1);
+        if (m_SoftCurrencyController.Spend(InsurancePrice, withoutNotify: true)) m_InsuranceCurrencyController.Add(1);
     }
 
     private void AddInsuranceForAd() => Shortcut.Take(AnalyticsInfo.RaidPlace, "insurance", () => m_InsuranceCurrencyController.Add(1));

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.InfoScreen;
 using Common.Analytics;
 using Utils.Timer;
 
@@ -70,9 +71,35 @@ public sealed partial class RaidController : IRaidNotificationScheduler
 
     // ---- striking back
 
+    private void Attack()
+    {
+        if (TrySue()) StartHeist(new EnemyPlayerInfo { Name = m_Names.Next(m_Data.UsedNames), HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance });
+    }
+
     private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid.Enemy.Name, () => TakeRevenge(raid)));
 
     private void TakeRevenge(RaidInfo raid)
     {
+        if (raid.WasRevenge || !TrySue()) return;
+        raid.WasRevenge = true;
+        ShowRaids();
+        StartHeist(raid.Enemy);
+    }
+
+    /// Nobody pays for a heist that cannot begin.
+    private bool TrySue()
+    {
+        if (!m_RaidCoreController.CanStart) return false;
+        if (m_LawsuitCurrencyController.Spend(1)) return true;
+        OpenRestoreView();
+        return false;
+    }
+
+    private void StartHeist(EnemyPlayerInfo enemy)
+    {
+        m_RaidCoreController.StartRaid(enemy);
+        if (m_Data.CoreInfoWindowWasShown) return;
+        m_Data.CoreInfoWindowWasShown = true;
+        m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsAttack");
     }
 }

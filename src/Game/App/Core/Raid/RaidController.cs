@@ -40,9 +40,10 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private RaidBotController m_RaidBotController = null!;
+    [Inject] private RaidCoreController m_RaidCoreController = null!;
     [Inject] private List<IRaidEntity> m_Entities = null!;
 
-    [FastWindow("RaidView", isRemainVisibleOverlaid: true)] private RaidView m_View = null!;
+    [FastWindow("RaidView")] private RaidView m_View = null!;
     [FastWindow("RaidPaidWindow")] private RaidPaidWindow m_PaidWindow = null!;
     [FastPopup("LawsuitRestoreView", closeOnFadeClick: true)] private LawsuitRestoreView m_RestoreView = null!;
     [FastPopup("RaidConfirmPanelView", closeOnFadeClick: true)] private RaidConfirmPanelView m_ConfirmPanel = null!;
@@ -96,6 +97,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_View.Init();
         m_PaidWindow.Init();
         m_RestoreView.Init();
+        m_RaidCoreController.EnemyInsuranceChance = m_Data.EnemyInsuranceChance;
+        m_RaidCoreController.OnGetReward += reward => m_Data.Received += reward;
         CheckRestore();
         ShowClaims();
         Subscribe();
@@ -142,6 +145,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<AddInsuranceForAdSignal>(this, AddInsuranceForAd);
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
+        bus.Subscribe<StartRaidSignal>(this, Attack);
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);
         bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view => view.SetClaimCount(m_Data.ClaimedLawsuit));
@@ -161,6 +165,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     private void OpenRaidView()
     {
+        // A heist is not left in the middle.
+        if (m_RaidCoreController.IsPlaying) return;
         m_View.Open(ShowRaids);
         m_Data.MainWindowAlertShown = true;
         m_ShopController.SetActiveRaidShop(true);

@@ -1,4 +1,3 @@
-using App.Core.Raid.Shop;
 using App.Core.Raid.View;
 
 namespace App.Core.Raid;
@@ -25,6 +24,8 @@ internal sealed class Templates : ITemplates
         templates.Add("RaidConfirmPanelView", () => new RaidConfirmPanelView());
         templates.Add("RaidPaidWindow", () => new RaidPaidWindow());
         templates.Add("LawsuitRestoreView", () => new LawsuitRestoreView());
+        templates.Add("RaidCoreView", () => new RaidCoreView());
+        templates.Add("RaidCompleteView", () => new RaidCompleteView());
         templates.Add("RaidInsuranceOfferView", () => new RaidPackView("raid/nobody_gets_in", "raid/nobody_about", "shield", Look.Sky, s_insurances));
         templates.Add("RaidInsuranceEndedOfferView", () => new RaidPackView("raid/ended", "raid/ended_about", "shield", Look.Sky, s_insurances));
         templates.Add("RaidLawsuitOfferView", () => new RaidPackView("raid/more_lawsuits", "raid/lawsuits_about", "gavel", Look.Orange, s_lawsuits));

@@ -1,4 +1,4 @@
-using App.Core.Raid.View;
+using App.Core.Raid;
 
 namespace App.Core.Shop;
 

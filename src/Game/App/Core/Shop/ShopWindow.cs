@@ -1,4 +1,4 @@
-using App.Core.Raid.Shop;
+using App.Core.Raid;
 
 namespace App.Core.Shop;
 

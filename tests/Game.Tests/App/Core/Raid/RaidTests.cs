@@ -45,7 +45,7 @@ public sealed class RaidTests : IDisposable
 
     public void Dispose()
     {
-        Assert.DoesNotContain(m_game.Errors, error => !error.Contains("RESTORE"));
+        Assert.Empty(m_game.Errors);
         m_game.Dispose();
     }
 

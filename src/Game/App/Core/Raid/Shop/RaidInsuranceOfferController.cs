@@ -3,7 +3,7 @@ using App.Core.Raid.Signal;
 using App.Core.UI.Windows.InfoPopup;
 using Utils.Timer;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// Sells hours in which no raid takes anything, and offers the next ones when they are over.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]

@@ -2,7 +2,7 @@ using App.Core.Clicker.View;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// On the raid page of the shop: the way to some hours without raids. It is gone while none can be bought.
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView

@@ -1,7 +1,7 @@
 using App.Core.Currency;
 using App.Core.Raid.Signal;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// Sells lawsuits.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]

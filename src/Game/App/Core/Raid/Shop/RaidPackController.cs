@@ -2,7 +2,7 @@ using Common.Internet;
 using Common.Purchaser;
 using Core.MoneyRefs;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// What the packs for raids share: their prices, and the way through the store.
 public abstract class RaidPackController(string productType) : Component

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// A pack as the store knows it, and what the player gets.
 public sealed record RaidPack(int ProductId, string Picture, SKColor Light, long Amount, string AmountText, string About);

@@ -1,6 +1,6 @@
 using App.Core.Raid.View;
 
-namespace App.Core.Raid.Shop;
+namespace App.Core.Raid;
 
 /// What the shop has for raids, one card below the other.
 public sealed class RaidShopPage : Component

@@ -16,16 +16,13 @@ namespace App.Core.Raid.Signal
 
     public sealed class ClaimLawsuitSignal;
     /// [ILawsuitClaimView] It wants to know how many were claimed, at once.
-    public sealed class GetLawsuitClaimCountSignal : TemplateEvents.ISignal<global::App.Core.Raid.View.ILawsuitClaimView>;
+    public sealed class GetLawsuitClaimCountSignal : TemplateEvents.ISignal<ILawsuitClaimView>;
 
     /// When an infinite time has ended, the next one is offered.
     public sealed class CheckToShowInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceEndedOfferSignal;
     public sealed class OpenRaidLawsuitOfferSignal;
-
-    /// The player takes what he won in a heist.
-    public sealed class RaidGetCompleteRewardSignal;
 }
 
 namespace App.Core.Raid.View
@@ -35,8 +32,6 @@ namespace App.Core.Raid.View
     public sealed class StartRaidSignal;
     public sealed class BuyInsuranceSignal;
     public sealed class AddInsuranceForAdSignal;
-    /// A heist is over.
-    public sealed class RaidShowInterSignal;
 }
 
 namespace App.Core.Raid

@@ -2,7 +2,7 @@ using App.Core.Alerts;
 using App.Core.Raid.Signal;
 using App.Core.SkipIt;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// Whoever shows how many lawsuits were claimed today.
 public interface ILawsuitClaimView

@@ -2,7 +2,7 @@ using App.Core.SkipIt;
 using App.Core.Raid.Signal;
 using Material.Icons;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// More lawsuits: when they come by themselves, how many can be claimed today, and where there are others.
 public sealed class LawsuitRestoreView : WindowView

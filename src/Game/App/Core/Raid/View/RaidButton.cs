@@ -1,7 +1,8 @@
 using System.Collections;
 using App.Core.Alerts;
+using App.Core.Raid.View;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// The way to the raids, on the income screen. It is there from the beginning and tells when they will start.
 public sealed class RaidButton : Component

@@ -1,4 +1,4 @@
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// Asks before a lawsuit is spent on revenge.
 public sealed class RaidConfirmPanelView : WindowView

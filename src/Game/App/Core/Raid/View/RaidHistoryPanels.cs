@@ -6,7 +6,7 @@ using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// One raid of the past.
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
@@ -32,7 +32,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     {
         Raid = raid;
         m_Name.Content = raid.Enemy.Name;
-        m_Revenge.Node.SetActive(false);
+        m_Revenge.Node.SetActive(!raid.WasRevenge);
         ShowTimes();
     }
 

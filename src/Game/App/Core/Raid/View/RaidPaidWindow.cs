@@ -4,7 +4,7 @@ using App.Core.SkipIt;
 using Material.Icons;
 using Utils.Timer;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// A fine: why it is asked, how long there is to pay it, and half of it for a ticket or a break.
 public sealed class RaidPaidWindow : WindowView

@@ -5,7 +5,7 @@ using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 public sealed partial class RaidView
 {

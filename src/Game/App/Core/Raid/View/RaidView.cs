@@ -1,10 +1,11 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Raid.View;
 using App.Core.Clicker.View;
 using App.Core.Raid.Signal;
 using Utils.Timer;
 
-namespace App.Core.Raid.View;
+namespace App.Core.Raid;
 
 /// The raids of late, what protects against the next ones, and the way to strike back.
 public sealed partial class RaidView : WindowView
@@ -26,7 +27,6 @@ public sealed partial class RaidView : WindowView
         m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
         m_AddLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
         m_Attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
-        m_Attack.Node.SetActive(false);
     }
 
     public override void SetActive(bool isActive)

@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Currency;
+using App.Core.Income;
+using App.Core.SkipIt;
+using Common.Advertisement;
+using Common.Analytics;
+
+namespace App.Core.Raid;
+
+/// What the player can do when he has found three of a kind, besides taking it.
+public enum RaidContinueStatus { None, X2, LastChance }
+
+/// Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
+public sealed class RaidCoreController : Component, IControlEntity
+{
+    private const double SecondsToTheResult = 1;
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
+    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
+    [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
+    [FastWindow("RaidCoreView", closesOnBack: false)] private RaidCoreView m_View = null!;
+    [FastPopup("RaidCompleteView", closeOnFadeClick: false)] private RaidCompleteView m_CompleteView = null!;
+
+    private readonly Random m_Random = new();
+    private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
+    private RaidCoreDto? m_Core;
+    private EnemyPlayerInfo m_Enemy = new();
+    private BigInteger m_Reward;
+    private RaidContinueStatus m_ContinueStatus;
+
+    /// In percent: an insured enemy is insured again when the player goes on.
+    public int EnemyInsuranceChance { get; set; }
+    /// Carries what the player took.
+    public event Action<BigInteger>? OnGetReward;
+
+    public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
+    /// There while a heist runs, until its reward is taken.
+    public RaidGameField? GameField { get; private set; }
+    public bool IsPlaying => GameField != null;
+
+    public OperationStatus Initing()
+    {
+        m_ConfigLoader.LoadConfig("RaidConfigJson", out m_Core);
+        m_View.Init(Open);
+        m_CompleteView.Init(GoOn, Collect);
+        return OperationStatus.Done;
+    }
+
+    public void StartRaid(EnemyPlayerInfo enemy)
+    {
+        if (!CanStart) return;
+        (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_Random));
+        m_View.Open();
+        m_View.ResetView(enemy.Name, m_Core!, GameField);
+    }
+
+    private void Open(int index)
+    {
+        if (GameField is not { } field) return;
+        var isExciting = field.IsAnyAlmostCompleted;
+        if (!field.OpenBlock(index)) return;
+        var reward = field.Blocks[index];
+        if (field.IsGameCompleted)
+        {
+            m_Reward += CalculateReward(reward);
+            m_ContinueStatus = field.WasContinued ? RaidContinueStatus.X2 : field.CanContinue ? RaidContinueStatus.LastChance : RaidContinueStatus.None;
+        }
+        m_View.OpenBlock(index, isExciting, field.IsGameCompleted ? () => StartTask(ShowResult(reward)) : null);
+    }
+
+    private BigInteger CalculateReward(RaidRewardDto reward)
+    {
+        var income = m_IncomeController.GetIncomePerHour();
+        if (income < m_Core!.MinIncomeThreshold * 100) income = new BigInteger(m_Core.DefaultIncome * 100);
+        return income * (100 + m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1)) / 100;
+    }
+
+    private IEnumerator ShowResult(RaidRewardDto reward)
+    {
+        yield return Wait.RealSeconds(SecondsToTheResult);
+        var isNew = true;
+        m_CompleteView.Open(() =>
+        {
+            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, GameField is { WasContinued: true });
+            if (isNew) m_CompleteView.Celebrate(m_Reward);
+            isNew = false;
+        });
+    }
+
+    // ---- for a ticket or a break
+
+    private void GoOn()
+    {
+        if (m_ContinueStatus != RaidContinueStatus.None) new PaidShortcut(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon).Take(AnalyticsInfo.RaidPlace, "reason", GoOnAtOnce);
+    }
+
+    private void GoOnAtOnce()
+    {
+        var status = m_ContinueStatus;
+        m_ContinueStatus = RaidContinueStatus.None;
+        if (status == RaidContinueStatus.X2)
+        {
+            m_Reward *= 2;
+            m_CompleteView.Double(m_Reward);
+        }
+        else if (GameField is { } field)
+        {
+            m_CompleteView.Close();
+            m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < EnemyInsuranceChance;
+            field.Continue();
+            m_View.Light(_ => true);
+        }
+    }
+
+    // ---- the end
+
+    private void Collect()
+    {
+        if (GameField is not { IsGameCompleted: true }) return;
+        m_CompleteView.Close();
+        m_View.Close();
+        Pay();
+        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.RaidPlace, "reward_collection"));
+    }
+
+    private void Pay()
+    {
+        GameField = null;
+        m_SoftCurrencyController.Add(m_Reward);
+        m_AnalyticsEventsRaid.SendPlayerAttack(m_Enemy.HasInsurance, m_AnalyticsFormatter.FormatForAnalytic(m_Reward));
+        OnGetReward?.Invoke(m_Reward);
+    }
+
+    protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
+    protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
+
+    /// What was found is the player's, also when he closes the game instead of taking it.
+    private void PayOnClosing()
+    {
+        if (!IsPlaying || m_Reward.IsZero) return;
+        Pay();
+        m_DataManager.SaveByExit();
+    }
+}

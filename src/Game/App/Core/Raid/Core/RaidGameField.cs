@@ -1,0 +1,40 @@
+namespace App.Core.Raid;
+
+/// The safes of one heist. They are opened until one kind of loot was found often enough; then the player may go on once.
+public sealed class RaidGameField
+{
+    private readonly RaidCoreDto m_Core;
+    private readonly RaidRewardDto[] m_Blocks;
+    private readonly List<int> m_OpenedBlocks = [];
+
+    public RaidGameField(RaidCoreDto core, Random random)
+    {
+        m_Core = core;
+        m_Blocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
+        random.Shuffle(m_Blocks);
+    }
+
+    /// What lies in each safe.
+    public IReadOnlyList<RaidRewardDto> Blocks => m_Blocks;
+    public bool IsGameCompleted { get; private set; }
+    public bool WasContinued { get; private set; }
+    /// The next safe may end it.
+    public bool IsAnyAlmostCompleted => m_Core.Rewards.Exists(reward => GetProgress(reward) == m_Core.RequiredForWin - 1);
+    /// Another kind could still be found often enough.
+    public bool CanContinue => !WasContinued && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
+
+    public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_Blocks[index] == reward);
+    public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
+
+    /// False, and nothing changes, when it is open already or the heist is over.
+    public bool OpenBlock(int index)
+    {
+        if (IsGameCompleted || index < 0 || index >= m_Blocks.Length || IsOpened(index)) return false;
+        m_OpenedBlocks.Add(index);
+        // A kind that was complete before does not end it again.
+        IsGameCompleted = GetProgress(m_Blocks[index]) == m_Core.RequiredForWin;
+        return true;
+    }
+
+    public void Continue() => (IsGameCompleted, WasContinued) = (false, true);
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace App.Core.Raid;
+
+/// How often one kind of loot was found: its pictures light up one by one.
+public sealed class RaidRewardProgressPanel : Component
+{
+    private const float Height = 250, IconSide = 112;
+
+    private readonly List<(Image Loot, Image Shine)> m_Icons = [];
+    private int m_Progress;
+
+    public RaidRewardProgressPanel(RaidRewardDto reward, int required)
+    {
+        var loot = AssetCatalog.Picture(reward.Icon);
+        Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(reward.Id).High(Height).Wide(0).Grow().Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Spacing = 10, AlignAlong = Align.Center, AlignAcross = Align.Center });
+        for (var i = 0; i < required; i++)
+        {
+            Node.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
+                Kit.Picture(out var shine, new GlowSprite(LightOf(loot)), 1.7f * IconSide, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
+                Kit.Picture(out var icon, loot, 1.3f * IconSide, SKColors.White.WithAlpha(90)).At(0.5f, 0.5f)));
+            m_Icons.Add((icon, shine));
+        }
+    }
+
+    /// The place of the next one.
+    public Node Next => m_Icons[Math.Min(m_Progress, m_Icons.Count - 1)].Loot.Node;
+
+    public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
+
+    /// One more was found. Those beyond the last picture change nothing.
+    public void LightNext()
+    {
+        if (m_Progress >= m_Icons.Count) return;
+        var (loot, shine) = m_Icons[m_Progress++];
+        Tween.To(() => loot.Alpha, alpha => loot.Alpha = alpha, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
+        Tween.To(() => shine.Alpha, alpha => shine.Alpha = alpha, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
+        UI.Celebration.Small(loot.Node);
+        Node.Marked(m_Progress == m_Icons.Count - 1 ? Look.Gold : null);
+    }
+
+    public void Celebrate()
+    {
+        Node.Marked(Look.Gold);
+        Tween.Scale(Node, 1.1f, 0.4).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,52 @@
+using App.Core.Currency;
+using App.Core.Raid;
+using Common.Data;
+
+namespace Driver;
+
+/// Pays his fines, robs somebody while he has lawsuits, and goes to bed insured.
+public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
+{
+    /// What is left to the raiders should be worth its insurance.
+    private const int MoneyPerInsurance = 10;
+
+    private readonly RaidController m_raids = player.Game.Get<RaidController>();
+    private readonly RaidCoreController m_heist = player.Game.Get<RaidCoreController>();
+    private readonly LawsuitCurrencyController m_lawsuits = player.Game.Get<LawsuitCurrencyController>();
+    private readonly RaidData m_data = player.Game.Get<MainDataManager>().GetData<RaidData>();
+
+    public override void Return() => Visit(() =>
+    {
+        while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");
+        while (m_lawsuits.GetValue().Value > 0) Rob();
+    });
+
+    public override void Leave() => Visit(() =>
+    {
+        while (Player.Sees("Buy insurance") && Player.Money > MoneyPerInsurance * m_raids.InsurancePrice) Do("Buy insurance");
+    });
+
+    private void Visit(Action visit)
+    {
+        if (!m_raids.IsFeatureEnabledAndActive()) return;
+        Do("Raids");
+        ReadExplanation();
+        visit();
+        Player.CloseWindows();
+    }
+
+    private void Rob()
+    {
+        Do("Attack");
+        ReadExplanation();
+        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false }; safe++) Do($"Safe {safe}");
+        Game.Until(() => Player.Sees("Get"), 10);
+        Do("Get");
+        Game.Until(() => Player.Sees("Attack"), 10);
+    }
+
+    private void ReadExplanation()
+    {
+        if (Player.Sees("CloseButton")) Do("CloseButton");
+    }
+}

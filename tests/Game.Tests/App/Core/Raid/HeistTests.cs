@@ -1,0 +1,174 @@
+using System.Numerics;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Raid;
+using App.Core.SkipIt;
+using Common.Data;
+using Driver;
+using Engine;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class HeistTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public HeistTests()
+    {
+        m_game.Play();
+        while (m_game.Get<ClickerController>().Level < 20)
+        {
+            Money.Add(100_000_000);
+            m_game.Get<ClickerController>().Upgrade();
+        }
+        m_game.Pass(3);
+        Tap("Accept");
+        m_game.Pass(15);
+        Data.InfoWindowWasShown = Data.CoreInfoWindowWasShown = true;
+        Tap("Raids");
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(m_game.Errors);
+        m_game.Dispose();
+    }
+
+    private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
+    private long Lawsuits => m_game.Get<LawsuitCurrencyController>().GetValue().Value;
+    private RaidData Data => m_game.Get<MainDataManager>().GetData<RaidData>();
+    private RaidCoreController Heist => m_game.Get<RaidCoreController>();
+    private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
+
+    private void Tap(params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            m_game.Tap(thing);
+            m_game.Pass(1);
+        }
+    }
+
+    /// Opens safes from the first to the last until three are alike, with an impatient hand.
+    private void OpenSafes()
+    {
+        for (var safe = 1; Heist.GameField is { IsGameCompleted: false }; safe++)
+        {
+            m_game.Tap($"Safe {safe}");
+            m_game.Tap($"Safe {safe}");
+        }
+        Assert.True(m_game.Until(() => m_game.Find("Get") != null, 6));
+        m_game.Pass(2);
+    }
+
+    private BigInteger Sum()
+    {
+        var text = m_game.Find("Sum")!.Get<Text>()!.Content;
+        return BigInteger.Parse(string.Concat(text.Where(char.IsDigit)));
+    }
+
+    [Fact]
+    public void A_heist_brings_two_finds_doubled_and_pays_once()
+    {
+        var money = Money.Value;
+        m_game.Tap("Attack");
+        m_game.Tap("Attack");
+        m_game.Pass(1);
+        Assert.Equal(2, Lawsuits);
+        OpenSafes();
+        var first = Sum();
+        Assert.InRange(first, 50_000_00 * 3 / 100, 50_000_00 * 45 / 100);
+
+        m_game.Tap("Go on");
+        m_game.Tap("Go on");
+        m_game.Pass(1);
+        Assert.Equal(2, Tickets);
+        OpenSafes();
+        var both = Sum();
+        Assert.True(both > first);
+
+        // Nobody leaves by mistake.
+        m_game.Press(Key.Escape);
+        Tap("Go on");
+        Assert.Null(m_game.Find("Go on"));
+        m_game.Pass(2);
+        Assert.Equal((both * 2, 1), (Sum(), Tickets));
+        m_game.Tap("Get");
+        m_game.Tap("Get");
+        m_game.Pass(1);
+        Assert.Equal((money + both * 2, both * 2), (Money.Value, Data.Received));
+        Assert.True(m_game.Shows("Lawsuits"));
+    }
+
+    [Fact]
+    public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
+    {
+        var money = Money.Value;
+        Tap("Attack");
+        OpenSafes();
+        var found = Sum();
+        Tap("Go on");
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal((money + found, 2), (Money.Value, Lawsuits));
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal(money + found, Money.Value);
+
+        Tap("Raids", "Attack");
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        OpenSafes();
+        Tap("Get");
+        Assert.Equal(1, Lawsuits);
+    }
+
+    [Fact]
+    public void Revenge_is_taken_once_and_for_a_lawsuit()
+    {
+        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, WasInsurance = true });
+        Tap("Close", "Raids", "Revenge");
+        m_game.Tap("Yes");
+        m_game.Tap("Yes");
+        m_game.Pass(1);
+        Assert.Equal(2, Lawsuits);
+        Assert.True(m_game.Shows("SafeCat"));
+        OpenSafes();
+        Tap("Get");
+        Assert.Null(m_game.Find("Revenge"));
+
+        m_game.Get<LawsuitCurrencyController>().Spend(2);
+        Tap("Attack");
+        Assert.True(m_game.Shows("More lawsuits"));
+        Assert.Null(Heist.GameField);
+    }
+
+    /// Whatever the safes hold, the player finds the way out.
+    [Theory]
+    [InlineData(3, 5, 4, 3)]
+    [InlineData(3, 3, 2, 2)]
+    [InlineData(1, 1, 0, 0)]
+    public void Every_heist_ends(int required, params int[] blocks)
+    {
+        var core = JsonConvert.DeserializeObject<RaidCoreDto>($$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
+        for (var seed = 0; seed < 50; seed++)
+        {
+            var field = new RaidGameField(core, new Random(seed));
+            OpenAll(field);
+            Assert.True(field.IsGameCompleted);
+            Assert.False(field.OpenBlock(Enumerable.Range(0, field.Blocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));
+            if (!field.CanContinue) continue;
+            field.Continue();
+            OpenAll(field);
+            Assert.True(field.IsGameCompleted);
+            Assert.False(field.CanContinue);
+        }
+
+        static void OpenAll(RaidGameField field)
+        {
+            for (var i = 0; i < field.Blocks.Count; i++) field.OpenBlock(i);
+        }
+    }
+}
