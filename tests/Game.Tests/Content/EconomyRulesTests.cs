@@ -110,6 +110,19 @@ public sealed class EconomyRulesTests
     }
 
     [Fact]
+    public void Raids_leave_room_between_them_and_a_heist_can_be_won_twice()
+    {
+        var (raids, heist) = (ShippedContent.Configuration("Raid Config")!, ShippedContent.Configuration("RaidConfigJson")!);
+        Check((int)raids["raid_min_interval"]! is > 0 and var min && min <= (int)raids["raid_max_interval"]!, "raids have no time to come");
+        Check((double)raids["min_fine_coefficient"]! <= (double)raids["max_fine_coefficient"]!, "the smallest fine is larger than the largest");
+        var blocks = heist["rewards"]!.Select(reward => (int)reward["blocks"]!).ToArray();
+        Check(blocks.Sum() == (int)heist["total_cells"]! && blocks.Sum() % 3 == 0, "the safes fill no rows of three");
+        Check(blocks.Count(count => count >= (int)heist["required_for_win"]!) >= 2, "there is no second chance");
+        Check(heist["rewards"]!.All(reward => (int)reward["min_percent"]! is > -100 and var least && least <= (int)reward["max_percent"]!), "a heist pays nothing");
+        NoFaults();
+    }
+
+    [Fact]
     public void Every_clicker_level_pays_more_and_costs_more()
     {
         var levels = ShippedContent.Configuration("ClickerConfig")!["levels"]!.ToArray();

@@ -8,6 +8,8 @@ public sealed class RaidCoreDto
     /// In whole dollars: who earns less in an hour than the threshold is paid as if this were his income.
     [JsonProperty("default_income")] public double DefaultIncome { get; private set; }
     [JsonProperty("min_income_threshold")] public long MinIncomeThreshold { get; private set; }
+    /// How many safes all kinds of loot fill together.
+    [JsonProperty("total_cells")] public int TotalCells { get; private set; }
     [JsonProperty("rewards")] public List<RaidRewardDto> Rewards { get; private set; } = [];
     /// So many of a kind end a heist.
     [JsonProperty("required_for_win")] public int RequiredForWin { get; private set; } = 3;
