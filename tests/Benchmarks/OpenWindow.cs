@@ -41,6 +41,8 @@ internal static class OpenWindow
         yield return Wait.RealSeconds(1);
         Console.WriteLine($"{"memory, a second after the start",-38} {MemoryInUse(),5} MB");
         Console.WriteLine($"a window of {game.Host.Screen!.Size}");
+        // A game that is left open runs for hours: its first minute, in which .NET still improves the code, says little.
+        yield return Wait.RealSeconds(20);
         yield return Measure(game, "clicker, left open");
 
         game.Scenes.FindAll<Toggle>().Single(toggle => toggle.Node.Name == "BusinessesToggle").IsOn = true;

@@ -51,7 +51,7 @@ public sealed class IconSprite : Sprite
             canvas.DrawRoundRect(rect, radius, radius, fill);
             Panel.DrawLight(canvas, rect, radius, 1);
         }
-        m_icon ??= SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(m_kind));
+        m_icon ??= Read(m_kind);
         var scale = Math.Min(rect.Width, rect.Height) * share / IconUnits;
         canvas.Save();
         canvas.Translate(rect.MidX, rect.MidY);
@@ -60,5 +60,13 @@ public sealed class IconSprite : Sprite
         paint.Color = m_recipe.Color.Times(color);
         canvas.DrawPath(m_icon, paint);
         canvas.Restore();
+    }
+
+    private static SKPath Read(MaterialIconKind kind)
+    {
+        var icon = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind))!;
+        // Several threads may draw it: nothing is left that the first one would have to compute.
+        _ = icon.Bounds;
+        return icon;
     }
 }

@@ -17,7 +17,7 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
 {
     private const float Filled = 0.72f;
     /// Plain pieces, too short for the eye, cost a quarter of a gradient. The circles turn all the time.
-    private const int Pieces = 8;
+    private const int Pieces = 6;
 
     private readonly List<(SKPath Shape, SKColor Color)> m_Pieces = [];
 
@@ -45,25 +45,27 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
         for (var i = 0; i < count; i++)
         {
             var start = turn + i * 360f / count;
-            AddEnd(start);
-            AddEnd(start + arc);
             for (var piece = 0; piece < Pieces; piece++)
             {
                 using var line = new SKPathBuilder();
                 // A little longer, so that no gap shows before the next one.
                 line.AddArc(new SKRect(-radius, -radius, radius, radius), start + piece * length, length + (piece < Pieces - 1 ? 0.3f : 0));
                 using var middle = line.Detach();
-                m_Pieces.Add((pen.GetFillPath(middle)!, ColorAt(start + (piece + 0.5f) * length)));
+                var shape = pen.GetFillPath(middle)!;
+                if (piece == 0) shape = WithEnd(shape, start);
+                if (piece == Pieces - 1) shape = WithEnd(shape, start + arc);
+                m_Pieces.Add((shape, ColorAt(start + (piece + 0.5f) * length)));
             }
         }
     }
 
-    private void AddEnd(float angle)
+    private SKPath WithEnd(SKPath shape, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        using var end = new SKPathBuilder();
-        end.AddCircle(cos * radius, sin * radius, width / 2);
-        m_Pieces.Add((end.Detach(), ColorAt(angle)));
+        using var round = new SKPathBuilder();
+        round.AddCircle(cos * radius, sin * radius, width / 2);
+        using var end = round.Detach();
+        using (shape) return shape.Op(end, SKPathOp.Union)!;
     }
 
     /// The first colour at the upper left, the last at the lower right.
