@@ -58,15 +58,14 @@ public sealed partial class BusinessesController
     private BigInteger PayOffline(long now, long lastIncomeTime)
     {
         now = RaidLock.PaidUntil(now);
-        var seconds = now - lastIncomeTime;
-        if (seconds <= 0) return BigInteger.Zero;
+        if (now <= lastIncomeTime) return BigInteger.Zero;
         var sum = BigInteger.Zero;
         foreach (var business in m_Businesses)
         {
             var income = business.GetOfflineIncome(now, lastIncomeTime);
             business.AddTotalIncome(income);
             sum += income;
-            Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {m_Formatter.Format(income)}\nTime: {seconds} sec.");
+            Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {m_Formatter.Format(income)}\nTime: {now - lastIncomeTime} sec.");
         }
         UpdateInfoWindow();
         RecordIncome(sum);
