@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using App.Core.SceneManagers;
 using App.Core.SceneManagers.CoreScene;
@@ -13,19 +14,26 @@ public static class SceneContents
         .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsDefined(typeof(UnplacedAttribute), false)
             && (type.IsDefined(typeof(StageAttribute), false) || type.IsDefined(typeof(InSceneAttribute), false)))
         .ToArray());
+    private static readonly ConcurrentDictionary<string, Type[]> s_known = [];
 
     /// Looking through all classes takes a while; another thread may do it before.
-    public static void Prepare() => _ = s_components.Value;
+    public static void Prepare()
+    {
+        Of(SceneNames.Start);
+        Of(SceneNames.Core);
+    }
 
     /// In the order they start.
-    public static IEnumerable<Type> Of(string scene)
+    public static IReadOnlyList<Type> Of(string scene) => s_known.GetOrAdd(scene, Find);
+
+    private static Type[] Find(string scene)
     {
         var stages = ManagerOf(scene).CreateStages().Select(stage => stage.GetName()).ToList();
-        return s_components.Value
+        return [.. s_components.Value
             .Select(type => (Type: type, Place: PlaceIn(scene, stages, type)))
             .Where(found => found.Place != null)
             .OrderBy(found => found.Place).ThenBy(found => found.Type.FullName, StringComparer.Ordinal)
-            .Select(found => found.Type);
+            .Select(found => found.Type)];
     }
 
     public static IEnumerable<Node> Build(string scene)
