@@ -38,22 +38,41 @@ for (var day = 1; day <= days; day++)
     Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", today.Where(what => what.StartsWith("business ")).Select(what => what[9..]))}");
 }
 
-// He goes without a thought for insurance or shares.
-var (cash, hour, raids) = (player.Money, game.Get<IncomeController>().GetIncomePerHour(), game.Get<MainDataManager>().GetData<RaidData>());
-var (insurances, loss, known) = (game.Get<InsuranceCurrencyController>().Value, raids.Loss, raids.Raids.Count);
-game.Restart(7 * 86400);
-game.Play();
-raids = game.Get<MainDataManager>().GetData<RaidData>();
-var (taken, fines) = (raids.Loss - loss, raids.Raids.Where(raid => !raid.IsSettled).Aggregate(BigInteger.Zero, (sum, raid) => sum + raid.Fine));
-var brought = game.Get<SoftCurrencyController>().Value - cash + taken;
-Console.WriteLine($"""
-
-    A week away with {Money(cash)} and {insurances} insurances
-      brought {Money(brought)} of {Money(hour * 168)}; raiders took {Money(taken)} and ask for {Money(fines)}
-      that is {100 * (taken + fines) / brought} % of what it brought, and {100 * taken / BigInteger.Max(1, cash)} % of the cash
-    """);
+// The same week three times: what raiders cost is what is missing against a week without them.
+var (hour, now) = (game.Get<IncomeController>().GetIncomePerHour(), game.Host.UtcNow);
+Console.WriteLine($"\nA week away with {Money(player.Money)} and {Money(hour)} an hour");
+game.Game.Dispose();
+var peace = WeekAway("""{ "enabled": false }""", insurances: 0);
+foreach (var insurances in new[] { 5, 0 })
+{
+    var cost = peace - WeekAway(null, insurances);
+    Console.WriteLine($"  with {insurances} insurances raiders cost {Money(cost)}, {100 * cost / peace} % of what he would have");
+}
 foreach (var error in game.Errors) Console.WriteLine(error);
 return game.Errors.Count;
+
+// What he has after it, when all fines are paid.
+BigInteger WeekAway(string? raids, int insurances)
+{
+    var folder = Directory.CreateTempSubdirectory("quorvi-week-").FullName;
+    foreach (var file in Directory.EnumerateFiles(game.Folder, "*", SearchOption.AllDirectories))
+    {
+        var copy = Path.Combine(folder, Path.GetRelativePath(game.Folder, file));
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.Copy(file, copy);
+    }
+    using var content = raids == null ? null : new ChangedContent(("Raid Config.json", raids));
+    using var week = new GameDriver(folder, content: content?.Folder);
+    week.Host.UtcNow = now;
+    week.Play();
+    var insurance = week.Get<InsuranceCurrencyController>();
+    insurance.Spend(insurance.Value);
+    if (insurances > 0) insurance.Add(insurances);
+    week.Restart(7 * 86400);
+    week.Play();
+    var fines = week.Get<MainDataManager>().GetData<RaidData>().Raids.Where(raid => !raid.IsSettled).Aggregate(BigInteger.Zero, (sum, raid) => sum + raid.Fine);
+    return week.Get<SoftCurrencyController>().Value - fines;
+}
 
 static string Clock(double seconds) => TimeSpan.FromSeconds(seconds).ToString(@"mm\:ss");
 static string Money(BigInteger cents) => (cents / 100).ToString("N0");
