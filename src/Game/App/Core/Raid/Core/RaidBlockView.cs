@@ -6,7 +6,7 @@ namespace App.Core.Raid;
 /// A safe. Its dial turns, its door opens, and what it holds springs out; the more hangs on it, the longer it takes.
 public sealed class RaidBlockView : Component
 {
-    public const float Side = 424;
+    public const float Side = 431;
     private const float SafeSide = 0.88f * Side, LootSide = 0.5f * SafeSide;
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
