@@ -1,6 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
 using Common.Data;
@@ -22,6 +23,8 @@ public static class RaidShots
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),
         Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
+        Shot.Played("raid-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); }),
+        Shot.Played("fine-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); Tap(game, "Pay"); }),
         Shot.Played("fine", game => { Live(game); Open(game); Tap(game, "Pay"); }),
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value); Open(game); Tap(game, "Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); Tap(game, "Revenge"); }),

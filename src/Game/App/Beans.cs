@@ -42,7 +42,6 @@ public static class Beans
         "SkipItRewardConvertor",
         "RateUsData",
         "RaidData",
-        "RaidIconStorage",
         "RaidBotData",
         "QuestsData",
         "TriumphOfferData",

@@ -39,6 +39,7 @@ public sealed partial class RaidController
             if (!raid.WasInsurance) m_Data.MainWindowAlertShown = false;
         }
         ShowRaids();
+        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
     }
 
     private void ShowBanner(RaidInfo raid) => m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
@@ -61,6 +62,8 @@ public sealed partial class RaidController
         raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
         m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
         m_Data.Loss += raid.Taken;
+        // Where nothing was locked, there is nothing to pay.
+        raid.IsFinePaid = raid.LockedEntityKey == null;
     }
 
     /// One of the player's incomes, by chance.

@@ -145,6 +145,19 @@ public sealed class HeistTests : IDisposable
         Assert.Null(Heist.GameField);
     }
 
+    [Fact]
+    public void Nobody_is_robbed_twice_while_there_are_others_and_everybody_has_a_name()
+    {
+        var names = JsonConvert.DeserializeObject<RaidNamesDto>("""{ "first_names": ["A", "B", "C"], "second_names": ["X", "Y"], "nicknames": ["N", "M"] }""")!;
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var (pool, used) = (new EnemyNames(names, new Random(seed)), new List<string>());
+            for (var i = 0; i < 30; i++) Assert.NotEqual("", pool.Next(used));
+            Assert.Equal(used.Distinct(), used);
+            Assert.NotEqual("", new EnemyNames(new(), new Random(seed)).Any());
+        }
+    }
+
     /// Whatever the safes hold, the player finds the way out.
     [Theory]
     [InlineData(3, 5, 4, 3)]

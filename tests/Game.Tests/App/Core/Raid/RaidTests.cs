@@ -179,6 +179,8 @@ public sealed class RaidTests : IDisposable
         if (insurances > 0) Insurance.Add(insurances);
         foreach (var income in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Skip(incomes).ToArray()) m_game.Raid(income, Day, 1);
         Assert.Matches($"^{plan}$".Replace("[i+]", "i+"), string.Concat(Planned.Select(raid => !raid.WasInsurance ? 'l' : raid.SpendInsurance ? 'u' : 'i')));
+        // Of this one the player is told when he is away.
+        Assert.Equal(Planned.FindLast(raid => raid.WasInsurance)?.RaidDate ?? 0, m_game.Get<RaidBotController>().GetLastInsuranceRaidDate().Object);
         for (var i = 0; i < Planned.Count; i++)
         {
             var before = i == 0 ? TimeMaster.UnixNow : Planned[i - 1].RaidDate;

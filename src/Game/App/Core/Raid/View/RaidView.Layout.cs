@@ -17,7 +17,7 @@ public sealed partial class RaidView
     private readonly StepBar m_Insurances;
     private readonly PriceButton m_BuyInsurance;
     private readonly ShortcutButton m_TakeInsurance;
-    private readonly Node m_BuyRow, m_TakeRow, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly Node m_Insurance, m_BuyRow, m_TakeRow, m_TimerRow, m_FullRow, m_Rows, m_Empty;
     private readonly ScrollView m_Scroll;
 
     public RaidView()
@@ -26,7 +26,7 @@ public sealed partial class RaidView
             Kit.Row(28, Kit.Text(Look.Title).Says("raid", "raid/head").Grow(),
                 Kit.RoundButton(out m_Shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out m_Close,
-            Kit.Shining(s_insuranceFill, Kit.Row(46,
+            (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(46,
                 Kit.Picture(out _, AssetCatalog.Picture("shield"), 330),
                 Kit.Column(26,
                     Kit.Row(0, Kit.Text(Look.Heading).Says("raid", "raid/insurance").Grow(), Kit.Text(out m_InsuranceCount, Look.Heading).Named("Insurances")),
@@ -34,7 +34,7 @@ public sealed partial class RaidView
                     Kit.Row(30, (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 144 }, tellsMissing: false)).Node.Named("Buy insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_Left, s_onInsurance).Wide(0).Grow()).As(out m_BuyRow),
                     Kit.Row(30, (m_TakeInsurance = new ShortcutButton(ButtonStyle.Reward with { Height = 144 }, "raid", "raid/insure") { IsTicketEnough = true }).Node.Named("Take insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_LeftForAd, s_onInsurance).Wide(0).Grow()).As(out m_TakeRow),
                     Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(144).Hidden().As(out m_TimerRow),
-                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(144).Hidden().As(out m_FullRow)).Wide(0).Grow())),
+                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(144).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
             Kit.Text(Look.Heading.At(56)).Says("raid", "raid/last"),
             Kit.List(out m_Scroll, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);

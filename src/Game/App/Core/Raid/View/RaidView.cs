@@ -3,6 +3,7 @@ using App.Core.Alerts;
 using App.Core.Raid.View;
 using App.Core.Clicker.View;
 using App.Core.Raid.Signal;
+using App.Core.UI;
 using Utils.Timer;
 
 namespace App.Core.Raid;
@@ -67,6 +68,7 @@ public sealed partial class RaidView : WindowView
     {
         m_InsuredUntil = insuredUntil;
         var missing = info.IsInfinity ? 0 : info.MaxValue - info.Value;
+        if (info.Value > m_Insurances.Done) Celebration.Middle(m_Insurance);
         m_InsuranceCount.Content = $"{info.Value} / {info.MaxValue}";
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
         m_BuyRow.SetActive(missing >= 2);
