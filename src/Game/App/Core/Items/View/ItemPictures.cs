@@ -70,7 +70,7 @@ public static class ItemPictures
             var side = MathF.Max(rect.Width, rect.Height);
             canvas.Save();
             using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
-            picture?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - 0.47f * side, side, side), color);
+            picture?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Top - 0.45f * (side - rect.Height), side, side), color);
             canvas.Restore();
         }
     }

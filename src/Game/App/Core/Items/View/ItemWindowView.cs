@@ -29,7 +29,7 @@ public abstract class ItemWindowView : WindowView
         m_ImageCarousel = new PositionImageCarousel(pages);
         Kit.Screen(Node.Named(name)).Holding(
             m_ImageCarousel.Node.AtTop(HallHeight),
-            Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 1830),
+            Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 250),
             Kit.Row(28,
                 Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112),
                 Kit.Space(), Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
