@@ -125,8 +125,8 @@ public static partial class Kit
     {
         var node = ButtonFrame(out button, style.Fill, style.Height, shadow: style.Shadow);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 24, AlignAlong = Align.Center, AlignAcross = Align.Center });
-        if (icon is { } kind) node.Add(Icon(kind, 72, style.Text));
-        node.Add(Text(out label, Look.Heading.In(style.Text), content, TextAlign.Center).Named("Label"));
+        if (icon is { } kind) node.Add(Icon(kind, style.Label.Size + 6, style.Text));
+        node.Add(Text(out label, style.Label, content, TextAlign.Center).Named("Label"));
         return node;
     }
 

@@ -21,7 +21,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         Node.Named("Price button").Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
         Node.Add(Kit.Button(out var button, out m_PriceText, style));
         (Button, m_Style, m_HasLabel) = (button, style, label != null);
-        if (label != null) button.Node.Add(Kit.Text(Look.Heading.In(style.Text)).Named("Action").Says(table!, label)).SetFirst();
+        if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
         if (tellsMissing) Node.Add(Kit.Paragraph(out m_Missing, Look.Label.In(Look.Red)).Named("Missing").Hidden());
         PriceColor = style.Text;
