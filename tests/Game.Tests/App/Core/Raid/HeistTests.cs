@@ -126,6 +126,28 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_ticket_takes_a_break_for_his_second_chance()
+    {
+        m_game.Get<SkipItCurrencyController>().Spend(3, (_, _) => { });
+        Tap("Attack");
+        OpenSafes();
+        var first = Sum();
+        m_game.Tap("Go on");
+        m_game.Tap("Go on");
+        // One that is closed early gives nothing.
+        m_game.Pass(3);
+        Tap("Decline");
+        Assert.Equal(first, Sum());
+        m_game.Pass(1);
+        Tap("Go on");
+        m_game.Pass(11);
+        Tap("Accept");
+        Assert.False(Heist.GameField!.IsGameCompleted);
+        OpenSafes();
+        Assert.True(Sum() > first);
+    }
+
+    [Fact]
     public void Revenge_is_taken_once_and_for_a_lawsuit()
     {
         Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, WasInsurance = true });
