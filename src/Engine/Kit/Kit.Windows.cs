@@ -23,7 +23,7 @@ public static partial class Kit
         Screen(root, light);
         return root.Holding(
             Column(Look.Gap, content).Named("Content").Fills(Look.Margin, Look.BelowTitle, Look.Margin),
-            Row(28, title.Grow(), CloseButton(out close)).Named("Header").AtTop(150, 67, Look.Margin));
+            Header(title, out close).AtTop(150, 67, Look.Margin));
     }
 
     /// The same under a picture that fills the head of the screen.

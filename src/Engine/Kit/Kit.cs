@@ -125,7 +125,7 @@ public static partial class Kit
     {
         var node = ButtonFrame(out button, style.Fill, style.Height, shadow: style.Shadow);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 24, AlignAlong = Align.Center, AlignAcross = Align.Center });
-        if (icon is { } kind) node.Add(Icon(kind, style.Label.Size + 6, style.Text));
+        if (icon is { } kind) node.Add(Icon(kind, 1.1f * style.Label.Size, style.Text));
         node.Add(Text(out label, style.Label, content, TextAlign.Center).Named("Label"));
         return node;
     }
@@ -184,7 +184,7 @@ public static partial class Kit
         node.Add(Bar(out var track, fill, 36).At(0.5f, 0.5f).Fills(0, 38, 0, 38));
         var knob = Frame(SKColors.White, 40, 12).Named("Knob").Square(80);
         knob.AnchorMin = knob.AnchorMax = new(0, 0.5f);
-        node.Add(knob);
+        node.Add(knob.Holding(Frame(fill.To, 18).Square(36).At(0.5f, 0.5f)));
         node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
         slider = node.Attach(new Slider { FillArea = track.FillArea, Handle = knob, Interactable = true });
         return node;

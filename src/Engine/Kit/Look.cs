@@ -60,8 +60,9 @@ public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color
 /// What a button is for: its fill, and the colour of what stands on it.
 public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
 {
-    /// The one that a screen is about speaks up.
-    public TextStyle Label => Look.Heading.In(Text).At(Height > Look.MainButton ? 80 : Look.Heading.Size);
+    /// Larger buttons speak louder.
+    public TextStyle Label => new(MathF.Max(56, MathF.Round(0.4f * Height)), Weight.Bold, Text);
+
     /// A coloured button throws its own light.
     public Shadow Shadow => Fill == Look.PlainFill ? Shadow.Soft(16) : Shadow.Of(Fill.To);
 

@@ -7,7 +7,7 @@ public sealed class InfoScreenButton : Component
 {
     public InfoScreenButton(string category)
     {
-        Kit.RoundButton(out var button, MaterialIconKind.InformationVariant, Look.WellFill, Look.Dim).Named("InfoButton").Attach(this);
+        Kit.RoundButton(out var button, MaterialIconKind.InformationVariant, Look.PlainFill, Look.Text).Named("InfoButton").Attach(this);
         button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowInfoScreenSignal, string>(category));
     }
 }

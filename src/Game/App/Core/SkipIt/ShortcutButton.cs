@@ -18,7 +18,7 @@ public sealed class ShortcutButton : Component
 
     public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
-        var (node, icon) = (Kit.Button(out var button, out m_Label, style), textSize * 1.2f ?? 72);
+        var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
         node.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
