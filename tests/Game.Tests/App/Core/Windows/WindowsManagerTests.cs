@@ -257,7 +257,7 @@ public class WindowsManagerTests
         Runtime.Current.TimeScale = 0;
         run.Pass(0.2);
         var shade = run.Dimmer!.Node.Get<Image>()!;
-        Assert.Equal(0.85f, shade.Alpha, 2);
+        Assert.Equal(0.8f, shade.Alpha, 2);
         Runtime.Current.TimeScale = 1;
         run.Pass(0.5);
 
