@@ -1,3 +1,5 @@
+using App.Core.Tutorial;
+using Common.Data;
 using Driver;
 using Engine;
 
@@ -8,8 +10,15 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
 {
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
-    /// In the real game, from its first playable frame; some shipped files may be replaced.
-    public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>
+    /// In the real game, from its first playable frame, with a player who needs no hints; some shipped files may be replaced.
+    public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => New(name, game =>
+    {
+        foreach (var step in game.Get<MainDataManager>().GetData<TutorialData>().Steps.Values) step.Complete();
+        play(game);
+    }, files);
+
+    /// With a player who is new to it.
+    public static Shot New(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>
     {
         var content = files.Length > 0 ? new ChangedContent(files) : null;
         var driver = new GameDriver(null, language, content?.Folder);

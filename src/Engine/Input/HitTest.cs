@@ -5,11 +5,12 @@ namespace Engine;
 /// Finds what a tap meets first: from the front to the back, as it is drawn.
 internal static class HitTest
 {
-    public static Node? At(IReadOnlyList<Canvas> backToFront, Vector2 world)
+    public static Node? At(IReadOnlyList<Canvas> backToFront, Vector2 world, int below)
     {
         for (var i = backToFront.Count - 1; i >= 0; i--)
         {
             var canvas = backToFront[i];
+            if (canvas.Order >= below) continue;
             var point = canvas.Node.Parent is { } parent ? parent.FromWorld(world) : world;
             if (Find(canvas.Node, canvas, point) is { } hit) return hit;
         }

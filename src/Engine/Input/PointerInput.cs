@@ -25,8 +25,8 @@ public sealed class PointerInput
     /// A button or a toggle that can be used was tapped.
     public Listeners<Control> ControlUsed { get; } = new();
 
-    /// The object that a tap at this place would meet.
-    public Node? HitAt(Vector2 position) => HitTest.At(m_runtime.Renderer.Canvases, position);
+    /// The object that a tap at this place would meet, or would without the canvases from that order on.
+    public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {

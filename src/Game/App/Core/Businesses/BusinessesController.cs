@@ -75,6 +75,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());
     public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate) where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
     public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
+    /// Of all that can be opened.
+    public BigInteger LowestPrice => m_Dto.Businesses.Select(type => type.Price).DefaultIfEmpty().Min();
     public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
 
     public Result<BusinessCategoryDto> GetCategoryDto(string name)

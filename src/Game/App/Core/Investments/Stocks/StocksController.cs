@@ -50,6 +50,8 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public BigInteger TotalDividendsIncome => m_Data.TotalDividendsIncome;
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Value);
+    /// Of a single share.
+    public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
     /// At the prices from which each company set out last: this sum is calmer than the market.
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);

@@ -121,6 +121,10 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return new(item, item != null);
     }
 
+    /// In cents; none where nothing is for sale.
+    public BigInteger? GetLowestPrice(string group) =>
+        m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).Select(item => (BigInteger?)item.Data.Price * 100).Min();
+
     public bool CollectItem(string itemGroup, string itemName)
     {
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;

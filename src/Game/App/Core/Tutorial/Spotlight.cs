@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace App.Core.Tutorial;
+
+/// Darkens the screen but for one place, which it frames.
+public sealed class Spotlight : Graphic
+{
+    private const float Radius = 64, FrameWidth = 8;
+    private static readonly SKColor s_dark = new(0x05, 0x08, 0x1C, 190);
+
+    private SKRect m_Place;
+
+    /// In units of the canvas, from its top left corner.
+    public SKRect Place { get => m_Place; set => Change(ref m_Place, value); }
+
+    protected override bool IsCheap => true;
+
+    protected override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        using var light = new SKRoundRect(m_Place, Math.Min(Radius, m_Place.Height / 2));
+        canvas.Save();
+        canvas.ClipRoundRect(light, SKClipOperation.Difference, antialias: true);
+        using (var dark = new SKPaint { Color = s_dark }) canvas.DrawRect(rect, dark);
+        canvas.Restore();
+        using var frame = new SKPaint { Color = Engine.Look.Gold, IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth };
+        canvas.DrawRoundRect(light, frame);
+    }
+}

@@ -1,0 +1,35 @@
+namespace App.Core.Tutorial;
+
+/// Calls an operation of another feature.
+public sealed class TutorialCustomAction(Action? action) : TutorialAction
+{
+    public override void Invoke()
+    {
+        if (action == null) TellError("Event is empty!");
+        else action();
+    }
+}
+
+/// Darkens what lies around the target.
+public sealed class TutorialHighlightAction(TutorialGuide guide, ITutorialTargetFinder finder) : TutorialAction
+{
+    public override void Invoke()
+    {
+        if (finder.IsThere) guide.PointAt(finder);
+        else TellError("Target not found!");
+    }
+
+    public override void Dispose() => guide.StopPointingAt(finder);
+}
+
+/// Lets a hand point at what is lit.
+public sealed class TutorialHandClickAction(TutorialGuide guide) : TutorialAction
+{
+    public override void Invoke() => guide.HasHand = true;
+}
+
+/// Says something beside what is lit. The first line of the text is its title.
+public sealed class TutorialHintAction(TutorialGuide guide, string textKey) : TutorialAction
+{
+    public override void Invoke() => guide.Text = TranslationManager.TranslateRaw(textKey, "tutorial");
+}

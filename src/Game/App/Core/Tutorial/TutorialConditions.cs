@@ -1,0 +1,52 @@
+using System.Collections;
+using App.Core.Clicker.Controller;
+using App.Core.Raid;
+using Common.Utils;
+
+namespace App.Core.Tutorial;
+
+/// Becomes ready each time something begins to hold.
+public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
+{
+    private const double SecondsBetweenLooks = 0.25;
+
+    private TaskHandle? m_CheckTask;
+
+    public override bool Check() => holds();
+    public override void Init() => m_CheckTask = GlobalCoroutineProvider.DoCoroutine(Watch());
+
+    public override void Dispose() => m_CheckTask?.Stop();
+
+    private IEnumerator Watch()
+    {
+        for (var (held, holds) = (Check(), false); ; held = holds)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            holds = Check();
+            if (holds && !held) TellReady();
+        }
+    }
+}
+
+/// The next level of the clicker can be paid.
+public sealed class TutorialClickerReadyUpgradeCondition(ClickerController clicker) : TutorialWhenCondition(() => clicker.IsReadyUpgrade);
+
+/// Raids begin, and the player has not heard of them.
+public sealed class TutorialRaidCondition(RaidController raids, ClickerController clicker) : TutorialWhenCondition(() =>
+    raids is { IsFeatureEnabled: true, TutorialEnabled: true, WasShown: false } && clicker.Level + 1 >= raids.ClickerLevel && clicker.Check());
+
+/// One of these steps was done.
+public sealed class TutorialCompleteStepCondition(params IReadOnlyList<TutorialStep> steps) : TutorialCondition
+{
+    public override bool Check() => steps.Any(step => step.IsComplete);
+
+    public override void Init()
+    {
+        foreach (var step in steps) step.OnCompleteStep += TellReady;
+    }
+
+    public override void Dispose()
+    {
+        foreach (var step in steps) step.OnCompleteStep -= TellReady;
+    }
+}

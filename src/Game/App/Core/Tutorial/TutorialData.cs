@@ -1,0 +1,38 @@
+using App.Core.ResetProgress.Runtime;
+using Newtonsoft.Json;
+
+namespace App.Core.Tutorial;
+
+/// How far the player has come in the tutorial.
+[Controller, JsonObject(MemberSerialization.Fields)]
+public sealed class TutorialData : IResettableData
+{
+    [NonSerialized] private bool m_IsNewData;
+
+    public Dictionary<string, TutorialStepData> Steps { get => field ??= []; private set; }
+    public Dictionary<string, TutorialStepData> Groups { get => field ??= []; private set; }
+    /// He once was new to the game; only such players are shown the tutorial.
+    public bool IsNewUser { get; set; }
+    public bool WasReset { get; private set; }
+    /// This run created the record.
+    public bool IsNewData => m_IsNewData;
+
+    public void WhenCreateNewData() => (Steps, Groups, m_IsNewData) = ([], [], true);
+
+    public void Reset()
+    {
+        WhenCreateNewData();
+        WasReset = true;
+    }
+}
+
+/// Of one step, or of one group of steps.
+public sealed class TutorialStepData
+{
+    [JsonProperty("is_complete")] public bool IsComplete { get; private set; }
+    [JsonProperty("is_started")] public bool IsStarted { get; private set; }
+
+    public void Start() => IsStarted = true;
+    public void Complete() => (IsComplete, IsStarted) = (true, false);
+    public void Reset() => (IsComplete, IsStarted) = (false, false);
+}

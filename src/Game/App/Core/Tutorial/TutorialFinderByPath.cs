@@ -1,0 +1,57 @@
+using Core.Canvases;
+
+namespace App.Core.Tutorial;
+
+public interface ITutorialTargetFinder
+{
+    /// What the player would tap next; nothing while something else covers it.
+    Result<Node> GetTarget();
+    /// The game has it, whether or not it can be seen now.
+    bool IsThere { get; }
+}
+
+/// Finds an object by its name or by the end of its path ("Panels/cars"; "*" is any name). Several paths are a way
+/// through the screens: the last one that can be tapped counts.
+public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetFinder
+{
+    private readonly string[][] m_Way = [.. way.Select(path => path.Split('/'))];
+
+    public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));
+
+    public Result<Node> GetTarget()
+    {
+        var shown = All(true).ToArray();
+        for (var i = m_Way.Length - 1; i >= 0; i--)
+            if (shown.FirstOrDefault(node => Ends(node, m_Way[i])) is { } found && IsReachable(found))
+                return new(found, true);
+        return default;
+    }
+
+    private static bool Ends(Node? node, string[] path)
+    {
+        for (var i = path.Length - 1; i >= 0; i--, node = node.Parent)
+            if (node == null || path[i] != "*" && node.Name != path[i]) return false;
+        return true;
+    }
+
+    /// Hints themselves cover nothing. A card is as good as what can be tapped in it.
+    private static bool IsReachable(Node node) => node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault()?.Node is { } tapped
+        && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && IsIn(hit, tapped);
+
+    private static bool IsIn(Node? node, Node outer)
+    {
+        while (node != null && node != outer) node = node.Parent;
+        return node != null;
+    }
+
+    private static IEnumerable<Node> All(bool onlyShown)
+    {
+        var open = new Stack<Node>(Runtime.Current.Renderer.Canvases.Where(canvas => canvas.Order < CanvasOrder.Tutorial).Select(canvas => canvas.Node));
+        while (open.TryPop(out var node))
+        {
+            if (onlyShown && !node.ActiveSelf) continue;
+            yield return node;
+            for (var i = node.Children.Count - 1; i >= 0; i--) open.Push(node.Children[i]);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Tutorial;
+
+/// Points at what the player would tap next: a light on it, a hand, and a bubble beside it. It holds up nobody: taps go through,
+/// it steps back while the way is covered, and who goes on playing soon sees only the hand.
+public sealed class TutorialGuide : Component, IUpdate
+{
+    private const double SecondsToRead = 9, SecondsBetweenLooks = 0.2;
+    private const float Room = 22, HandSide = 300, HandReach = 30, BubbleGap = 200, BubbleMargin = 93, WideTarget = 500;
+    /// Of the finger, in its drawing.
+    private static readonly Vector2 s_tip = new(0.32f, 0.81f);
+
+    private readonly Spotlight m_Light;
+    private readonly AlphaGroup m_Dark;
+    private readonly Node m_Hand;
+    private readonly TutorialHint m_Hint;
+    private ITutorialTargetFinder? m_Finder;
+    private Node? m_Target;
+    private Rect m_Place;
+    private double m_NextLook, m_CalmAt;
+
+    public TutorialGuide(TutorialHint hint)
+    {
+        Node.Named("Guide").Fills().Hidden();
+        var dark = new Node("Dark").Fills();
+        m_Light = dark.Attach(new Spotlight());
+        m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
+        m_Hand = Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), HandSide).Named("Hand").Hidden().At(0, 0);
+        m_Hand.Pivot = s_tip;
+        m_Hint = hint;
+        hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
+        Node.Holding(dark, hint.Node, m_Hand);
+        hint.Button.OnClick.Set(CalmDown);
+    }
+
+    /// What is lit now.
+    public Node? Target => m_Target;
+    public bool HasHand { get; set; }
+    public string Text { get; set; } = "";
+
+    public void PointAt(ITutorialTargetFinder finder)
+    {
+        (m_Finder, m_Target, m_NextLook, HasHand, Text) = (finder, null, 0, false, "");
+        Node.SetActive(true);
+    }
+
+    public void StopPointingAt(ITutorialTargetFinder finder)
+    {
+        if (m_Finder != finder) return;
+        m_Finder = null;
+        TurnTo(null);
+    }
+
+    void IUpdate.Update()
+    {
+        var now = Runtime.RealSinceStart;
+        if (m_Finder != null && now >= m_NextLook)
+        {
+            m_NextLook = now + SecondsBetweenLooks;
+            var target = m_Finder.GetTarget().Object;
+            if (target != m_Target) TurnTo(target);
+        }
+        if (m_Target == null) return;
+        if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
+        if (now >= m_CalmAt) CalmDown();
+    }
+
+    private void TurnTo(Node? target)
+    {
+        m_Target = target;
+        if (target == null)
+        {
+            m_Hand.SetActive(false);
+            CalmDown();
+            return;
+        }
+        StandBeside(PlaceOf(target));
+        m_CalmAt = Runtime.RealSinceStart + SecondsToRead;
+        Fade(1);
+        m_Hand.SetActive(HasHand);
+        if (Text != "") m_Hint.ShowHint(Text);
+    }
+
+    /// The hand stays.
+    private void CalmDown()
+    {
+        m_CalmAt = double.PositiveInfinity;
+        Fade(0);
+        m_Hint.Hide();
+    }
+
+    private void Fade(float alpha)
+    {
+        Runtime.Tweens.Kill(m_Dark);
+        Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark);
+    }
+
+    /// Neither hand nor bubble covers it: they stand where there is more room, below or above.
+    private void StandBeside(Rect place)
+    {
+        m_Place = place;
+        m_Light.Place = SKRect.Create(place.X, Node.Height - place.YMax, place.Width, place.Height);
+        var isBelow = place.Center.Y > Node.Height / 2;
+        var isWide = place.Width > WideTarget;
+        m_Hand.AnchoredPosition = new(place.X + place.Width * (isWide ? 0.8f : 0.6f), isBelow ? place.YMin + HandReach : place.YMax - HandReach);
+        m_Hand.Rotation = isBelow ? 0 : 180;
+        m_Hint.StandAt(isBelow ? place.YMin - BubbleGap - TutorialHint.Height : place.YMax + BubbleGap, place.X + place.Width * (isWide ? 0.25f : 0.5f) - BubbleMargin, isBelow);
+    }
+
+    private Rect PlaceOf(Node target)
+    {
+        var (corners, origin) = (target.WorldCorners(), Node.WorldCorners()[0]);
+        var (low, high) = (corners[0] - origin, corners[2] - origin);
+        return new(low.X - Room, low.Y - Room, high.X - low.X + 2 * Room, high.Y - low.Y + 2 * Room);
+    }
+}

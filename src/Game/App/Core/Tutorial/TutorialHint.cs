@@ -1,0 +1,61 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Tutorial;
+
+/// A white bubble with a title, a sentence, and the one who says it.
+public sealed class TutorialHint : Component
+{
+    public const float Height = 400;
+    private const float TailSide = 120;
+    private static readonly SKColor s_title = new(0x1A, 0x20, 0x52), s_text = new(0x47, 0x52, 0x90), s_foot = new(0xDD, 0xE4, 0xFC);
+
+    private readonly Text m_Title, m_Text;
+    private readonly Node m_Panel, m_Tail;
+
+    public TutorialHint()
+    {
+        Node.Named("Hint").Hidden();
+        m_Tail = Kit.Frame(SKColors.White, 16).Named("Tail").Square(TailSide).At(0, 1);
+        (m_Tail.Pivot, m_Tail.Rotation) = (new(0.5f), 45);
+        m_Panel = new Node("Panel").Fills().Holding(
+            m_Tail,
+            Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
+                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), 276).Named("Raccoon").At(1, 0, -40),
+                Kit.Column(12,
+                    Kit.Text(out m_Title, Look.Title.In(s_title)),
+                    Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(300, 1))).Fills(70, 56, 70, 30)));
+        Node.Add(m_Panel);
+        button.GoesPale = false;
+        Button = button;
+    }
+
+    /// Puts the bubble away.
+    public Button Button { get; }
+
+    /// `tail`: what it speaks of is above or below it, so far from its left edge.
+    public void StandAt(float y, float tail, bool isBelow)
+    {
+        Node.AnchoredPosition = new Vector2(0, y);
+        m_Tail.AnchorMin = m_Tail.AnchorMax = new(0, isBelow ? 1 : 0);
+        m_Tail.AnchoredPosition = new(Math.Clamp(tail, TailSide, Node.Width - TailSide), 0);
+        m_Tail.Get<Panel>()!.Fill = isBelow ? SKColors.White : s_foot;
+    }
+
+    public void ShowHint(string text)
+    {
+        var lines = text.Split('\n', 2);
+        (m_Title.Content, m_Text.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+        Runtime.Tweens.Kill(m_Panel);
+        Node.SetActive(true);
+        m_Panel.LocalScale = default;
+        Tween.Scale(m_Panel, 1, 0.3).Ease(Ease.OutBack);
+    }
+
+    public void Hide()
+    {
+        if (!Node.ActiveSelf) return;
+        Runtime.Tweens.Kill(m_Panel);
+        Tween.Scale(m_Panel, 0, 0.3).Ease(Ease.InBack).OnComplete(() => Node.SetActive(false));
+    }
+}

@@ -1,0 +1,44 @@
+namespace App.Core.Tutorial;
+
+/// Lets one step run at a time, in the order in which they became ready.
+public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
+{
+    private readonly List<TutorialStep> m_Ready = [];
+    private bool m_IsStarting;
+
+    public TutorialStep? CurrentStep { get; private set; }
+
+    public void Start()
+    {
+        foreach (var step in steps.Where(step => !step.IsComplete).ToArray())
+        {
+            step.OnReadyStart += OnReadyStartStep;
+            step.OnCompleteStep += NextStep;
+            step.Init();
+        }
+    }
+
+    private void OnReadyStartStep(TutorialStep step)
+    {
+        if (step != CurrentStep && !m_Ready.Contains(step)) m_Ready.Add(step);
+        if (CurrentStep == null) NextStep();
+    }
+
+    private void NextStep()
+    {
+        // A step may end inside its own start.
+        if (m_IsStarting) return;
+        m_IsStarting = true;
+        do
+        {
+            m_Ready.RemoveAll(step => !step.IsReady);
+            var group = steps.FirstOrDefault(step => step.Group is { Data.IsStarted: true })?.Group;
+            CurrentStep = m_Ready.Find(step => group == null || step.Group == group);
+            if (CurrentStep == null) break;
+            m_Ready.Remove(CurrentStep);
+            CurrentStep.StartStep();
+        }
+        while (CurrentStep.IsComplete);
+        m_IsStarting = false;
+    }
+}

@@ -1,0 +1,129 @@
+namespace App.Core.Tutorial;
+
+/// One hint of the tutorial: when it comes, what it shows, and what ends it.
+public sealed class TutorialStep(string key) : IDisposable
+{
+    private bool m_IsActive;
+
+    /// Under this name its progress is saved.
+    public string Key => key;
+    public required CompleteStepTrigger CompleteTrigger { get; init; }
+    public IReadOnlyList<TutorialCondition> Conditions { get; init; } = [];
+    public IReadOnlyList<TutorialAction> StartActions { get; init; } = [];
+    public IReadOnlyList<TutorialAction> CompleteActions { get; init; } = [];
+
+    /// Steps of a group that was not finished begin again with its first one.
+    public TutorialGroupSteps? Group
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.AddStep(this);
+        }
+    }
+
+    public TutorialStepData Data
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value.IsComplete && Group is { Data.IsComplete: false }) value.Reset();
+        }
+    } = new();
+
+    public bool IsStarted => Data.IsStarted;
+    public bool IsComplete => Data.IsComplete || Group is { Data.IsComplete: true };
+
+    public event Action<TutorialStep>? OnReadyStart;
+    public event Action? OnCompleteStep;
+
+    public void Init()
+    {
+        m_IsActive = Conditions.Where(condition => condition.IsStaticCondition).All(condition => condition.Check());
+        if (!m_IsActive) return;
+        CompleteTrigger.OnComplete += OnTrigger;
+        foreach (var action in StartActions) action.OnError += OnActionError;
+        foreach (var condition in Conditions.Where(condition => !condition.IsStaticCondition))
+        {
+            condition.OnReady += TellWhenReady;
+            condition.Init();
+        }
+        TellWhenReady();
+    }
+
+    /// Still: what could be paid a moment ago may be out of reach by now.
+    public bool IsReady => m_IsActive && !IsComplete && Conditions.All(condition => condition.IsStaticCondition || condition.Check());
+
+    private void TellWhenReady()
+    {
+        if (IsReady) OnReadyStart?.Invoke(this);
+    }
+
+    public void StartStep()
+    {
+        if (!m_IsActive)
+        {
+            Log.Info(null, $"Step [{key}] is not active!");
+            return;
+        }
+        if (IsComplete) return;
+        Log.Info(null, $"Start step {key}");
+        Data.Start();
+        Group?.OnStartStep();
+        CompleteTrigger.Init();
+        // What the step asks for may be done already, and an action may fail.
+        foreach (var action in StartActions)
+            if (IsStarted) action.Invoke();
+    }
+
+    private void OnTrigger()
+    {
+        if (!IsStarted || IsComplete) return;
+        End();
+        foreach (var action in CompleteActions) action.Invoke();
+        Log.Info(null, $"Step {key} completed");
+        OnCompleteStep?.Invoke();
+    }
+
+    private void OnActionError(string message)
+    {
+        if (!IsStarted) return;
+        Log.Error(null, $"[Tutorial Step Error][{key}] {message}");
+        End();
+        OnCompleteStep?.Invoke();
+    }
+
+    private void End()
+    {
+        Dispose();
+        Data.Complete();
+        Group?.OnCompleteStep();
+    }
+
+    /// Also when the scene ends in the middle of it.
+    public void Dispose()
+    {
+        CompleteTrigger.Dispose();
+        foreach (var condition in Conditions) condition.Dispose();
+        foreach (var action in StartActions) action.Dispose();
+    }
+}
+
+/// Steps that belong together: while one of them is under way, no other hint comes between.
+public sealed class TutorialGroupSteps(string key)
+{
+    private readonly List<TutorialStep> m_Steps = [];
+
+    public string Key => key;
+    public TutorialStepData Data { get; set; } = new();
+
+    public void AddStep(TutorialStep step) => m_Steps.Add(step);
+    public void OnStartStep() => Data.Start();
+
+    public void OnCompleteStep()
+    {
+        if (m_Steps.TrueForAll(step => step.Data.IsComplete)) Data.Complete();
+    }
+}

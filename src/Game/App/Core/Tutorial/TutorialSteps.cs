@@ -1,0 +1,66 @@
+using App.Core.Businesses;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Investments.Stocks;
+using App.Core.Items;
+using App.Core.Raid;
+
+namespace App.Core.Tutorial;
+
+/// What the hints of the first hour are, in the order of its minutes.
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class TutorialSteps : Component
+{
+    private const string HintKey = "Hint";
+
+    [Inject] private TutorialCanvas m_Canvas = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private SoftCurrencyController m_Money = null!;
+    [Inject] private ClickerController m_Clicker = null!;
+    [Inject] private BusinessesController m_Businesses = null!;
+    [Inject] private StocksController m_Stocks = null!;
+    [Inject] private TransportController m_Transport = null!;
+    [Inject] private RaidController m_Raids = null!;
+
+    private TutorialGuide m_Guide = null!;
+
+    public IReadOnlyList<TutorialStep> Create()
+    {
+        m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
+        return
+        [
+            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level > 0, "ClickerToggle", "ClickerView/Level"),
+            Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
+                "BusinessesToggle", "BusinessesView/List/Rows/Create"),
+            Step("upgrade", When(() => Workshops.Any(business => m_Money.IsEnough(business.GetUpgradePrice()))), () => Workshops.Any(business => business.CurrentLevel > 0 || business.IsUpgrading),
+                "BusinessesToggle", "BusinessesView/List/Rows/Panels/*", "Price button/Upgrade"),
+            // Some shares, and something is left for the next upgrade.
+            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
+                "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
+            Step("thing", When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(price)), () => m_Transport.GetOwnedItems().Any(),
+                "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
+            Raid(),
+        ];
+    }
+
+    private IEnumerable<LevelledBusiness> Workshops => m_Businesses.GetBusinesses<LevelledBusiness>(business => !business.IsTopLevel);
+
+    private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
+
+    /// `way`: what he taps one after the other.
+    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
+        Step(key, condition, new TutorialDoneTrigger(isDone), new TutorialFinderByPath(way));
+
+    private TutorialStep Raid()
+    {
+        var way = new TutorialFinderByPath("Raids");
+        return Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), new TutorialRaidTrigger(way, m_Raids), way);
+    }
+
+    private TutorialStep Step(string key, TutorialCondition condition, CompleteStepTrigger trigger, ITutorialTargetFinder way) => new(key)
+    {
+        Conditions = [condition],
+        CompleteTrigger = trigger,
+        StartActions = [new TutorialHighlightAction(m_Guide, way), new TutorialHandClickAction(m_Guide), new TutorialHintAction(m_Guide, $"tutor/{key}")],
+    };
+}

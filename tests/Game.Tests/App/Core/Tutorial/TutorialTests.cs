@@ -1,0 +1,157 @@
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Tutorial;
+using Common.Data;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class TutorialTests
+{
+    /// What a player does where the hints leave the choice to him.
+    private static readonly (string Step, int Dollars, string[] OwnTaps)[] s_hour =
+    [
+        ("level", 25, []),
+        ("business", 1_000, ["Textile", "small_textile", "Buy"]),
+        ("upgrade", 500, []),
+        ("business2", 2_500, []),
+        ("share", 5_000, ["Max", "Trade"]),
+        ("thing", 60_000, ["Sprout", "Buy"]),
+        ("raid", 0, []),
+    ];
+
+    [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
+    public void Who_follows_the_hand_gets_through_the_first_hour(string language)
+    {
+        using var game = new GameDriver(language: language);
+        game.Play();
+        foreach (var (step, dollars, ownTaps) in s_hour)
+        {
+            game.Get<SoftCurrencyController>().Add(dollars * 100);
+            if (step == "business2")
+            {
+                foreach (var tap in (string[])["BusinessesToggle", "Create", "Catering", "small_catering", "Buy"]) Do(game, tap);
+                while (game.Find("Close") != null) Do(game, "Close");
+                Do(game, "ClickerToggle");
+                continue;
+            }
+            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 20; i++) { game.Get<SoftCurrencyController>().Add(4_000_000); game.Get<ClickerController>().Upgrade(); }
+            Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
+            for (var taps = 0; Target(game) is { } target && taps < 6; taps++)
+            {
+                CheckView(game, target);
+                game.Tap(target.GetAllInChildren<Control>(false).First().Node);
+                game.Pass(1);
+                if (game.Find("CloseButton") != null) Do(game, "CloseButton");
+            }
+            foreach (var tap in ownTaps) Do(game, tap);
+            Assert.True(game.Until(() => IsComplete(game, step), 3), $"{step} did not end");
+            game.Restart();
+            game.Play();
+            Assert.True(IsComplete(game, step));
+        }
+        Assert.True(game.Get<TutorialController>().IsCompleted);
+        Assert.Empty(game.Errors);
+    }
+
+    /// The bubble says little, and neither it nor the hand covers what they talk about.
+    private static void CheckView(GameDriver game, Node target)
+    {
+        Assert.True(game.IsReachable(target.GetAllInChildren<Control>(false).First().Node), $"{target.Path} is covered");
+        var (bubble, place) = (game.Find("Bubble")!, target.WorldCorners());
+        Assert.True(bubble.WorldCorners()[1].Y < place[0].Y || bubble.WorldCorners()[0].Y > place[1].Y, $"the bubble covers {target.Path}");
+        Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
+    }
+
+    [Fact]
+    public void Who_does_not_care_goes_on_playing()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(1_000_00);
+        game.Until(() => Target(game) != null);
+        Assert.NotNull(game.Find("Bubble"));
+        // He taps as before, looks at his businesses, and comes back.
+        var money = game.Get<SoftCurrencyController>().Value;
+        game.Tap("Tap");
+        Assert.True(game.Get<SoftCurrencyController>().Value > money);
+        game.Tap("ProfileToggle");
+        game.Pass(1);
+        Assert.Equal("ClickerToggle", Target(game)!.Name);
+        game.Tap("ClickerToggle");
+        game.Pass(12);
+        Assert.Null(game.Find("Bubble"));
+        Assert.NotNull(game.Find("Guide/Hand"));
+        Assert.False(IsComplete(game, "level"));
+    }
+
+    [Fact]
+    public void Who_played_before_there_were_hints_sees_none()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<MainDataManager>().GetData<TutorialData>().IsNewUser = false;
+        game.Restart();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(100);
+        game.Pass(2);
+        Assert.Null(Target(game));
+    }
+
+    [Fact]
+    public void A_group_is_not_interrupted_and_one_that_fails_holds_up_nobody()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var group = new TutorialGroupSteps("group");
+        var (first, second, other, broken) = (new Trigger(), new Trigger(), new Trigger(), new Trigger());
+        var later = false;
+        var steps = new[]
+        {
+            new TutorialStep("first") { Group = group, CompleteTrigger = first },
+            new TutorialStep("other") { CompleteTrigger = other },
+            new TutorialStep("second") { Group = group, CompleteTrigger = second, Conditions = [new TutorialWhenCondition(() => later)] },
+            new TutorialStep("broken") { CompleteTrigger = broken, StartActions = [new TutorialCustomAction(null)] },
+            new TutorialStep("done already") { CompleteTrigger = new TutorialDoneTrigger(() => true), StartActions = [new TutorialCustomAction(() => Assert.Fail("it is over"))] },
+        };
+        var queue = new TutorialQueue(steps);
+        queue.Start();
+
+        Assert.Equal("first", queue.CurrentStep!.Key);
+        first.Fire();
+        Assert.Null(queue.CurrentStep);
+        later = true;
+        game.Pass(1);
+        Assert.Equal("second", queue.CurrentStep!.Key);
+        second.Fire();
+        Assert.True(group.Data.IsComplete);
+        Assert.Equal("other", queue.CurrentStep!.Key);
+        other.Fire();
+        Assert.Null(queue.CurrentStep);
+        Assert.All(steps, step => Assert.True(step.IsComplete));
+        Assert.Contains(game.Errors, error => error.Contains("Event is empty!"));
+
+        // Whoever stopped in the middle of a group begins it again.
+        var again = new TutorialGroupSteps("group");
+        var done = new TutorialStepData();
+        done.Complete();
+        Assert.False(new TutorialStep("first") { Group = again, CompleteTrigger = first, Data = done }.IsComplete);
+    }
+
+    private sealed class Trigger : CompleteStepTrigger
+    {
+        public override void Init() { }
+        public void Fire() => TellComplete();
+    }
+
+    private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
+    private static bool IsComplete(GameDriver game, string step) => game.Get<MainDataManager>().GetData<TutorialData>().Steps[step].IsComplete;
+
+    private static void Do(GameDriver game, string tap)
+    {
+        game.Tap(tap);
+        game.Pass(1);
+    }
+}
