@@ -118,16 +118,21 @@ public sealed class GameDriver : IDisposable
         return hit != null && (IsIn(hit, node) || IsIn(node, hit));
     }
 
-    /// A player waits until a banner no longer covers what he wants.
+    /// A player waits until a banner no longer covers what he wants, and puts away a hint that does.
     public void Tap(string nameOrText)
     {
         var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}");
-        for (var waited = 0; waited < 30 && IsUnderBanner(node); waited++) Pass(0.25);
+        for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
+        if (IsUnder("Bubble", node))
+        {
+            Tap(Find("Bubble")!);
+            Pass(0.5);
+        }
         Tap(node);
     }
 
-    private bool IsUnderBanner(Node node) =>
-        !node.Path.Contains("TopPushPanel", StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains("TopPushPanel", StringComparison.Ordinal) == true;
+    private bool IsUnder(string cover, Node node) =>
+        !node.Path.Contains(cover, StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
 
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 

@@ -131,6 +131,8 @@ public sealed class SimulatedPlayer
     private void PutAwayPopups()
     {
         while (Tap("Accept")) Wait(1);
+        // He reads a hint while he taps.
+        if (Tap("Bubble")) Wait(0.3);
     }
 
     /// Pays with a ticket or a break, now and then.

@@ -11,17 +11,21 @@ public interface ITutorialTargetFinder
 }
 
 /// Finds an object by its name or by the end of its path ("Panels/cars"; "*" is any name). Several paths are a way
-/// through the screens: the last one that can be tapped counts.
+/// through the screens: the last one that can be tapped counts, and the first only on the screen where the way begins.
 public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetFinder
 {
     private readonly string[][] m_Way = [.. way.Select(path => path.Split('/'))];
+
+    /// Its name; empty when the way begins anywhere.
+    public string FirstScreen { get; init; } = "";
 
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));
 
     public Result<Node> GetTarget()
     {
         var shown = All(true).ToArray();
-        for (var i = m_Way.Length - 1; i >= 0; i--)
+        var first = FirstScreen == "" || shown.Any(node => node.Name == FirstScreen) ? 0 : 1;
+        for (var i = m_Way.Length - 1; i >= first; i--)
             if (shown.FirstOrDefault(node => Ends(node, m_Way[i])) is { } found && IsReachable(found))
                 return new(found, true);
         return default;

@@ -1,5 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
@@ -29,7 +30,7 @@ public sealed class TutorialSteps : Component
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
         return
         [
-            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level > 0, "ClickerToggle", "ClickerView/Level"),
+            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level > 0, "ClickerView/Level"),
             Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "BusinessesToggle", "BusinessesView/List/Rows/Create"),
             Step("upgrade", When(() => Workshops.Any(business => m_Money.IsEnough(business.GetUpgradePrice()))), () => Workshops.Any(business => business.CurrentLevel > 0 || business.IsUpgrading),
@@ -47,9 +48,9 @@ public sealed class TutorialSteps : Component
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
-    /// `way`: what he taps one after the other.
+    /// `way`: what he taps one after the other. Wherever else he is, he knows what he wants.
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
-        Step(key, condition, new TutorialDoneTrigger(isDone), new TutorialFinderByPath(way));
+        Step(key, condition, new TutorialDoneTrigger(isDone), new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) });
 
     private TutorialStep Raid()
     {

@@ -38,6 +38,8 @@ public sealed class TutorialTests
                 continue;
             }
             if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 20; i++) { game.Get<SoftCurrencyController>().Add(4_000_000); game.Get<ClickerController>().Upgrade(); }
+            game.Pass(2);
+            if (game.Find("Accept") != null) Do(game, "Accept");
             Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
             for (var taps = 0; Target(game) is { } target && taps < 6; taps++)
             {
@@ -79,7 +81,8 @@ public sealed class TutorialTests
         Assert.True(game.Get<SoftCurrencyController>().Value > money);
         game.Tap("ProfileToggle");
         game.Pass(1);
-        Assert.Equal("ClickerToggle", Target(game)!.Name);
+        Assert.Null(Target(game));
+        Assert.Null(game.Find("Bubble"));
         game.Tap("ClickerToggle");
         game.Pass(12);
         Assert.Null(game.Find("Bubble"));
