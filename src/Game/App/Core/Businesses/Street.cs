@@ -10,7 +10,7 @@ public sealed class Street : Component
 {
     /// From its upper edge to the feet of the houses.
     public const float Ground = 700;
-    private const float Pavement = 130, Side = 460, Foot = 440f / 512, FloorHeight = 80f / 512;
+    private const float Pavement = 130, Side = 460, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
     private readonly Image[] m_Houses = new Image[4];
@@ -24,7 +24,9 @@ public sealed class Street : Component
         var row = new Node("Houses").AtTop(Ground + 10);
         row.Attach(new Mask());
         for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
-        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("House").Hidden().At(0, 0, Middle(i) - Side / 2, 10 - (1 - Foot) * Side));
+        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("House").Hidden().At(0, 0, Middle(i), GroundInRow));
+        // It grows from its feet.
+        foreach (var house in m_Houses) house.Node.Pivot = new Vector2(0.5f, 1 - Foot);
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Holding(
@@ -91,9 +93,12 @@ public sealed class Street : Component
     /// Out of the ground: a new house as a whole, an old one by the floor that it has won.
     private static void Rise(Node house, float height)
     {
-        var place = new Vector2(house.AnchoredPosition.X, 10 - (1 - Foot) * Side);
+        var place = new Vector2(house.AnchoredPosition.X, GroundInRow);
         house.AnchoredPosition = place - new Vector2(0, height);
-        Tween.Move(house, place, SecondsToRise).Ease(Ease.OutCubic);
+        new Sequence()
+            .Append(Tween.Move(house, place, 0.6 * SecondsToRise).Ease(Ease.OutQuad))
+            .Append(Tween.Scale(house, Overshoot, 0.15 * SecondsToRise))
+            .Append(Tween.Scale(house, 1, 0.25 * SecondsToRise)).Target(house);
     }
 
     internal static void DrawPavement(SKCanvas canvas, SKRect rect)

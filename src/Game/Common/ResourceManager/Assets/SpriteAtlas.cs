@@ -7,5 +7,6 @@ public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites)
 
     public string Name => name;
     public int Count => m_Sprites.Count;
+    public IEnumerable<Sprite> Sprites => m_Sprites.Values;
     public Sprite? GetSprite(string sprite) => m_Sprites.GetValueOrDefault(sprite);
 }

@@ -9,11 +9,13 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessesView : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private RunningFigure m_IncomeFigure = null!;
     private BusinessTotalBoost? m_Boost;
     private bool m_IsIncomeLocked;
 
     public void Init(IEventManager eventManager, IncomeBoostDto boost)
     {
+        m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(m_Formatter.Format(income), FigureSize));
         m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
         m_BoostButton.Init(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
@@ -30,7 +32,7 @@ public sealed partial class BusinessesView : Component
         m_Create.Node.SetActive(!isIncomeLocked);
         m_Empty.SetActive(count == 0);
         m_Count.Content = $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
-        m_Income.ShowSum(m_Formatter.Format(isIncomeLocked ? BigInteger.Zero : income), FigureSize);
+        m_IncomeFigure.Set(isIncomeLocked ? BigInteger.Zero : income, smallest: 1);
         UpdateIncomeColor();
         UpdateBoostButton();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 
 namespace App.Core.UI;
@@ -6,14 +7,37 @@ namespace App.Core.UI;
 public sealed partial class MainCanvasBottomPanelView : Component
 {
     private const string FirstTab = "Clicker";
+    private const float Offset = 40;
+    private const double SecondsToComeIn = 0.12;
+
+    private int m_Open;
 
     private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<IEventManager, bool> Tell, Action<bool> Paint);
 
     public void Init(IEventManager eventManager)
     {
-        foreach (var tab in m_Tabs) tab.Toggle.OnChanged.Set(isOn => Tell(eventManager, tab, isOn));
+        foreach (var tab in m_Tabs)
+            tab.Toggle.OnChanged.Set(isOn =>
+            {
+                Tell(eventManager, tab, isOn);
+                if (isOn) ComeIn(Array.IndexOf(m_Tabs, tab));
+            });
+        m_Open = Array.FindIndex(m_Tabs, tab => tab.Name == FirstTab);
         // The bar shows this tab from the start; the features have yet to hear it.
         foreach (var tab in m_Tabs) Tell(eventManager, tab, tab.Name == FirstTab);
+    }
+
+    /// The screen comes from the side of its tab.
+    private void ComeIn(int tab)
+    {
+        var offset = new Vector2(tab > m_Open ? Offset : -Offset, 0);
+        m_Open = tab;
+        foreach (var screen in Node.Parent!.Children)
+        {
+            if (screen == Node || !screen.ActiveSelf) continue;
+            screen.AnchoredPosition = offset;
+            Tween.Move(screen, Vector2.Zero, SecondsToComeIn);
+        }
     }
 
     private static void Tell(IEventManager eventManager, Tab tab, bool isOpen)

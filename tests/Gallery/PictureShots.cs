@@ -1,0 +1,41 @@
+using Common.AssetBundleService;
+using Engine;
+using ResourceManager;
+
+namespace Gallery;
+
+/// A sheet of each group of pictures, as the game shows them: what is drawn stands on its stage.
+public static class PictureShots
+{
+    private static readonly string s_content = Path.Combine(AppContext.BaseDirectory, "Content");
+
+    public static IEnumerable<Shot> All { get; } =
+    [
+        .. from file in Files(".pictures") select Sheet(NameOf(file), () => AssetCatalog.Current.Load<SpriteAtlas>(Path.GetFileNameWithoutExtension(file))!.Sprites),
+        .. from file in Directory.EnumerateFiles(Path.Combine(s_content, "Bundles"), "items_*").Order()
+           select Sheet(Path.GetFileName(file), () => new AssetBundle(file, File.ReadAllBytes(file)).LoadAsset<SpriteAtlas>($"atlas_{Path.GetFileName(file)}")!.Sprites),
+        // Those that are shown as they are.
+        .. from folder in Files(".svg").GroupBy(file => file[..file.IndexOf("Content/", StringComparison.Ordinal)])
+           select Sheet($"drawings-{NameOf(folder.Key.TrimEnd('/'))}", () => folder.Select(file => AssetCatalog.Picture(NameOf(file))!)),
+    ];
+
+    private static IEnumerable<string> Files(string extension) =>
+        File.ReadLines(Path.Combine(s_content, ShippedFiles.ListName)).Select(line => line.Replace('\\', '/')).Where(line => line.EndsWith(extension, StringComparison.Ordinal)).Order();
+
+    private static string NameOf(string file) => Path.GetFileNameWithoutExtension(file).Replace("atlas_", "");
+
+    private static Shot Sheet(string name, Func<IEnumerable<Sprite>> load) => Shot.Of($"pictures-{name}", () =>
+    {
+        var pictures = load().ToList();
+        var columns = pictures.Count switch { <= 28 => 4, <= 60 => 6, _ => 8 };
+        var side = (1440 - 2 * Look.Margin + 20) / columns - 20;
+        var grid = new Node("Pictures").Fills(Look.Margin, 40, Look.Margin);
+        grid.Attach(new Grid { Columns = columns, CellSize = new(side, side + 50), Spacing = new(20, 10) });
+        foreach (var picture in pictures)
+        {
+            var shown = picture is DrawingSprite drawing ? new StageSprite(drawing, drawing.Light) : picture;
+            grid.Add(new Node(picture.Name)).Holding(Kit.Picture(out _, shown, side).AtTop(side), Kit.Text(new TextStyle(24, Weight.SemiBold, Look.Dim), picture.Name.Replace($"icon_{name}_", ""), TextAlign.Center).AtBottom(44));
+        }
+        return grid;
+    });
+}
