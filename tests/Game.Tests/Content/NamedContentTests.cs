@@ -25,9 +25,6 @@ public sealed class NamedContentTests : IDisposable
     /// The names of places are the same in every language.
     private const string Places = "EstateDtoJson";
 
-    /// Windows of features that are still to come; whoever opens them is content with none.
-    private static readonly string[] s_laterWindows = ["ShopNoInternetWindow"];
-
     private static readonly Assembly s_game = typeof(AssetLoader).Assembly;
     private static readonly Lazy<ConstantCalls> s_calls = new(() => new ConstantCalls(s_game, method => method.DeclaringType == typeof(StringKeyEvaluator)));
 
@@ -80,7 +77,7 @@ public sealed class NamedContentTests : IDisposable
             if (view?.Get<IWindowGraphics>() is not { } made || !field.FieldType.IsInstanceOfType(made)) m_faults.Add($"{field.DeclaringType}: {window.Key} is no {field.FieldType.Name}");
         }
         foreach (var call in s_calls.Value.To(method => method.DeclaringType == typeof(IWindowsManager) && method.Name is nameof(IWindowsManager.Open) or nameof(IWindowsManager.AddHiddenWindow), "windowKey"))
-            if (!s_laterWindows.Contains(call.Texts[0])) Check(declared.Contains(call.Texts[0]), call, "window");
+            Check(declared.Contains(call.Texts[0]), call, "window");
         NoFaults();
     }
 

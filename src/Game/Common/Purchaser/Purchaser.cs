@@ -33,6 +33,9 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     private bool m_IsBusy;
     private string? m_PurchaseInFlight;
+    private readonly HashSet<(string Id, string Receipt)> m_Delivered = [];
+    private readonly Dictionary<string, IStoreProduct> m_LeftOver = [];
+    private Func<InappKey, bool>? m_LeftOverReceiver;
     private Action? m_OnComplete;
     private Action? m_OnFail;
 
@@ -139,7 +142,8 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     void IStoreListener.OnPurchaseFailed(IStoreProduct product, string reason)
     {
-        OpenPopup("purchase_fail_title", "purchase_failed");
+        // Whoever said no is left alone.
+        if (reason != IStoreListener.Cancelled) OpenPopup("purchase_fail_title", "purchase_failed");
         Log.Info(null, $"Purchase failed: {product.Id}\n{reason}");
         if (IsAskedFor(product)) Finish(isSuccess: false);
     }
@@ -147,12 +151,51 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     bool IStoreListener.ProcessPurchase(IStoreProduct product)
     {
         Log.Info(null, $"Purchase OK: ProcessPurchase: PASS. Product: '{product.Id}'");
-        var isDelivered = IsAskedFor(product);
-        if (isDelivered) Finish(isSuccess: true);
+        if (IsAskedFor(product))
+        {
+            Finish(isSuccess: true);
+            Count(product);
+            return true;
+        }
+        // A store may report a purchase twice.
+        if (m_Delivered.Contains((product.Id, product.Receipt))) return true;
+        // What can be bought only once is restored by its receipt.
+        if (GetInappInfo(product.Id).ProductType != ProductType.Consumable)
+        {
+            Count(product);
+            return true;
+        }
+        m_LeftOver[product.Id] = product;
+        return TryDeliverLeftOver(product);
+    }
+
+    /// Once the store knows that it was delivered, nobody brings it again: it is saved before.
+    private void Count(IStoreProduct product)
+    {
+        m_Delivered.Add((product.Id, product.Receipt));
         m_PlayerCommonController.IncreaseInappCounter();
         m_AnalyticsEventsCommon.SendInAppPurchase(product, GetInappInfo(product.Id));
-        // Once the store knows that it was delivered, nobody brings it again.
-        if (isDelivered) m_DataManager.SaveByExit();
+        m_DataManager.SaveByExit();
+    }
+
+    // ---- paid for, but the game was closed or the connection lost before it was delivered
+
+    /// Grants such a purchase; false when it does not know the product. What nobody grants is handed out when the player asks for it again.
+    public Func<InappKey, bool>? LeftOverReceiver
+    {
+        set
+        {
+            m_LeftOverReceiver = value;
+            foreach (var product in m_LeftOver.Values.ToArray())
+                if (TryDeliverLeftOver(product)) m_StoreController!.Confirm(product);
+        }
+    }
+
+    private bool TryDeliverLeftOver(IStoreProduct product)
+    {
+        if (m_LeftOverReceiver?.Invoke(GetInappInfo(product.Id).Key) != true) return false;
+        m_LeftOver.Remove(product.Id);
+        Count(product);
         return true;
     }
 
@@ -186,6 +229,13 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
             return;
         }
         m_IsBusy = true;
+        if (m_LeftOver.Remove(product.Id))
+        {
+            Finish(isSuccess: true);
+            Count(product);
+            m_StoreController!.Confirm(product);
+            return;
+        }
         m_PurchaseInFlight = product.Id;
         Log.Info(null, $"Purchasing product asychronously: '{product.Id}'");
         try { m_StoreController!.StartPurchase(product); }

@@ -9,6 +9,8 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
 
     public IStoreListener? Listener { get; private set; }
     public List<string> Asked { get; } = [];
+    /// Paid for, and not yet delivered.
+    public HashSet<string> Open { get; } = [];
     public bool CanRestore => true;
     /// Paid for when the game was closed too early.
     public string? LeftOver { get; init; }
@@ -24,9 +26,14 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
     public IStoreProduct? Find(string id) => m_products.GetValueOrDefault(id);
     public Product this[string id] => m_products[id];
     public void StartPurchase(IStoreProduct product) => Asked.Add(product.Id);
+    public void Confirm(IStoreProduct product) => Open.Remove(product.Id);
     public void RestoreTransactions(Action<bool> onDone) => onDone(true);
 
-    public void Sell(string id) => Listener!.ProcessPurchase(m_products[id]);
+    public void Sell(string id)
+    {
+        if (!Listener!.ProcessPurchase(m_products[id])) Open.Add(id);
+    }
+
     public void Refuse(string id) => Listener!.OnPurchaseFailed(m_products[id], "declined");
 
     internal sealed class Product(string id) : IStoreProduct

@@ -20,7 +20,7 @@ public sealed class PurchaserTests : IDisposable
     public PurchaserTests()
     {
         PlatformServices.Current.Store = m_store;
-        Assert.True(m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene"));
+        m_game.Play();
     }
 
     public void Dispose() => m_game.Dispose();
@@ -53,7 +53,6 @@ public sealed class PurchaserTests : IDisposable
     [Fact]
     public void What_was_delivered_is_saved_before_the_store_hears_of_it()
     {
-        m_game.Play();
         Purchaser.Buy(s_tickets, () => m_game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid), null);
         m_store.Sell(Tickets);
         Assert.Equal(12, new BigInteger(Convert.FromBase64String((string)m_game.Saved("SkipItCurrencyData")!["m_PaidCount"]!)));

@@ -1,34 +1,82 @@
 using App.Core.Raid;
+using App.Core.RewardSystem;
+using App.Core.UI;
+using App.Core.UI.Utility;
+using Common.Purchaser;
+using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Shop;
 
-/// The shop: one window with a page for each kind of goods.
+/// Opens the shop, fills its pages and sells what stands there. Offers are bought through it too.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 70)]
 public sealed class ShopController : Component, IControlEntity
 {
-    [FastWindow("ShopWindow", onClosed: nameof(OnShopClosed))] private ShopWindow m_Window = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IconController m_IconController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
+    [Inject] private Purchaser m_Purchaser = null!;
+    [FastWindow("ShopWindow", onClosed: nameof(OnShopClose))] private ShopWindow m_Window = null!;
     private Action? m_OnClose;
 
+    public OffersShopModuleController OfferModule { get; private set; } = null!;
+    public Node NoAdsBannerParent => m_Window.BannersPlace;
+    public Node ExpansionBannerParent => m_Window.BannersPlace;
     public LawsuitClaimPanel LawsuitClaimPanel => m_Window.RaidPage.ClaimPanel;
 
     public OperationStatus Initing()
     {
         m_Window.Init();
+        OfferModule = new OffersShopModuleController(m_Window.OffersPlace, m_Window.Welcome);
+        m_EventManager.Subscribe<ShopButtonClickSignal>(this, () => OpenShop(0, null));
+        m_EventManager.Subscribe<ShowExpansionInfoSignal>(this, m_Window.ShowExpansionInfo);
         return OperationStatus.Done;
     }
 
-    /// `onClose` is called once.
-    public void OpenShop(int page, Action onClose)
+    /// All who receive rewards are ready.
+    public OperationStatus PostInit()
     {
-        m_OnClose = onClose;
-        m_Window.Open();
+        m_Purchaser.LeftOverReceiver = m_LotBuyStrategy.TryGrantPack;
+        return OperationStatus.Done;
     }
 
-    public void SetActiveRaidShop(bool isActive) => m_Window.RaidPage.Node.SetActive(isActive);
+    protected override void OnDestroyed() => m_Purchaser.LeftOverReceiver = null;
 
-    private void OnShopClosed()
+    /// `onClose` is called once.
+    public void OpenShop(int page, Action? onClose)
     {
-        m_OnClose?.Invoke();
+        m_OnClose = onClose;
+        m_Window.SetPage(page);
+        m_Window.Open(ShowPacks);
+    }
+
+    public void SetActiveRaidShop(bool isActive) => m_Window.SetActiveRaidShop(isActive);
+
+    /// Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.
+    public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action? completeCallback)
+    {
+        if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product }) m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
+        else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
+    }
+
+    private void ShowPacks()
+    {
+        foreach (var module in m_Window.Modules)
+            foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
+                view.Init(m_IconController.LoadSprite(product.Preview), m_ProductsController.GetProductPrice(product.Id), m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0,
+                    () => m_LotBuyStrategy.BuyPack(product, reward => Celebrate(view, reward)));
+    }
+
+    private static void Celebrate(ShopLotView pack, IReward reward)
+    {
+        if (reward is SkipItReward) Celebration.LargeWithTickets(pack.Node);
+        else Celebration.Middle(pack.Node);
+    }
+
+    private void OnShopClose()
+    {
+        var onClose = m_OnClose;
         m_OnClose = null;
+        onClose?.Invoke();
     }
 }

@@ -2,5 +2,9 @@ namespace App.Core.Shop;
 
 internal sealed class Templates : ITemplates
 {
-    public void Register(TemplateList templates) => templates.Add("ShopWindow", () => new ShopWindow());
+    public void Register(TemplateList templates)
+    {
+        templates.Add("ShopWindow", () => new ShopWindow());
+        templates.Add("ShopNoInternetWindow", () => new ShopNoInternetWindow());
+    }
 }

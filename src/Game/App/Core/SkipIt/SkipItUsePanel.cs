@@ -1,51 +1,34 @@
-using App.Core.Businesses;
+using App.Core.UI;
+using Material.Icons;
 
 namespace App.Core.SkipIt;
 
 /// Asks whether a ticket should be spent instead of watching a video.
-public sealed partial class SkipItUsePanel : Component
+public sealed class SkipItUsePanel : SlidingSheet
 {
-    private BusinessSliderPanelAnimationController m_Animation = null!;
     private Action<bool>? m_Callback;
-    private bool m_IsShown;
 
-    public void Init()
+    public SkipItUsePanel() : base(320,
+        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 460)).High(280),
+        Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/use"),
+        Kit.Button(out var yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),
+        Kit.Button(out var no, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
     {
-        m_Animation = new BusinessSliderPanelAnimationController(m_Panel);
-        m_Yes.OnClick.Set(() => Answer(true));
-        m_No.OnClick.Set(() => Answer(false));
-        m_Close.OnClick.Set(HidePanel);
+        yes.OnClick.Set(() => Answer(true));
+        no.OnClick.Set(() => Answer(false));
     }
 
     /// While a question is on screen, another one is not asked.
     public void ShowPanel(Action<bool> callback)
     {
-        if (m_IsShown) return;
-        m_IsShown = true;
+        if (IsShown) return;
         m_Callback = callback;
-        Runtime.Keyboard.OnBack.Add(HidePanel);
-        m_Blocker.SetActive(true);
-        m_Animation.ShowPanel();
-    }
-
-    public void HidePanel()
-    {
-        if (!m_IsShown) return;
-        m_IsShown = false;
-        Runtime.Keyboard.OnBack.Remove(HidePanel);
-        m_Blocker.SetActive(false);
-        m_Animation.HidePanel();
+        ShowPanel();
     }
 
     private void Answer(bool isWanted)
     {
         HidePanel();
         m_Callback?.Invoke(isWanted);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Runtime.Keyboard.OnBack.Remove(HidePanel);
-        m_Animation?.OnDestroy();
     }
 }

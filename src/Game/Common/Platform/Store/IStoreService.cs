@@ -6,7 +6,6 @@ public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
 public readonly record struct ProductDefinition(string Id, string Name, ProductType Type);
 
 /// A store. It reports on the main thread, and never from inside a call to it.
-/// A purchase that nobody waits for (the game was closed after the payment) is held back until the game asks for that product again.
 public interface IStoreService
 {
     void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener);
@@ -14,10 +13,13 @@ public interface IStoreService
 
 public interface IStoreListener
 {
+    /// The reason of a purchase that failed because the player said no.
+    const string Cancelled = "UserCancelled";
+
     void OnInitialized(IStoreController controller, IStoreExtensions extensions);
     void OnInitializeFailed(string reason, string? message = null);
     void OnPurchaseFailed(IStoreProduct product, string reason);
-    /// True: the game has delivered, and the store closes the transaction.
+    /// True: the game has delivered, and the store closes the transaction. False: it stays open until `Confirm`, and is reported again at the next start.
     bool ProcessPurchase(IStoreProduct product);
 }
 
@@ -25,6 +27,8 @@ public interface IStoreController
 {
     IStoreProduct? Find(string id);
     void StartPurchase(IStoreProduct product);
+    /// The game has delivered after all.
+    void Confirm(IStoreProduct product);
 }
 
 public interface IStoreExtensions

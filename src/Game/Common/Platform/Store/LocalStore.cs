@@ -29,12 +29,12 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         if (product.IsTakenToday)
         {
             dialog.Description = T("store/tomorrow");
-            dialog.SetDecline(T("store/close"), () => Answer(() => m_listener.OnPurchaseFailed(product, "TakenToday")));
+            dialog.SetDecline(T("store/close"), () => Answer(() => m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled)));
             return;
         }
         dialog.Description = T(product.Type == ProductType.Consumable ? "store/ask_daily" : "store/ask");
         dialog.SetAccept(T("store/add"), () => Answer(() => Deliver(product)));
-        dialog.SetDecline(T("store/cancel"), () => Answer(() => m_listener.OnPurchaseFailed(product, "UserCancelled")));
+        dialog.SetDecline(T("store/cancel"), () => Answer(() => m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled)));
 
         void Answer(Action report)
         {
@@ -45,10 +45,15 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
 
     public void RestoreTransactions(Action<bool> onDone) => InNextFrame(() => onDone(true));
 
+    public void Confirm(IStoreProduct product)
+    {
+        if (m_products[product.Id] is { Type: ProductType.Consumable } pack) pack.MarkTaken();
+    }
+
     private void Deliver(Product product)
     {
         if (product.Type != ProductType.Consumable) product.WriteReceipt();
-        if (m_listener.ProcessPurchase(product) && product.Type == ProductType.Consumable) product.MarkTaken();
+        if (m_listener.ProcessPurchase(product)) Confirm(product);
     }
 
     private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");

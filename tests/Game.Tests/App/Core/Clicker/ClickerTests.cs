@@ -64,7 +64,7 @@ public class ClickerTests
         game.Host.Screen = screen;
         game.Play();
         Assert.True(DrawnInASecond() > 3);
-        game.Tap("Settings");
+        game.Tap("ShopButton");
         game.Pass(1);
         Assert.Equal(0, DrawnInASecond());
         game.Press(Key.Escape);

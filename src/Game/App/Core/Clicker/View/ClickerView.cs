@@ -34,7 +34,6 @@ public sealed partial class ClickerView : Component
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Graph.Fill(0);
         SetValue(0);
-        m_UsePanel.Init();
     }
 
     // ---- tap speed

@@ -1,11 +1,17 @@
 using App.Core.Raid.View;
+using App.Core.Shop;
 
 namespace App.Core.Raid;
 
 /// What the shop has for raids, one card below the other.
 public sealed class RaidShopPage : Component
 {
-    public RaidShopPage() => Kit.Column(Look.Gap, new RaidInsuranceShopOfferView().Node, (ClaimPanel = new LawsuitClaimPanel()).Node).Named("Raid page").Attach(this);
+    public RaidShopPage() => Kit.Column(Look.Gap,
+        new RaidInsuranceShopOfferView().Node,
+        (ClaimPanel = new LawsuitClaimPanel()).Node,
+        (Lawsuits = new ShopModuleView("LawsuitCurrency", Kit.Text(Look.Heading).Says("shop", "shop/lawsuits"), new ShopLotView(Look.Blue, 460), new ShopLotView(Look.Violet, 460))).Node)
+        .Named("Raid page").Attach(this);
 
     public LawsuitClaimPanel ClaimPanel { get; }
+    public ShopModuleView Lawsuits { get; }
 }

@@ -1,11 +1,11 @@
 using App.Core.Currency;
-using App.Core.Settings;
+using App.Core.Shop;
 using App.Core.SkipIt;
 using Material.Icons;
 
 namespace App.Core.UI;
 
-/// The head of every main screen: money, tickets, settings.
+/// The head of every main screen: money, tickets, the shop.
 public sealed class TopBar : Component
 {
     /// Here a screen's own content begins.
@@ -19,8 +19,7 @@ public sealed class TopBar : Component
         Node.Holding(
             Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
             Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets"),
-            Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.CardFill, Look.Dim, Height).Named("Settings"));
+            new ShopButton(Height).Node);
         Node.Attach(new SoftCurrencyView(balance));
-        settings.OnClick.Set(() => EventManagerWithContextClean.Trigger<SettingsOpenSignal>());
     }
 }

@@ -1,0 +1,43 @@
+namespace App.Core.Shop;
+
+/// An offer's card in the shop.
+public interface IOfferBanner
+{
+    void Init(Action buyCallback, string price);
+}
+
+/// The offers in the shop.
+public sealed class OffersShopModuleController
+{
+    private readonly Dictionary<string, IOfferBanner> m_Banners = [];
+
+    private readonly Node m_Substitute;
+
+    /// While there are none, the substitute stands there.
+    public OffersShopModuleController(Node place, Node substitute)
+    {
+        (ViewTransform, m_Substitute) = (place, substitute);
+        Refresh();
+    }
+
+    /// Here offers put their banners.
+    public Node ViewTransform { get; }
+
+    public void AddBanner(string key, IOfferBanner banner)
+    {
+        m_Banners[key] = banner;
+        Refresh();
+    }
+
+    public void RemoveBanner(string key)
+    {
+        m_Banners.Remove(key);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        ViewTransform.SetActive(m_Banners.Count > 0);
+        m_Substitute.SetActive(m_Banners.Count == 0);
+    }
+}

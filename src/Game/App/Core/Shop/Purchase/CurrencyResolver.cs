@@ -1,0 +1,15 @@
+using App.Core.Currency;
+using Core.Currency.External;
+
+namespace App.Core.Shop;
+
+/// The game's own currencies, by the names that the shop has for them.
+public sealed class CurrencyResolver(GoldCurrencyController gold, DiamondCurrencyController diamonds)
+{
+    public Result<IResourceController> GetCurrencyController(string currency) => currency switch
+    {
+        "Soft" => new(gold, true),
+        "Hard" => new(diamonds, true),
+        _ => default,
+    };
+}

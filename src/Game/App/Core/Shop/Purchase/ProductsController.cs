@@ -1,0 +1,38 @@
+using Common.Purchaser;
+using Core.MoneyRefs;
+
+namespace App.Core.Shop;
+
+/// Knows what can be bought for money: the products, their prices, and what each pack gives.
+[ComponentBean(InitMethod = nameof(Initialize)), InScene(SceneNames.Core)]
+public sealed class ProductsController : Component
+{
+    [Inject] private Purchaser m_Purchaser = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private MoneyRefsController m_MoneyRefsController = null!;
+    private readonly Dictionary<int, ProductDto> m_Products = [];
+    private readonly Dictionary<int, ShopLotDto> m_Lots = [];
+
+    public void Initialize()
+    {
+        foreach (var product in GetProducts()) m_Products[product.Id] = product;
+        if (m_ConfigLoader.LoadConfig<ShopDto>("ShopConfig", out var shop))
+            foreach (var lot in shop.HardModule.Lots) m_Lots[lot.Id] = lot;
+    }
+
+    public IReadOnlyList<ProductDto> GetProducts() => m_Purchaser.GetProductDto().Products;
+    public IReadOnlyList<ProductDto> GetProductsByType(string type) => GetProducts().Where(product => product.Type == type).ToArray();
+    public Result<ProductDto> GetProduct(int productId) => new(m_Products.GetValueOrDefault(productId), m_Products.ContainsKey(productId));
+    public Result<ShopLotDto> GetLot(int productId) => new(m_Lots.GetValueOrDefault(productId), m_Lots.ContainsKey(productId));
+
+    /// As the store writes it; while it cannot be asked, as the game does.
+    public string GetProductPrice(int productId)
+    {
+        if (GetProduct(productId) is not { IsExist: true, Object: var product })
+        {
+            Log.Error(null, $"[{nameof(ProductsController)}] In method {nameof(GetProductPrice)}, product with id {productId} not found.");
+            return "";
+        }
+        return m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.PriceText ?? m_MoneyRefsController.GetOfferRefDto(product.IosCost).Object?.En ?? "";
+    }
+}

@@ -1,0 +1,12 @@
+using App.Core.UI;
+
+namespace App.Core.Shop;
+
+/// What more room for businesses is good for.
+public sealed class ExpansionInfoPanel : SlidingSheet
+{
+    public ExpansionInfoPanel() : base(Look.Margin,
+        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("icon_shop_expansion"), 460)).High(420),
+        Kit.Text(Look.Title, align: TextAlign.Center).Says("shop", "shop/expansion"),
+        Kit.Paragraph(out _, Look.Answer).Says("shop", "shop/expansion_about")) { }
+}

@@ -1,0 +1,13 @@
+using Material.Icons;
+
+namespace App.Core.Shop;
+
+/// Opens the shop, from anywhere.
+public sealed class ShopButton : Component
+{
+    public ShopButton(float side)
+    {
+        Kit.RoundButton(out var button, MaterialIconKind.Shopping, Look.CardFill, Look.Gold, side).Named("ShopButton").Attach(this);
+        button.OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
+    }
+}

@@ -1,0 +1,17 @@
+using Material.Icons;
+
+namespace App.Core.Shop;
+
+/// Says that the store cannot be reached.
+public sealed class ShopNoInternetWindow : WindowView
+{
+    public ShopNoInternetWindow()
+    {
+        Kit.Popup(Node,
+            Kit.Message(MaterialIconKind.StoreOff, Look.VioletFill,
+                Kit.Paragraph(out _, Look.Title).Says("shop", "shop/no_store"),
+                Kit.Paragraph(out _, Look.Body).Says("shop", "shop/no_store_about")),
+            Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("shop", "shop/ok"));
+        close.OnClick.Set(Close);
+    }
+}

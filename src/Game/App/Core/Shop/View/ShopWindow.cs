@@ -1,0 +1,33 @@
+namespace App.Core.Shop;
+
+/// The shop: a page with offers and tickets, and one for raids.
+public sealed partial class ShopWindow : WindowView
+{
+    public IReadOnlyList<ShopModuleView> Modules => [m_Tickets, RaidPage.Lawsuits];
+
+    public void Init()
+    {
+        m_Close.OnClick.Set(Close);
+        for (var i = 0; i < m_Toggles.Length; i++)
+        {
+            var page = m_Pages[i];
+            m_Toggles[i].OnChanged.Add(page.SetActive);
+        }
+        SetPage(0);
+    }
+
+    public void SetPage(int page)
+    {
+        page = Math.Clamp(page, 0, m_Toggles.Length - 1);
+        m_Toggles[page].IsOn = true;
+    }
+
+    /// Without raids there is only one page.
+    public void SetActiveRaidShop(bool isActive)
+    {
+        m_PageTabs.SetActive(isActive);
+        SetPage(0);
+    }
+
+    public void ShowExpansionInfo() => m_ExpansionInfo.ShowPanel();
+}

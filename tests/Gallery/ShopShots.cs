@@ -1,0 +1,34 @@
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Shop;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+
+namespace Gallery;
+
+/// The shop and its pages.
+public static class ShopShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Shot.Played("shop", game => { game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid); Open(game); }),
+        Shot.Played("shop-raids", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(100_000_000);
+            game.Get<ShopController>().SetActiveRaidShop(true);
+            game.Get<ShopController>().OpenShop(1, null);
+            game.Pass(1);
+        }),
+        Shot.Played("shop-bought", game => { Open(game); game.Tap("Buy 10"); game.Pass(0.5); game.Tap("Accept"); game.Pass(0.7); }),
+        Shot.Played("shop-tickets-info", game => { Open(game); game.Tap("Info"); game.Pass(1); }),
+        Shot.Played("shop-expansion-info", game => { Open(game); EventManagerWithContextClean.Trigger<ShowExpansionInfoSignal>(); game.Pass(1); }),
+        Shot.Played("shop-closed", game => { game.Get<ShopNoConnectionController>().ShowNoInternetWindow(); game.Pass(1); }),
+    ];
+
+    private static void Open(GameDriver game)
+    {
+        game.Tap("ShopButton");
+        game.Pass(1);
+    }
+}

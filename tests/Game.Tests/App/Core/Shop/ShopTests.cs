@@ -1,0 +1,154 @@
+using App.Core.Currency;
+using App.Core.Shop;
+using App.Core.SkipIt;
+using Common.Platform;
+using Driver;
+using Engine;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    private const string Small = "quorvi.tickets_small", Large = "quorvi.tickets_large";
+
+    private readonly GameDriver m_game = new();
+
+    public void Dispose() => m_game.Dispose();
+
+    private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
+
+    private FakeStore Play(string? leftOver = null)
+    {
+        var store = new FakeStore { LeftOver = leftOver };
+        PlatformServices.Current.Store = store;
+        m_game.Play();
+        return store;
+    }
+
+    private void OpenShop()
+    {
+        m_game.Tap("ShopButton");
+        m_game.Pass(1);
+    }
+
+    [Fact]
+    public void A_free_pack_is_taken_once_a_day_and_a_no_is_followed_by_silence()
+    {
+        m_game.Play();
+        OpenShop();
+        m_game.Tap("Buy 10");
+        m_game.Pass(0.5);
+        m_game.Tap("Decline");
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("That didn't work"));
+        Assert.Equal(0, Tickets);
+
+        Take();
+        Assert.Equal(10, Tickets);
+        m_game.Tap("Buy 10");
+        m_game.Pass(0.5);
+        Assert.True(m_game.Shows("Already taken today"));
+        m_game.Tap("Decline");
+        m_game.Pass(24 * 3600 - 60 * 60);
+        m_game.Host.UtcNow = m_game.Host.UtcNow.AddHours(2);
+        Take();
+        Assert.Equal(20, Tickets);
+
+        void Take()
+        {
+            m_game.Tap("Buy 10");
+            m_game.Pass(0.5);
+            m_game.Tap("Accept");
+            m_game.Pass(2);
+        }
+    }
+
+    [Fact]
+    public void An_impatient_buyer_pays_once_and_hears_when_the_payment_is_refused()
+    {
+        var store = Play();
+        OpenShop();
+        m_game.Tap("Buy 2");
+        m_game.Tap("Buy 2");
+        m_game.Tap("Buy 10");
+        Assert.Equal([Small], store.Asked);
+        store.Refuse(Small);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("That didn't work"));
+        Assert.Equal(0, Tickets);
+    }
+
+    [Fact]
+    public void What_was_paid_for_before_the_game_was_closed_is_delivered_once_at_the_next_start()
+    {
+        var store = Play(leftOver: Large);
+        Assert.Equal(10, Tickets);
+        Assert.Empty(store.Open);
+
+        // The store repeats itself, then the connection is lost during the next purchase.
+        store.Sell(Large);
+        Assert.Equal(10, Tickets);
+        store.Sell(Small);
+        Assert.Equal(12, Tickets);
+
+        m_game.Restart();
+        Play();
+        Assert.Equal(12, Tickets);
+    }
+
+    [Fact]
+    public void Without_a_store_the_shop_shows_its_own_prices_and_says_that_it_is_closed()
+    {
+        PlatformServices.Current.Store = new NoStore();
+        Assert.True(m_game.Until(() => m_game.Game.IsPlayable, 40));
+        m_game.Pass(1);
+        OpenShop();
+        Assert.True(m_game.Shows("$ 3.99"));
+        m_game.Tap("Buy 10");
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("The shop is closed right now"));
+    }
+
+    [Fact]
+    public void Pages_that_do_not_exist_lead_to_the_nearest_and_closing_is_told_once()
+    {
+        m_game.Play();
+        var shop = m_game.Get<ShopController>();
+        var closed = new List<string>();
+        shop.SetActiveRaidShop(true);
+        shop.OpenShop(5, () => closed.Add("first"));
+        m_game.Pass(1);
+        Assert.NotNull(m_game.Find("Raids page"));
+        shop.OpenShop(-1, () => closed.Add("second"));
+        m_game.Pass(1);
+        Assert.NotNull(m_game.Find("Main page"));
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        m_game.Press(Key.Escape);
+        Assert.Equal(["second"], closed);
+    }
+
+    [Fact]
+    public void Gold_buys_only_what_can_be_granted_and_paid()
+    {
+        m_game.Play();
+        var (gold, diamonds, shop) = (m_game.Get<GoldCurrencyController>(), m_game.Get<DiamondCurrencyController>(), m_game.Get<LotBuyStrategy>());
+        gold.Add(10);
+        Buy("Soft", "Hard", 4);
+        Assert.Equal((6, 3), (gold.GetValue(), diamonds.GetValue()));
+        Buy("Soft", "skipit", 4);
+        Buy("Soft", "SkipIt", 7);
+        Buy("Money", "SkipIt", 1);
+        Assert.Equal((6, 0), (gold.GetValue(), Tickets));
+
+        void Buy(string currency, string item, long price) =>
+            shop.BuyAction(JsonConvert.DeserializeObject<ShopLotDto>($$"""{"item": "{{item}}", "amount": 3, "currency": "{{currency}}", "price": {{price}}}""")!);
+    }
+
+    private sealed class NoStore : IStoreService
+    {
+        public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener) { }
+    }
+}
