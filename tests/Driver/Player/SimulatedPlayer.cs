@@ -112,8 +112,12 @@ public sealed class SimulatedPlayer
             wish.Buy();
             Deeds.Add(new(Played, wish.Name, IsPurchase: true));
         }
-        foreach (var offer in s_offers) TryTake(offer);
+        // Later his breaks are worth more to his businesses.
+        if (IsTapperStill) foreach (var offer in s_offers) TryTake(offer);
     }
+
+    /// Tapping brings more than all he owns.
+    private bool IsTapperStill => m_habits.OfType<ClickerHabit>().Single().TapIncome() > (double)m_income.GetIncomePerHour();
 
     private IEnumerable<Wish> Wishes => m_habits.SelectMany(habit => habit.Wishes);
 
@@ -146,6 +150,9 @@ public sealed class SimulatedPlayer
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
         m_nextOffer = Played + BetweenOffers;
     }
+
+    /// He did not take one when he could.
+    public void UseSavedBreak() => m_nextOffer = Played;
 
     /// What something else covers is not for him.
     private Node? Find(string name) => Game.Find(name) is { } node && Game.IsReachable(node) ? node : null;
