@@ -107,6 +107,7 @@ public abstract class Graphic : Component
 
     /// What is on the screen of one that takes long, until the next picture is ready.
     internal KeptImage? LastImage { get; set; }
+    internal PictureOrder? Awaited { get; set; }
 
     /// In the list of what is on the screen.
     internal int Place { get; set; }

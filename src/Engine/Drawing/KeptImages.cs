@@ -27,19 +27,22 @@ internal sealed class KeptImages : IDisposable
     {
         isComing = false;
         var key = Key.Of(look, size, scale);
+        graphic.Awaited = null;
         if (Use(key) is { } found) return graphic.TakesLong ? graphic.LastImage = found : found;
         if (look is Graphic.OwnLook { WasDrawn: false } own)
         {
             own.WasDrawn = true;
             return null;
         }
-        if (PictureOrder.For(graphic.TakesLong ? graphic.Copy() : graphic, key) is not { } order || order.Bytes > Largest * m_screenBytes) return null;
+        if (PictureOrder.For(graphic.TakesLong ? graphic.Copy() : graphic, key, m_frame) is not { } order || order.Bytes > Largest * m_screenBytes) return null;
         if (!graphic.TakesLong) return Keep(order.Paint(), graphic);
 
         isComing = MayOrder;
         if (!isComing) return graphic.LastImage = Keep(order.Paint(), graphic);
         if (m_ordered.TryAdd(key, order)) m_workshop.Take(order);
-        m_ordered[key].AwaitedBy.Add(graphic);
+        else order = m_ordered[key];
+        order.AwaitedBy.Add(graphic);
+        graphic.Awaited = order;
         return graphic.LastImage is { IsGone: false } last ? last : null;
     }
 

@@ -15,19 +15,21 @@ internal sealed class PictureOrder
         (m_graphic, m_key, m_info, m_left, m_top) = (graphic, key, info, left, top);
 
     /// None where there is nothing to see. Another thread needs a copy: the graphic may change meanwhile.
-    public static PictureOrder? For(Graphic graphic, KeptImages.Key key)
+    public static PictureOrder? For(Graphic graphic, KeptImages.Key key, long frame)
     {
         var (over, scale) = (graphic.Overhang, key.Scale);
         var (left, top) = ((int)MathF.Ceiling(over.Left * scale), (int)MathF.Ceiling(over.Top * scale));
         var info = new SKImageInfo(key.Width + left + (int)MathF.Ceiling(over.Right * scale), key.Height + top + (int)MathF.Ceiling(over.Bottom * scale),
             SKColorType.Bgra8888, graphic.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        return info.Width <= 0 || info.Height <= 0 ? null : new PictureOrder(graphic, key, info, left, top);
+        return info.Width <= 0 || info.Height <= 0 ? null : new PictureOrder(graphic, key, info, left, top) { Frame = frame };
     }
 
     public KeptImages.Key Key => m_key;
+    /// In which it was ordered.
+    public long Frame { get; init; }
     public long Bytes => m_info.BytesSize64;
     public HashSet<Graphic> AwaitedBy { get; } = [];
-    public bool IsWanted => AwaitedBy.Any(graphic => graphic.IsAwake && graphic.CurrentLook.Equals(m_key.Look));
+    public bool IsWanted => AwaitedBy.Any(graphic => graphic.IsAwake && graphic.Awaited == this);
 
     public KeptImage Paint()
     {
@@ -39,7 +41,7 @@ internal sealed class PictureOrder
     }
 }
 
-/// Paints pictures on other threads, the newest order first: that is what the player looks at.
+/// Paints pictures on other threads. Those of the newest frame come first, from the back to the front: that is what the player looks at.
 internal sealed class Workshop
 {
     private const int MostPainters = 2;
@@ -82,8 +84,9 @@ internal sealed class Workshop
                 m_painters--;
                 return null;
             }
-            var next = m_orders[^1];
-            m_orders.RemoveAt(m_orders.Count - 1);
+            var first = m_orders.FindIndex(order => order.Frame == m_orders[^1].Frame);
+            var next = m_orders[first];
+            m_orders.RemoveAt(first);
             return next;
         }
     }
