@@ -3,7 +3,7 @@ namespace Engine;
 /// How often the game moves: as often as the eye can see while somebody plays, less while he only looks on, seldom out of sight.
 public sealed class Pace
 {
-    private const double Played = 1.0 / 60, Watched = 1.0 / 30, Calm = 1.0 / 15, Unseen = 1.0 / 4;
+    private const double Played = 1.0 / 60, Watched = 1.0 / 30, Calm = 1.0 / 12, Unseen = 1.0 / 4;
     private const double TimeToCalm = 4;
 
     private readonly Runtime m_runtime;

@@ -33,9 +33,9 @@ public class PaceTests
         screen.Run.Frames(180);
         CountAnew();
         screen.Run.Frames(60);
-        Assert.Equal((15, 15), (turning.Steps, glows));
-        Assert.Equal(1, turning.Turned, 0.07f);
-        Assert.Equal(1.0 / 15, screen.Run.Game.Pace.FrameLength);
+        Assert.Equal((12, 12), (turning.Steps, glows));
+        Assert.Equal(1, turning.Turned, 0.09f);
+        Assert.Equal(1.0 / 12, screen.Run.Game.Pace.FrameLength);
         Tween.Virtual(0, 1, 1, _ => { });
         Assert.Equal(1.0 / 30, screen.Run.Game.Pace.FrameLength);
 
