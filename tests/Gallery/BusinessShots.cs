@@ -16,7 +16,7 @@ public static class BusinessShots
 
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("businesses-none", game => game.Tap("BusinessesToggle")),
+        Shot.Played("businesses-none", game => { game.Tap("BusinessesToggle"); game.Pass(1); }),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
         Shot.Played("businesses-grown", game => { Grow(game); game.Tap("BusinessesToggle"); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),

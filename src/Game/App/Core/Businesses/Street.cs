@@ -82,8 +82,10 @@ public sealed class Street : Component
         for (var i = 0; i < Math.Min(sums.Count, m_Houses.Length); i++)
         {
             var roof = m_Houses[i].Sprite is DrawingSprite house ? (408 - house.Recipe.Sunk) / 512 * Side : 0;
-            var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(280, 92).At(0, 1, Middle(i) - 140, roof + 130 - Ground);
-            Node.Add(sum.Holding(Kit.Text(Look.Label.In(Look.Text), sums[i], TextAlign.Center).Fills(20, 0, 20))).Appear();
+            var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(i) - 160, roof + 130 - Ground);
+            Node.Add(sum.Holding(
+                Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
+                Kit.Text(Look.Label.In(Look.Text), sums[i], TextAlign.Center).Fills(84, 0, 24))).Appear();
             this.CallLater(sum.Destroy, SecondsOfIncome);
         }
     }

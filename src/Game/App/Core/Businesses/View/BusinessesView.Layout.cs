@@ -33,9 +33,9 @@ public sealed partial class BusinessesView
                 .Wide(0).Grow(),
                 Kit.Column(16,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
-                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap }, textSize: Look.Caption.Size) { IsTicketEnough = true }).Node.Named("Boost"),
+                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap }, textSize: 46) { IsTicketEnough = true }).Node.Named("Boost"),
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
-                .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 85),
+                .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 60),
 
             Kit.List(out m_Scroll, out var content, 24).Fills(0, TopBar.Below + 250, 0, MainCanvasBottomPanelView.Height));
 
@@ -46,7 +46,7 @@ public sealed partial class BusinessesView
                 Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("business_small_textile").OnStage(), 420)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
-            Kit.Column(24).Named("Panels").As(out m_Panels),
+            Kit.Column(24, new Edges(0, 0, 0, 12)).Named("Panels").As(out m_Panels),
             Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"));
         m_Create.Node.Add((m_AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 16));
     }
