@@ -21,6 +21,9 @@ public static partial class TimeMaster
     /// Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.
     public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
 
+    /// What began later than now was noted by a clock that was wrong: it begins now, and lasts as long.
+    public static (long Start, long End) Begun(long start, long end) => start > UnixNow ? (UnixNow, UnixNow + end - start) : (start, end);
+
     /// Midnight of the computer's own date; with an offset, of the moved clock's.
     public static DateTime StartOfDay
     {

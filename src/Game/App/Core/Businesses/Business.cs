@@ -51,6 +51,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
     /// An upgrade has ended.
     protected virtual void CompleteUpgrade() { }
+    /// The income has stopped, or flows again.
+    protected virtual void OnRaidChanged() { }
 
     // ---- what others read
 
@@ -86,6 +88,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType()) ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
         Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
         Load();
+        // A date beyond its time comes from a clock that was wrong.
+        if (RunningUpgrade is { } upgrade) upgrade.UpgradeEndDate = Math.Min(upgrade.UpgradeEndDate, Now + UpgradeSeconds);
         UpdateIncome();
         Listen();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
@@ -275,7 +279,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         Raid = raidInfo;
         // A saved business hears of its raid before it starts.
-        if (m_Card != null) Refresh();
+        if (m_Card == null) return;
+        Refresh();
+        OnRaidChanged();
     }
 
     public virtual void SetName(string name)

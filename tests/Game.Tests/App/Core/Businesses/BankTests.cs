@@ -81,4 +81,23 @@ public class BankTests
         var (once, often) = (Earned(36_000), Earned([.. Enumerable.Repeat(3_600, 10)]));
         Assert.InRange((double)often / (double)once, 0.97, 1.03);
     }
+
+    [Fact]
+    public void Its_panels_tell_what_is_while_they_are_open()
+    {
+        using var game = WithBank();
+        Only(game).Data.VaultValue = 100_000_000_00;
+        game.Tap("BusinessesToggle"); game.Pass(1);
+        game.Tap("Honest Ledger"); game.Pass(1);
+        game.Tap("CloseButton"); game.Pass(1);
+        game.Tap("vault"); game.Pass(1);
+        Assert.True(game.Shows("$ 100 000 000"));
+        game.Pass(Period);
+        Assert.True(game.Shows("$ 104 170 000")); // savers brought 4.17 %
+        game.Press(Engine.Key.Escape); game.Pass(1);
+        game.Tap("rates"); game.Pass(1);
+        Assert.True(game.Shows("19\u00A0min"));
+        game.Pass(60);
+        Assert.True(game.Shows("18\u00A0min"));
+    }
 }

@@ -423,4 +423,32 @@ public class BusinessTests
         Assert.Equal(7_200, With((now - 3 * Hour, 100)).GetOfflineIncome(3600, now - 2 * Hour, now));
         Assert.Equal(0, With().GetOfflineIncome(100, now - 35, now));
     }
+
+    /// The computer's date was a year ahead while he played.
+    [Fact]
+    public void What_began_on_a_wrong_clock_takes_no_longer_than_it_should()
+    {
+        using var game = Rich(30_000_000_000);
+        foreach (var type in new[] { "city_bank", "film_studio", "jewelry_house", "marketplace" }) Buy(game, type, type);
+        game.Restart(365 * 24 * Hour);
+        game.Play();
+        T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
+        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Of<Bank>());
+        EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Of<StagedBusiness>());
+        var (house, studio) = (Of<Jewelry>(), Of<Cinema>());
+        house.Data.AddResource("silver", 30);
+        house.Data.AddResource("topaz", 5);
+        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
+        Assert.True(studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false));
+        studio.StartUpgrade(studio.Upgrades[0]);
+
+        game.Restart(-364 * 24 * Hour);
+        game.Play();
+        game.Restart(24 * Hour);
+        game.Play();
+        Assert.Equal((2, 1, 7), (Of<Bank>().Level, Of<StagedBusiness>().Stage, Of<Cinema>().Data.Capacity));
+        Assert.InRange(Of<Bank>().Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + 1200);
+        Assert.Equal((1, 1), (Of<Jewelry>().ProjectsCompleted, Of<Cinema>().FinishedFilms.Count()));
+        Assert.Empty(game.Errors);
+    }
 }

@@ -114,4 +114,21 @@ public class CinemaTests
         studio.TrySkipUpgrade();
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
     }
+
+    [Fact]
+    public void A_raid_while_the_crew_is_chosen_costs_no_ticket()
+    {
+        using var game = WithStudio();
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
+        var businesses = game.Get<BusinessesController>();
+        game.Raid(businesses, 0, 1000_00);
+        game.Pass(2);
+        Tap(game, "Start");
+        Assert.Empty(Studio(game).Data.Projects);
+        businesses.RaidLock.Unlock();
+        Tap(game, "Start");
+        var film = Assert.Single(Studio(game).Data.Projects);
+        Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
+    }
 }

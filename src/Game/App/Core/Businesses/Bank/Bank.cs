@@ -57,6 +57,7 @@ public sealed class Bank : Business<BankData, BankView>
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
         if (Data.VaultValue <= 0) SetVault(VaultCapacity);
+        Data.NextUpdateDate = Math.Min(Data.NextUpdateDate, Now + UpdateDelay);
         CalculateParameters();
     }
 
@@ -97,12 +98,21 @@ public sealed class Bank : Business<BankData, BankView>
     }
 
     private T Drawer<T>(string key, Action<T> init) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup: true);
-    protected override void Show(BankView window) => window.Show(this);
+
+    protected override void Show(BankView window)
+    {
+        window.Show(this);
+        if (OpenDrawer<BankVaultPanel>("BankVaultPanel") is { } vault) vault.UpdateInterface(GetConfig());
+        if (OpenDrawer<BankLastInfoPanel>("BankLastInfoPanel") is { } period) period.UpdateInterface(GetConfig());
+    }
+
+    private T? OpenDrawer<T>(string key) where T : WindowView => FindShared<T>(key) is { Node.ActiveInHierarchy: true } panel ? panel : null;
 
     // ---- periods
 
     protected override void OnSecond(long now)
     {
+        OpenDrawer<BankRatesPanel>("BankRatesPanel")?.ShowTime();
         if (now < Data.NextUpdateDate) return;
         CalculateParameters();
         Data.TakeNextRates();

@@ -72,6 +72,12 @@ public sealed partial class Cinema
         popup.Open();
     }
 
+    /// While the player chooses the crew.
+    protected override void OnRaidChanged()
+    {
+        if (FindShared<CinemaNewProjectWindow>("CinemaNewProjectWindow") is { Node.ActiveInHierarchy: true } film && film.Studio == this) film.UpdateInterface();
+    }
+
     /// Times run on while the player looks.
     private void ShowSeconds()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.UI.Utility;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -9,7 +10,7 @@ namespace App.Core.Businesses;
 public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Cinema";
-    private const int FirstOffersAfter = 300;
+    private const int FirstOffersAfter = 300, OffersAfter = 600;
 
     private long m_UpgradeTime;
 
@@ -45,6 +46,9 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             throw new InvalidDataException("a film studio lacks films, places or people");
         (Films, Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
+        (Data.StartUpgradeDate, Data.UpgradeEndDate) = TimeMaster.Begun(Data.StartUpgradeDate, Data.UpgradeEndDate);
+        foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
+        Data.UpdateHrEmployeesDate = Math.Min(Data.UpdateHrEmployeesDate, Now + OffersAfter);
         if (!Data.IsNewData) return;
         Data.Employees.AddRange([People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
         (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now + FirstOffersAfter, false);
@@ -84,7 +88,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public void UpdateHrEmployees()
     {
         if (Now < Data.UpdateHrEmployeesDate) return;
-        Data.UpdateHrEmployeesDate = Now + 600;
+        Data.UpdateHrEmployeesDate = Now + OffersAfter;
         Data.HrEmployees.Clear();
         for (var i = 0; i < 5; i++) Data.HrEmployees.Add(People.Create(EmployeeCreator.Kinds[Random.Shared.Next(EmployeeCreator.Kinds.Length)]));
     }
@@ -113,9 +117,9 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     // ---- films
 
-    public void StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
+    public bool StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
     {
-        if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return;
+        if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return false;
         var time = film.TimeWith(crew);
         if (isBoosted) time = time * 65 / 100;
         Data.Projects.Add(new CinemaProject { Name = film.Name, Icon = film.Icon, StartDate = Now, EndDate = Now + time, Payment = film.Profit, Employees = [.. crew] });
@@ -125,6 +129,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             Data.Employees.Remove(employee);
         }
         Refresh();
+        return true;
     }
 
     /// A ticket or a break makes the next film shorter.

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.UI.Utility;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -40,6 +41,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (!Container.ConfigLoader.LoadConfig<JewelryDto>(Data.GetCompanyType(), out var dto)) throw new InvalidDataException($"{Data.GetCompanyType()} makes no jewels");
         if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources)) throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
+        foreach (var jewel in Data.Projects) (jewel.StartDate, jewel.EndDate) = TimeMaster.Begun(jewel.StartDate, jewel.EndDate);
     }
 
     protected override void Listen()
@@ -64,6 +66,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     }
 
     protected override void Show(JewelryView window) => window.Show(this);
+    protected override void OnRaidChanged() => RefreshStartProject();
 
     /// The boosts of the businesses raise what comes by itself.
     public override void AddTotalIncome(BigInteger amount) { }
@@ -89,6 +92,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         var window = Shared<StartJewelryProjectView>("StartJewelryProjectView", view => view.Init(Container.EventManager));
         window.Prepare(this);
         window.Open(window.UpdateInterface);
+    }
+
+    private void RefreshStartProject()
+    {
+        if (FindShared<StartJewelryProjectView>("StartJewelryProjectView") is { IsActive: true } window && window.Business == this) window.UpdateInterface();
     }
 
     private void OpenQuickBuy(QuickBuyPopupInfo info)
@@ -141,7 +149,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
         foreach (var (key, amount) in resources) Data.AddResource(key, amount);
         Refresh();
-        if (FindShared<StartJewelryProjectView>("StartJewelryProjectView") is { IsActive: true } window && window.Business == this) window.UpdateInterface();
+        RefreshStartProject();
         ShowInterstitial("buy_resources");
     }
 }

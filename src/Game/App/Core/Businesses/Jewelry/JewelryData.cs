@@ -37,7 +37,7 @@ public sealed class ProjectData
     public string ProjectName { get; init; } = "";
     /// In whole dollars, as it was when the work began.
     public double Profit { get; init; }
-    public long StartDate { get; init; }
+    public long StartDate { get; set; }
     public long EndDate { get; set; }
     public bool IsBoosted { get; set; }
     /// Its number in this house.

@@ -15,7 +15,6 @@ public sealed class CinemaNewProjectWindow : WindowView
     private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 150 }, textSize: 50);
     private readonly List<TeamPanel> m_Teams = [];
     private readonly List<IEmployee> m_Crew = [];
-    private Cinema m_Studio = null!;
     private CinemaProjectDto m_Film = new();
     private bool m_IsBoosted;
 
@@ -42,6 +41,8 @@ public sealed class CinemaNewProjectWindow : WindowView
                 Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(520).FitsHeight().At(1, 0.5f, -90));
     }
 
+    public Cinema Studio { get; private set; } = null!;
+
     public void Init()
     {
         m_Close.OnClick.Set(Close);
@@ -51,22 +52,20 @@ public sealed class CinemaNewProjectWindow : WindowView
         {
             var film = m_Film;
             // The player may look at another film when the break is over.
-            m_Studio.PayForBoost(() => { if (film == m_Film) { m_IsBoosted = true; UpdateInterface(); } });
+            Studio.PayForBoost(() => { if (film == m_Film) { m_IsBoosted = true; UpdateInterface(); } });
         });
         m_Start.OnClick.Set(() =>
         {
-            m_Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted);
-            m_Crew.Clear();
-            m_IsBoosted = false;
-            Close();
+            // Whoever has paid for a faster film keeps that when a raid comes first.
+            if (Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted)) Close();
         });
-        foreach (var team in m_Teams) team.Button.OnClick.Set(() => m_Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
+        foreach (var team in m_Teams) team.Button.OnClick.Set(() => Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
     }
 
     /// Before it opens for a film: nobody is chosen.
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
-        (m_Studio, m_Film, m_IsBoosted) = (studio, film, false);
+        (Studio, m_Film, m_IsBoosted) = (studio, film, false);
         m_Crew.Clear();
         (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Profit * 100));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
@@ -74,11 +73,11 @@ public sealed class CinemaNewProjectWindow : WindowView
 
     public void UpdateInterface()
     {
-        m_Crew.RemoveAll(one => !m_Studio.Data.Employees.Contains(one));
+        m_Crew.RemoveAll(one => !Studio.Data.Employees.Contains(one));
         foreach (var team in m_Teams) team.Show(m_Crew.Where(one => one.Category == team.Category).Sum(one => one.Skill), m_Film.Need(team.Category));
         var isCovered = m_Film.IsCoveredBy(m_Crew);
-        m_Start.Interactable = isCovered && m_Studio.Raid == null;
-        m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(m_Studio.Data.Employees);
+        m_Start.Interactable = isCovered && Studio.Raid == null;
+        m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !m_IsBoosted;
         var time = m_Film.TimeWith(m_Crew);
         m_Time.Content = isCovered ? TimeText.Of(m_IsBoosted ? time * 65 / 100 : time) : "--";
@@ -91,7 +90,7 @@ public sealed class CinemaNewProjectWindow : WindowView
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
         {
             var skill = m_Crew.Where(one => one.Category == category).Sum(one => one.Skill);
-            foreach (var one in m_Studio.Data.Employees.Where(one => one.Category == category && !m_Crew.Contains(one)))
+            foreach (var one in Studio.Data.Employees.Where(one => one.Category == category && !m_Crew.Contains(one)))
             {
                 if (skill >= m_Film.Need(category)) break;
                 m_Crew.Add(one);

@@ -56,8 +56,8 @@ public sealed class CinemaProject
 {
     public string Name { get; init; } = "";
     public string Icon { get; init; } = "";
-    public long StartDate { get; init; }
-    public long EndDate { get; init; }
+    public long StartDate { get; set; }
+    public long EndDate { get; set; }
     /// In whole dollars, as it was when the filming began.
     public long Payment { get; init; }
     public List<IEmployee> Employees { get; init; } = [];
