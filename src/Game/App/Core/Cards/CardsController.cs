@@ -88,7 +88,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         {
             if (!m_Data.Cards.TryGetValue(card.Id, out var saved)) m_Data.Cards[card.Id] = saved = new CardData();
             saved.IsAvailable |= saved.IsPurchased;
-            if (!saved.IsAvailable && card.RewardModule != null) m_Data.RewardCountMap.TryAdd(card.Id, card.RewardModule.AdAmount);
+            if (!saved.IsAvailable && card.RewardModule != null)
+                m_Data.RewardCountMap[card.Id] = Math.Min(m_Data.RewardCountMap.GetValueOrDefault(card.Id, int.MaxValue), card.RewardModule.AdAmount);
         }
     }
 
@@ -154,7 +155,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
 
     private void UpdateMainCard()
     {
-        if (!m_Cards.TryGetValue(m_Data.CurrentCard, out var card)) return;
+        // A card that the game does not know leaves him his first.
+        if ((m_Cards.GetValueOrDefault(m_Data.CurrentCard) ?? m_Cards.GetValueOrDefault(m_Dto.CurrentCardIndex)) is not { } card) return;
         m_MainCardView.SetCard(card);
         m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
     }

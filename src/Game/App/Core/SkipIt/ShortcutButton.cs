@@ -79,6 +79,8 @@ public sealed class ShortcutButton : Component
 
     private void ShowPrice(BigInteger tickets)
     {
+        // Nor does a break begin with a tap that was meant for the last ticket.
+        if (m_Ticket.ActiveSelf && tickets <= 0) m_ShownAt = Runtime.RealSinceStart;
         m_Ticket.SetActive(tickets > 0);
         m_Ad.SetActive(tickets <= 0);
     }

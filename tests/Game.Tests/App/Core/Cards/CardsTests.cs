@@ -2,6 +2,7 @@ using App.Core.Cards;
 using App.Core.Currency;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
+using Common.Data;
 using Driver;
 using Xunit;
 
@@ -79,6 +80,36 @@ public class CardsTests : IDisposable
         OpenCards();
         Assert.True(m_game.Shows("Triumph"));
         Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void A_game_that_knows_other_cards_leaves_him_his_first_and_no_odd_counts()
+    {
+        var saved = m_game.Get<IDataManager>().GetData<CardsData>();
+        (saved.CurrentCard, saved.RewardCountMap[Paper]) = (99, 10);
+        m_game.Restart();
+        m_game.Play();
+        m_game.Tap("ProfileToggle");
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("First"));
+        m_game.Tap("MainCard");
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("0/3"));
+    }
+
+    [Fact]
+    public void A_double_tap_on_the_last_ticket_begins_no_break()
+    {
+        m_game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        OpenCards();
+        var reward = m_game.Find("Reward")!;
+        m_game.Tap(reward);
+        m_game.Tap(reward);
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("A short break"));
+        m_game.Tap(reward);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("A short break"));
     }
 
     [Fact]

@@ -80,12 +80,15 @@ public class ItemsTests : IDisposable
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();
-        coins.Add(new TransactionCryptoInfo("Scavo", 20), addInUse: false);
+        coins.Add(new TransactionCryptoInfo("Scavo", 19), addInUse: false);
         long Held() => coins.GetCryptoInfo("Scavo").Object!.Crypto.Count;
         var raccoons = m_game.Get<NftController>();
         raccoons.OpenItemsWindow("raccoon");
         m_game.Pass(1);
-        Tap("baker", "Buy");
+        Tap("baker");
+        // The last coins arrive while he looks at it.
+        coins.Add(new TransactionCryptoInfo("Scavo", 1), addInUse: false);
+        Tap("Buy");
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
         Tap("baker", "Sell");
@@ -102,6 +105,26 @@ public class ItemsTests : IDisposable
         m_game.Play();
         var (boat, garden) = (Vehicles.GetItemConfig("ships", "paper_boat").Object!.Data, Collections.GetItemConfig("apartments", "roof_garden").Object!.Data);
         Assert.All([boat, garden], item => Assert.True(item is { IsPurchased: true, IsHidden: false, IsLocked: false }));
+        Vehicles.OpenItemsWindow("ships");
+        m_game.Pass(1);
+        Tap("paper_boat");
+        Assert.NotNull(m_game.Find("Show it"));
+        Assert.Null(m_game.Find("Sell"));
+    }
+
+    [Fact]
+    public void Money_does_not_buy_what_an_offer_brought_until_just_now()
+    {
+        Money.Add(1_000_00);
+        var (swan, offers) = (Vehicles.GetItemConfig("cars", "black_swan").Object!.Data, 0);
+        (swan.OfferType, swan.IsHidden, swan.CustomCallback) = ("Cards", false, () => offers++);
+        Tap("ItemsToggle", "cars", "black_swan");
+        Assert.Equal(1, offers);
+
+        (swan.OfferType, swan.IsHidden, swan.CustomCallback) = (null, true, null);
+        Tap("black_swan");
+        Assert.Null(m_game.Find("Buy"));
+        Assert.Null(m_game.Find("black_swan"));
     }
 
     [Fact]
@@ -133,7 +156,18 @@ public class ItemsTests : IDisposable
         // Its offer is over, and nobody sells it any more.
         Assert.True(b.IsHidden);
 
-        void Merge(params List<ItemDto> items) =>
-            new ItemsDataController("transport", new ItemTypeDto { ItemGroups = { ["cars"] = new ItemGroupDto { Items = items } } }, data).Merge();
+        // What the game no longer knows is kept, but neither shown nor counted.
+        b.IsPurchased = true;
+        var now = Merge(new ItemDto { Name = "a" });
+        Assert.Equal([a], now.ItemsOf("cars"));
+        Assert.Equal((1, 1), (now.PurchasedGroupCount("cars"), now.TotalGroupCount("cars")));
+        Assert.Equal(3, data.ItemGroups["cars"].Items.Count);
+
+        ItemsDataController Merge(params List<ItemDto> items)
+        {
+            var catalogue = new ItemsDataController("transport", new ItemTypeDto { ItemGroups = { ["cars"] = new ItemGroupDto { Items = items } } }, data);
+            catalogue.Merge();
+            return catalogue;
+        }
     }
 }

@@ -60,9 +60,9 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         Data = LoadRecord();
         m_DataController = new ItemsDataController(TypeName, Dto, Data);
         m_DataController.Merge();
-        foreach (var (group, saved) in Data.ItemGroups)
+        foreach (var (group, known) in Dto.ItemGroups)
             if (CurrencyOf(group) is { } currency)
-                m_Items[group] = [.. saved.Items.Select(item => Show(group, item, currency))];
+                m_Items[group] = [.. m_DataController.ItemsOf(group).Select(item => Show(group, known, item, currency))];
 
         CreatePanels();
         CreateAlerts();
@@ -77,13 +77,11 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return OperationStatus.Done;
     }
 
-    private ItemConfig Show(string group, ItemData data, IItemCurrency currency)
+    private ItemConfig Show(string group, ItemGroupDto known, ItemData data, IItemCurrency currency)
     {
-        // What the game no longer sells is taken back untaxed.
-        var known = Dto.ItemGroups.GetValueOrDefault(group);
-        var description = known?.Items.Find(item => item.Name == data.ItemName)?.Description ?? "";
+        var description = known.Items.Find(item => item.Name == data.ItemName)!.Description;
         data.IsLocked &= LocksItems;
-        var item = new ItemConfig(TypeName, group, data, known?.TaxPercent ?? 0, currency, description);
+        var item = new ItemConfig(TypeName, group, data, known.TaxPercent, currency, description);
         item.SetBackgroundInfo(null, GetTierColor(group, data.ItemTier));
         return item;
     }
@@ -96,7 +94,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         var alerts = new Dictionary<string, INewAlertDataController>();
         foreach (var (group, items) in m_Items.Where(group => group.Value.Count > 0))
         {
-            var wanted = Dto.ItemGroups.GetValueOrDefault(group)?.AlertCurrencyCondition ?? 0;
+            var wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
             if (wanted.IsZero) wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
             alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);
         }
@@ -128,6 +126,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public bool CollectItem(string itemGroup, string itemName)
     {
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
+        // Money does not buy what is hidden: it stays a present, also without an offer.
+        if (item.Data.IsHidden) item.Data.OfferType ??= "Present";
         // What he was given can be seen and used, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
@@ -181,6 +181,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (item.Data.CustomCallback is { } callback && !item.Data.IsPurchased)
         {
             callback();
+            return;
+        }
+        if (!item.Data.IsPurchased && (item.Data.IsHidden || item.Data.IsOfOffer))
+        {
+            // Its offer ended while he looked.
+            Refresh(item.GroupName);
             return;
         }
         if (item.Data.IsNew)

@@ -9,7 +9,7 @@ namespace App.Core.Items;
 /// Who waits for the pictures of a catalogue. Progress goes from 0 to 1.
 public sealed record ItemsAssetBundleConfig(string ItemType, ItemsDataController DataController, Action<string, string, float> UpdateLoadProgress, Action<string> OnLoaded);
 
-/// Fetches the pictures of things, one group after the other. What failed is tried again, each time a little later.
+/// Fetches the pictures of things, one group after the other. What failed holds up nobody: it is tried again, each time a little later.
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ItemsAssetBundleLoader : Component
 {
@@ -19,23 +19,20 @@ public sealed class ItemsAssetBundleLoader : Component
     [Inject] private IEventManager m_EventManager = null!;
 
     private readonly Dictionary<string, ItemsAssetBundleConfig> m_Configs = [];
-    private readonly Queue<(string Type, string Group)> m_LoadQueue = [];
+    private readonly Queue<(string Type, string Group)> m_LoadQueue = [], m_Failed = [];
     private readonly Dictionary<string, SpriteAtlas> m_ItemIconAtlases = [];
     private TaskHandle? m_LoadRetryRoutine;
-    private double m_NextLoadTime;
     private int m_LoadRetryCount = 1;
 
     /// By group.
     public IReadOnlyDictionary<string, SpriteAtlas> ItemIconAtlases => m_ItemIconAtlases;
     public bool IsLoading { get; private set; }
 
-    private double Now => Runtime.Host.UtcNow.ToUnixTimeMilliseconds() / 1000.0;
-
     public void AddItemTypeConfig(ItemsAssetBundleConfig config)
     {
         if (m_Configs.Count == 0)
         {
-            m_EventManager.Subscribe<GetFocusSignal>(this, StartRetrying);
+            m_EventManager.Subscribe<GetFocusSignal>(this, Retry);
             m_EventManager.Subscribe<LostFocusSignal>(this, () => StopTask(m_LoadRetryRoutine));
         }
         m_Configs.Add(config.ItemType, config);
@@ -46,14 +43,17 @@ public sealed class ItemsAssetBundleLoader : Component
     {
         m_LoadQueue.Enqueue((itemType, itemGroup));
         TryLoadNext();
-        if (m_LoadQueue.Count == 0) return;
-        ShowWaiting(GetProgressText(0));
-        if (m_LoadRetryRoutine == null) StartRetrying();
+        Show(m_LoadQueue, GetProgressText(0));
     }
 
     private void TryLoadNext()
     {
-        if (IsLoading || !m_LoadQueue.TryPeek(out var next)) return;
+        if (IsLoading) return;
+        if (!m_LoadQueue.TryDequeue(out var next))
+        {
+            if (m_Failed.Count > 0) m_LoadRetryRoutine ??= StartTask(WaitAndRetry());
+            return;
+        }
         IsLoading = true;
         m_AssetBundleController.AddBundleToLoad(ItemsConstants.GetAssetBundleName(next.Type, next.Group), complete => OnLoaded(next.Type, next.Group, complete),
             download => m_Configs[next.Type].UpdateLoadProgress(next.Group, GetProgressText(download.Progress), download.Progress));
@@ -66,49 +66,44 @@ public sealed class ItemsAssetBundleLoader : Component
         if (!complete.Result || complete.Bundle?.LoadAsset<SpriteAtlas>(atlasName) is not { } atlas)
         {
             Log.Error(null, $"ItemsAssetBundleLoader - Failed to load server sprite atlas - '{complete.BundleName}'");
-            return;
+            m_Failed.Enqueue((type, group));
         }
-        m_LoadRetryCount = 1;
-        m_LoadQueue.Dequeue();
-        m_ItemIconAtlases[group] = atlas;
-        m_Configs[type].DataController.SetIcons(group, atlas);
-        m_Configs[type].OnLoaded(group);
+        else
+        {
+            m_LoadRetryCount = 1;
+            m_ItemIconAtlases[group] = atlas;
+            m_Configs[type].DataController.SetIcons(group, atlas);
+            m_Configs[type].OnLoaded(group);
+        }
         TryLoadNext();
     }
 
     // ---- trying again
 
-    private void StartRetrying()
+    private IEnumerator WaitAndRetry()
     {
-        StopTask(m_LoadRetryRoutine);
-        m_LoadRetryRoutine = m_LoadQueue.Count > 0 ? StartTask(RetryLoad()) : null;
-    }
-
-    private IEnumerator RetryLoad()
-    {
-        m_NextLoadTime = Now + m_LoadRetryCount * RetrySeconds;
-        while (m_LoadQueue.Count > 0)
+        for (var left = RetrySeconds * m_LoadRetryCount++; left > 0; left--)
         {
+            Show(m_Failed, TranslationManager.Format("loading_content/wait_retry", "general", left));
             yield return Wait.Seconds(1);
-            if (IsLoading)
-            {
-                m_NextLoadTime = Now + m_LoadRetryCount * RetrySeconds;
-                continue;
-            }
-            var left = (int)Math.Ceiling(m_NextLoadTime - Now);
-            if (left > 0) ShowWaiting(TranslationManager.Format("loading_content/wait_retry", "general", left));
-            else
-            {
-                m_NextLoadTime = Now + ++m_LoadRetryCount * RetrySeconds;
-                TryLoadNext();
-            }
         }
         m_LoadRetryRoutine = null;
+        Retry();
     }
 
-    private void ShowWaiting(string text)
+    /// Also when the player comes back: what was out of reach may be there again.
+    private void Retry()
     {
-        foreach (var (type, group) in m_LoadQueue) m_Configs[type].UpdateLoadProgress(group, text, 0);
+        StopTask(m_LoadRetryRoutine);
+        m_LoadRetryRoutine = null;
+        Show(m_Failed, GetProgressText(0));
+        while (m_Failed.TryDequeue(out var failed)) m_LoadQueue.Enqueue(failed);
+        TryLoadNext();
+    }
+
+    private void Show(IEnumerable<(string Type, string Group)> groups, string text)
+    {
+        foreach (var (type, group) in groups) m_Configs[type].UpdateLoadProgress(group, text, 0);
     }
 
     private static string GetProgressText(float progress) =>

@@ -38,7 +38,11 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
     }
 
-    public int PurchasedGroupCount(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items.Count(item => item.IsPurchased) : 0;
+    /// In the order of the catalogue. What the game no longer knows stays in the record, unseen.
+    public IEnumerable<ItemData> ItemsOf(string group) =>
+        config.ItemGroups.TryGetValue(group, out var known) ? known.Items.Select(dto => data.ItemGroups[group].Items.Find(item => item.ItemName == dto.Name)!) : [];
+
+    public int PurchasedGroupCount(string group) => ItemsOf(group).Count(item => item.IsPurchased);
     /// Without what is hidden, or still in an offer.
-    public int TotalGroupCount(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items.Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased)) : 0;
+    public int TotalGroupCount(string group) => ItemsOf(group).Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased));
 }

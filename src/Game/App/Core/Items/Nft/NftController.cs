@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Investments.Crypto;
+using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Items;
 
@@ -21,6 +22,12 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     protected override ItemsWindowView ItemsWindow => m_ItemsWindow;
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
+
+    public override OperationStatus Initing()
+    {
+        EventManager.Subscribe<ChangeCryptoCurrencySignal, TransactionCryptoInfo>(this, _ => OnBalanceChanged());
+        return base.Initing();
+    }
 
     /// In cents, at the price of the coins now.
     public BigInteger GetOwnedNftsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + ((ItemCoins)item.Currency).Value(item.Data.Price));

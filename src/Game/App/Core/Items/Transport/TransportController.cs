@@ -41,6 +41,6 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
 
     /// Where he shows none yet, one sees what could stand there.
     protected override void OnChanged(string group) =>
-        ItemsController.TransportScreenView.UpdateCurrentTransport(group, Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite ?? Data.ItemGroups[group].Items[0].ItemSprite.Ghost());
+        ItemsController.TransportScreenView.UpdateCurrentTransport(group, Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite ?? Items[group][0].Data.ItemSprite.Ghost());
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
 }
