@@ -1,3 +1,4 @@
+using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.RewardSystem;
 using App.Core.UI;
@@ -16,6 +17,7 @@ public sealed class ShopController : Component, IControlEntity
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
     [Inject] private Purchaser m_Purchaser = null!;
+    [Inject] private IOfferDelivery m_OfferDelivery = null!;
     [FastWindow("ShopWindow", onClosed: nameof(OnShopClose))] private ShopWindow m_Window = null!;
     private Action? m_OnClose;
 
@@ -36,7 +38,7 @@ public sealed class ShopController : Component, IControlEntity
     /// All who receive rewards are ready.
     public OperationStatus PostInit()
     {
-        m_Purchaser.LeftOverReceiver = m_LotBuyStrategy.TryGrantPack;
+        m_Purchaser.LeftOverReceiver = product => m_LotBuyStrategy.TryGrantPack(product) || m_OfferDelivery.TryGrantOffer(product);
         return OperationStatus.Done;
     }
 
