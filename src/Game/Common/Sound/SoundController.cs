@@ -56,7 +56,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         m_EventManager.Subscribe<MusicChangeSignal, bool>(this, SwitchMusic, removeOnSceneChanged: false);
         m_EventManager.Subscribe<PlaySoundSignal, string>(this, key => PlaySound(key), removeOnSceneChanged: false);
         Runtime.Pointer.ControlUsed.Add(Click);
-        StartMusic();
+        StartTask(StartMusic());
         StartTask(Sweep());
         return OperationStatus.Done;
     }
@@ -73,11 +73,14 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     // ---- music
 
-    private void StartMusic()
+    /// The piece is long: another thread reads it, so that nobody waits for it.
+    private IEnumerator StartMusic()
     {
+        var assets = AssetCatalog.Current;
+        var reading = Task.Run(() => assets.Load<Engine.Sound>(MusicKey));
+        yield return Wait.Until(() => reading.IsCompleted);
         m_Music = Node.Attach(new MusicNode { VolumeMultiplier = MusicVolume, Volume = m_SoundData.MusicVolume });
-        var clip = m_AssetLoader.LoadSync<Engine.Sound>(MusicKey);
-        if (clip.IsExist) m_Music.Play([clip.Object]);
+        if (reading.Result is { } piece) m_Music.Play([piece]);
         else Log.Error(null, $"Can't load music clip for key: {MusicKey}");
     }
 
@@ -85,7 +88,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     private void SwitchMusic(bool isOn)
     {
         m_SoundData.IsMusicActive = isOn;
-        m_Music!.Volume = m_SoundData.MusicVolume;
+        if (m_Music != null) m_Music.Volume = m_SoundData.MusicVolume;
     }
 
     // ---- effects
