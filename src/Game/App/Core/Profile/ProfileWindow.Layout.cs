@@ -25,7 +25,7 @@ public sealed partial class ProfileWindow
     {
         Kit.Screen(Node.Named("ProfileWindow"));
         Node.Holding(
-            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below - 20, Look.Margin, MainCanvasBottomPanelView.Height),
+            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below, Look.Margin, MainCanvasBottomPanelView.Height),
             new TopBar().Node);
         rows.Holding(
             CardView.Node,
