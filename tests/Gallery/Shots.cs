@@ -29,7 +29,6 @@ public static class Shots
             game.Tap("Upgrade");
             for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-            game.Tap("Accept");
             for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }
             game.Pass(0.8);
         }),
@@ -38,7 +37,6 @@ public static class Shots
             BusinessShots.Grow(game);
             for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-            game.Tap("Accept");
             game.Get<ClickerController>().Boost();
             for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(900 + 40 * (i % 3), 1800)); }
             game.Pass(0.06);
@@ -48,7 +46,6 @@ public static class Shots
             BusinessShots.Grow(game);
             for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-            game.Tap("Accept");
             game.Pass(1);
             game.Away(9 * 3600);
             game.Pass(2.1);
@@ -58,7 +55,6 @@ public static class Shots
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-            game.Tap("Accept");
             game.Pass(1);
         }),
         Shot.Played("clicker-ticket", game =>
@@ -88,7 +84,7 @@ public static class Shots
             game.Get<SoftCurrencyController>().Add(4_825_075);
             for (var i = 0; i < 4; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-        }),
+        }, ("QuestsConfig.json", """{ "active": false }""")),
         Shot.Played("daily-bonus", game =>
         {
             var bonus = new DailyBonusController();

@@ -1,12 +1,121 @@
 using App.Core.Alerts;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Controller;
+using App.Core.SkipIt;
+using App.Core.TopPush;
+using Common.Analytics;
+using Common.PlayerCommon;
 
 namespace App.Core.Quests;
 
-/// The beginner's tasks. While they run, tickets come from them alone.
+/// The beginner's tasks: a few things worth trying in the first hour, and tickets for all of them together.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 105)]
 public sealed class QuestsController : Component, IControlEntity, IClickerAvailableAlertContainer
 {
+    private const string QuestsDtoKey = "QuestsConfig", QuestsViewKey = "QuestsView", QuestsButtonKey = "QuestsButton", QuestsIconKey = "QuestsIcon";
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private PlayerCommonController m_PlayerCommonController = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IAnalyticsEventsQuests m_AnalyticsEventsQuests = null!;
+    [FastPopup(QuestsViewKey, closeOnFadeClick: true, onClosed: nameof(OnPopupClosed))] private QuestsView m_View = null!;
+
+    private QuestsDto m_QuestsDto = new();
+    private QuestsData m_Data = new();
+    private QuestButton m_QuestsButton = null!;
+    private bool m_AllQuestsCompleted;
+
+    /// The player has, or had, these tasks. While that is so, tickets come from them alone.
     public bool IsActive { get; private set; }
+    public bool RewardReceived => m_Data.RewardReceived;
     /// The reward waits to be taken.
-    public bool UpdateAvailableAlerts() => false;
+    public bool UpdateAvailableAlerts() => IsActive && !RewardReceived && m_AllQuestsCompleted;
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(QuestsDtoKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<Sprite>(QuestsIconKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(QuestsButtonKey);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus Initing()
+    {
+        m_Data = m_DataManager.GetData<QuestsData>();
+        if (m_ConfigLoader.LoadLiveOpsConfig<QuestsDto>(QuestsDtoKey, out var dto)) m_QuestsDto = dto;
+        if (m_Data.IsNewData && (m_PlayerCommonController.IsFirstLaunch || m_Data.WasReset)) m_Data.IsNewPlayer = true;
+        IsActive = m_QuestsDto.IsActive && m_Data.IsNewPlayer;
+        if (!IsActive || RewardReceived) return OperationStatus.Done;
+
+        m_View.Init(m_EventManager, m_QuestsDto.Reward);
+        m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
+        m_QuestsButton.Init(OpenView);
+        CreateQuests();
+        m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
+        m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);
+        CheckCompleteAllQuests();
+        return OperationStatus.Done;
+    }
+
+    private void CreateQuests()
+    {
+        foreach (var quest in m_QuestsDto.Quests)
+        {
+            if (m_Data.Quests.GetValueOrDefault(quest.Id) is not { } info) m_Data.Quests[quest.Id] = info = new QuestInfo();
+            info.Follow(quest);
+        }
+        foreach (var info in m_Data.Quests.Values) new Quest(info, m_View.CreatePanel(), m_EventManager).Init();
+    }
+
+    private void OnCompleteQuest(QuestInfo quest)
+    {
+        m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+            TranslationManager.Format("tutor/quantity", QuestsConstants.LocalizationKey, m_Data.Quests.Values.Count(info => info.IsComplete), m_Data.Quests.Count),
+            TranslationManager.Format(quest.Description, QuestsConstants.LocalizationKey, quest.TargetValue),
+            AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests));
+        m_AnalyticsEventsQuests.SendCompleteQuest(quest.Type);
+    }
+
+    private void UpdateCompletion()
+    {
+        var wereCompleted = m_AllQuestsCompleted;
+        m_AllQuestsCompleted = m_Data.Quests.Values.All(quest => quest.IsComplete);
+        m_View.UpdateInterface(m_AllQuestsCompleted);
+        m_QuestsButton.SetAvailableAlertStatus(m_AllQuestsCompleted);
+        if (m_AllQuestsCompleted != wereCompleted) m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+    }
+
+    /// The last one is followed by the reward, as soon as that disturbs nobody.
+    private void CheckCompleteAllQuests()
+    {
+        if (RewardReceived) return;
+        UpdateCompletion();
+        if (m_AllQuestsCompleted)
+            m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion));
+    }
+
+    private void OpenView()
+    {
+        if (!RewardReceived) m_View.Open(UpdateCompletion);
+    }
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(QuestsViewKey);
+
+    private void GetReward()
+    {
+        if (RewardReceived || !m_AllQuestsCompleted) return;
+        m_Data.RewardReceived = true;
+        m_SkipItCurrencyController.Add(m_QuestsDto.Reward, SkipItType.Free);
+        m_View.Celebrate();
+        m_View.SetAvailableAlertStatus(false);
+        m_View.Close();
+        m_QuestsButton.Node.SetActive(false);
+        m_EventManager.TriggerEvent<CompleteAllQuestsSignal>();
+        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+        m_AnalyticsEventsQuests.SendGetReward();
+    }
 }

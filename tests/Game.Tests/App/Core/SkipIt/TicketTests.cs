@@ -36,7 +36,9 @@ public class TicketTests
     [Fact]
     public void Three_tickets_greet_the_player_at_level_five_once()
     {
-        using var game = new GameDriver();
+        // Where no tasks bring them.
+        using var content = new ChangedContent(("QuestsConfig.json", """{ "active": false }"""));
+        using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_000);
         var clicker = game.Get<ClickerController>();

@@ -60,8 +60,8 @@ public sealed partial class ClickerView
 
             // Other features put their buttons here.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -840).As(out m_RaidButtonParent),
-            Kit.Row(Look.Gap).Named("Quests").At(1, 1, -Look.Margin, -840).As(out m_QuestsButtonParent),
-            Kit.Row(Look.Gap).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
+            Kit.Row(Look.Gap, Align.End).Named("Quests").At(1, 1, -Look.Margin, -840).As(out m_QuestsButtonParent),
+            Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
             (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, 10 - TopBar.Below),

@@ -1,0 +1,40 @@
+using App.Core.ResetProgress.Runtime;
+using Newtonsoft.Json;
+
+namespace App.Core.Quests;
+
+/// How far the beginner's tasks are, and whether they were rewarded.
+[Controller]
+public sealed class QuestsData : IResettableData
+{
+    public Dictionary<string, QuestInfo> Quests { get; set; } = [];
+    public bool RewardReceived { get; set; }
+    /// He was new when the tasks began; nobody else has any.
+    public bool IsNewPlayer { get; set; }
+    /// This run created the record. Never read back, like the next one.
+    public bool IsNewData { get; private set; }
+    public bool WasReset { get; private set; }
+
+    public void WhenCreateNewData() => (Quests, RewardReceived, IsNewData) = ([], false, true);
+
+    public void Reset()
+    {
+        WhenCreateNewData();
+        WasReset = true;
+    }
+}
+
+/// One task, and how much of it is done.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class QuestInfo
+{
+    /// A text key; the text takes the target.
+    public string Description { get; private set; } = "";
+    public string Type { get; private set; } = "";
+    public int Value { get; set; }
+    public int TargetValue { get; private set; }
+    public bool IsComplete { get; set; }
+
+    /// What is asked for may change with each version of the game; what was done stays.
+    public void Follow(QuestDto dto) => (Description, Type, TargetValue) = (dto.Description, dto.Type, dto.TargetValue);
+}

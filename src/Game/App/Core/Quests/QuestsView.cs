@@ -1,0 +1,45 @@
+using App.Core.Alerts;
+using App.Core.UI;
+using Material.Icons;
+
+namespace App.Core.Quests;
+
+/// The tasks, and what they are worth together.
+public sealed class QuestsView : WindowView
+{
+    private readonly Text m_Description, m_Reward;
+    private readonly Node m_PanelsParent, m_GetNode;
+    private readonly Button m_CloseButton, m_GetButton;
+    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
+
+    public QuestsView()
+    {
+        Kit.Popup(Node.Named("QuestsView"),
+            Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
+                Kit.Paragraph(out _, Look.Question).Says(QuestsConstants.LocalizationKey, "tutor/first_steps"),
+                Kit.Paragraph(out m_Description, Look.Answer), side: 460),
+            Kit.Column(20).Named("Quests").As(out m_PanelsParent),
+            Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));
+        Node.Children[0].Add(Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
+        m_GetNode.Add(m_AlertBadge.Node.Free().At(1, 1, 10, 16));
+    }
+
+    public void Init(IEventManager eventManager, int reward)
+    {
+        m_CloseButton.OnClick.Set(Close);
+        m_GetButton.OnClick.Set(eventManager.TriggerEvent<QuestsGetRewardSignal>);
+        m_Description.Content = TranslationManager.Format("tutor/complete", QuestsConstants.LocalizationKey, reward);
+        m_Reward.Content = TranslationManager.Format("tutor/get", QuestsConstants.LocalizationKey, reward);
+    }
+
+    public QuestPanel CreatePanel() => m_PanelsParent.Add(new QuestPanel());
+
+    public void UpdateInterface(bool allQuestsCompleted)
+    {
+        m_GetButton.Interactable = allQuestsCompleted;
+        SetAvailableAlertStatus(allQuestsCompleted);
+    }
+
+    public void SetAvailableAlertStatus(bool isActive) => m_AlertBadge.TrySetAvailableAlertStatus(isActive, 0);
+    public void Celebrate() => Celebration.LargeWithTickets(m_GetNode);
+}

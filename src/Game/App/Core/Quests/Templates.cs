@@ -1,0 +1,10 @@
+namespace App.Core.Quests;
+
+public sealed class Templates : ITemplates
+{
+    public void Register(TemplateList templates)
+    {
+        templates.Add("QuestsView", () => new QuestsView());
+        templates.Add("QuestsButton", () => new QuestButton());
+    }
+}

@@ -1,0 +1,91 @@
+using App.Core.Businesses;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Stocks;
+using App.Core.Items;
+using App.Core.Quests;
+using App.Core.SkipIt;
+using Common.Data;
+using Common.EventManager;
+using Core.Scene;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class QuestsTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public QuestsTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private QuestsData Data => m_game.Get<MainDataManager>().GetData<QuestsData>();
+    private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
+
+    [Fact]
+    public void Five_first_steps_bring_five_tickets_once()
+    {
+        ReachLevel(5);
+        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 5"), 3));
+        BuyBusinesses();
+        EventManagerWithContextClean.Trigger<CompleteBuyStocksSignal, TransactionStockInfo>(new("Solenne", 1_000));
+        EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));
+        var transport = m_game.Get<TransportController>();
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(transport.GetItemConfig("bikes", transport.GetFace("bikes")!.ItemName).Object!);
+        Assert.Equal([5, 2, 10, 2, 0], Data.Quests.Values.Select(quest => quest.Value));
+
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal([true, true, true, false, false], Data.Quests.Values.Select(quest => quest.IsComplete));
+        EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 3));
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
+        Assert.True(m_game.Until(() => m_game.Find("QuestsView") != null, 15), "the reward does not come by itself");
+        m_game.Pass(1);
+
+        m_game.Tap("Get");
+        EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();
+        m_game.Pass(2);
+        Assert.Equal(5, Tickets);
+        Assert.Null(m_game.Find("QuestsView"));
+        Assert.Null(m_game.Find("QuestsButton"));
+        m_game.Restart();
+        m_game.Play();
+        m_game.Pass(3);
+        Assert.Null(m_game.Find("QuestsView"));
+        Assert.Equal(5, Tickets);
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void Who_starts_over_has_them_again_and_who_played_before_never_had_any()
+    {
+        ReachLevel(5);
+        m_game.Get<MainDataManager>().ResetAllData();
+        m_game.Get<SceneController>().LoadScene("CoreScene");
+        m_game.Until(() => m_game.Game.IsPlayable && m_game.Find("QuestsButton") != null);
+        Assert.NotNull(m_game.Find("QuestsButton"));
+        Assert.All(Data.Quests.Values, quest => Assert.Equal(0, quest.Value));
+
+        Data.IsNewPlayer = false;
+        m_game.Restart();
+        m_game.Play();
+        Assert.Null(m_game.Find("QuestsButton"));
+        Assert.False(m_game.Get<QuestsController>().IsActive);
+    }
+
+    private void ReachLevel(int level)
+    {
+        m_game.Get<SoftCurrencyController>().Add(2_000_00);
+        while (m_game.Get<ClickerController>().Level + 1 < level) m_game.Get<ClickerController>().Upgrade();
+    }
+
+    private void BuyBusinesses()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_00);
+        foreach (var name in new[] { "small_textile", "small_catering" })
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
+                new(name, m_game.Get<BusinessesController>().GetBusinessDto(name)!));
+    }
+}
