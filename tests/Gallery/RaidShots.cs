@@ -6,6 +6,7 @@ using App.Core.Raid;
 using App.Core.Raid.Signal;
 using Common.Data;
 using Common.EventManager;
+using App.Core.SkipIt;
 using Driver;
 using Utils.Timer;
 
@@ -51,8 +52,7 @@ public static class RaidShots
         BusinessShots.Grow(game);
         game.Get<SoftCurrencyController>().Add(100_000_000);
         for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
-        game.Pass(2);
-        Tap(game, "Accept");
+        game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         // New cards are announced.
         game.Pass(10);
     }

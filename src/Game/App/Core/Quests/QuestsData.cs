@@ -11,9 +11,9 @@ public sealed class QuestsData : IResettableData
     public bool RewardReceived { get; set; }
     /// He was new when the tasks began; nobody else has any.
     public bool IsNewPlayer { get; set; }
-    /// This run created the record. Never read back, like the next one.
-    public bool IsNewData { get; private set; }
-    public bool WasReset { get; private set; }
+    /// This run created the record.
+    [JsonIgnore] public bool IsNewData { get; private set; }
+    [JsonIgnore] public bool WasReset { get; private set; }
 
     public void WhenCreateNewData() => (Quests, RewardReceived, IsNewData) = ([], false, true);
 

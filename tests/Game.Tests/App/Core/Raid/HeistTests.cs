@@ -23,8 +23,7 @@ public sealed class HeistTests : IDisposable
             Money.Add(100_000_000);
             m_game.Get<ClickerController>().Upgrade();
         }
-        m_game.Pass(3);
-        Tap("Accept");
+        m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         m_game.Pass(15);
         Data.InfoWindowWasShown = Data.CoreInfoWindowWasShown = true;
         Tap("Raids");

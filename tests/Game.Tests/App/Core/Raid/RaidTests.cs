@@ -37,8 +37,7 @@ public sealed class RaidTests : IDisposable
             Money.Add(4_000_000);
             m_game.Get<ClickerController>().Upgrade();
         }
-        m_game.Pass(3);
-        Tap("Accept");
+        m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         m_game.Pass(15);
         Data.InfoWindowWasShown = true;
     }
