@@ -10,12 +10,18 @@ public sealed class ConfirmPopup : WindowView
     private ConfirmPopupInfo m_Info = new(null, null);
     private bool m_WasClicked;
 
-    public ConfirmPopup() => Kit.Popup(Node.Named("ConfirmPopup"),
-        Kit.Message(AssetCatalog.Picture("contract"), Look.Pink,
-            Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says("business", "business/sure"),
-            Kit.Paragraph(out m_Description, Look.Body)),
-        Kit.Button(out m_Yes, ButtonStyle.Danger).Named("Yes").Says("business", "business/yes"),
-        Kit.Button(out m_No, ButtonStyle.Brand).Named("No").Says("business", "business/no"));
+    public ConfirmPopup() : this("contract", Look.Pink, ButtonStyle.Danger, "business", "business/sure", null, "business/yes", "business/no") { }
+
+    /// With its own picture and words.
+    public ConfirmPopup(string picture, SkiaSharp.SKColor light, ButtonStyle yesStyle, string table, string title, string? description, string yes, string no)
+    {
+        var text = Kit.Paragraph(out m_Description, Look.Body);
+        if (description != null) text.Says(table, description);
+        Kit.Popup(Node.Named("ConfirmPopup"),
+            Kit.Message(AssetCatalog.Picture(picture), light, Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says(table, title), text),
+            Kit.Button(out m_Yes, yesStyle).Named("Yes").Says(table, yes),
+            Kit.Button(out m_No, yesStyle == ButtonStyle.Danger ? ButtonStyle.Brand : ButtonStyle.Plain).Named("No").Says(table, no));
+    }
 
     public void Init(ConfirmPopupInfo info)
     {

@@ -1,0 +1,85 @@
+using App.Core.Businesses;
+using App.Core.Clicker.Controller;
+using Core.Currency.External.Signals;
+using App.Core.RateUs.Scripts.Signals;
+using App.Core.Support;
+using Common.Analytics;
+using Common.Platform;
+using Common.PlayerCommon;
+using Utils.Timer;
+
+namespace App.Core.RateUs.Scripts;
+
+/// Asks now and then whether the player likes the game, never while he taps, and never again once he has answered.
+/// Where the game has no page to be rated on, nobody is asked.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 10)]
+public sealed class RateUsController : Component, IControlEntity
+{
+    private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
+    private const int LowestPraise = 4;
+    private const long SecondsInDay = 86400;
+    /// Before the first question, after one refusal, after two. The third is final.
+    private static readonly int[] s_delayDays = [1, 3, 5];
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private PlayerCommonController m_PlayerCommonController = null!;
+    [Inject] private IAnalyticsEventsRateUs m_AnalyticsEventsRateUs = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [FastPopup(ViewKey, closeOnFadeClick: false)] private RateUsRateView m_RateUsRateView = null!;
+    [FastPopup(ConfirmPopupKey, closeOnFadeClick: false)] private ConfirmPopup m_ContactUsWindow = null!;
+
+    private RateUsData m_Data = null!;
+
+    private static string StorePage => PlatformServices.Current.Keys.AppLink;
+
+    public OperationStatus Initing()
+    {
+        m_Data = m_DataManager.GetData<RateUsData>();
+        if (m_Data.IsRated || StorePage == "") return OperationStatus.Done;
+        m_RateUsRateView.Init(OnRateAgreeClicked, OnRejectClicked);
+        m_ContactUsWindow.Init(new ConfirmPopupInfo(OnContactUsSendClicked, m_ContactUsWindow.Close));
+        m_EventManager.Subscribe<SpentSoftCurrencySignal>(this, TryOpenRateUs);
+        m_EventManager.Subscribe<BusinessOpenedSignal, string>(this, _ => TryOpenRateUs());
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        if (m_Data.LastShownDate == 0) m_Data.LastShownDate = new DateTimeOffset((m_PlayerCommonController.GetData().FirstSession ?? RefDateTime.Now).Value.ToUniversalTime()).ToUnixTimeSeconds();
+        return OperationStatus.Done;
+    }
+
+    private bool CanOpenRateWindow => !m_Data.IsRated && m_Data.RejectionCount < s_delayDays.Length
+        && TimeMaster.UnixNow - m_Data.LastShownDate >= s_delayDays[m_Data.RejectionCount] * SecondsInDay;
+
+    private void TryOpenRateUs()
+    {
+        if (m_ClickerController.IsWindowActive || !CanOpenRateWindow) return;
+        m_Data.LastShownDate = TimeMaster.UnixNow;
+        m_RateUsRateView.Open(m_RateUsRateView.Reset);
+        m_AnalyticsEventsRateUs.SendRateUsOpen();
+    }
+
+    private void OnRateAgreeClicked(int score)
+    {
+        if (m_Data.IsRated) return;
+        m_Data.IsRated = true;
+        m_RateUsRateView.Close();
+        m_AnalyticsEventsRateUs.SendRateUsClose(score);
+        if (score < LowestPraise) m_ContactUsWindow.Open();
+        else Runtime.Host.OpenUrl(StorePage);
+    }
+
+    private void OnRejectClicked()
+    {
+        m_Data.RejectionCount++;
+        m_RateUsRateView.Close();
+    }
+
+    private void OnContactUsSendClicked()
+    {
+        m_ContactUsWindow.Close();
+        m_EventManager.TriggerEvent<SupportRequestSignal>();
+    }
+}

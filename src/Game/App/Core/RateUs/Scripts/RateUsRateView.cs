@@ -1,0 +1,37 @@
+namespace App.Core.RateUs.Scripts;
+
+/// As many stars as the game deserves.
+public sealed class RateUsRateView : WindowView
+{
+    private readonly StarRating m_Rating;
+    private readonly Button m_AgreeButton, m_RejectButton;
+    private bool m_IsAnswered;
+
+    public RateUsRateView()
+    {
+        Kit.Popup(Node.Named("RateUsRateView"),
+            Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
+                Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
+                Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 600),
+            Kit.Stars(out m_Rating),
+            Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
+            Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));
+        m_Rating.OnChanged.Add(stars => m_AgreeButton.Interactable = stars > 0);
+    }
+
+    public void Init(Action<int> agreeAction, Action rejectAction)
+    {
+        m_AgreeButton.OnClick.Set(() => Answer(() => agreeAction(m_Rating.Value)));
+        m_RejectButton.OnClick.Set(() => Answer(rejectAction));
+    }
+
+    public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable, m_IsAnswered) = (0, false, false);
+
+    /// One answer, however often he taps.
+    private void Answer(Action answer)
+    {
+        if (m_IsAnswered) return;
+        m_IsAnswered = true;
+        answer();
+    }
+}
