@@ -24,6 +24,7 @@ try
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
+    game.State<PlatformServices>().Links.LaunchLink = options.Link;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
     host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));

@@ -1,19 +1,22 @@
 using System.Diagnostics.CodeAnalysis;
+using Common.Platform;
 
 namespace Desktop;
 
 /// What the command line says.
-internal sealed record StartOptions(string? DataFolder, string? SettingsFile)
+internal sealed record StartOptions(string? DataFolder, string? SettingsFile, string Link)
 {
     public const string Usage = """
-        Quorvi [--data DIR] [--settings FILE]
+        Quorvi [--data DIR] [--settings FILE] [quorvi://LINK]
           --data DIR       keep the saved game and all other files in DIR
           --settings FILE  addresses and keys of outside services
         """;
 
     public static bool TryRead(string[] words, [NotNullWhen(true)] out StartOptions? options)
     {
-        options = new StartOptions(null, null);
+        options = new StartOptions(null, null, "");
+        // The system gives an opened link as the last word.
+        if (words.Length > 0 && AppLinks.IsOwn(words[^1])) (options, words) = (options with { Link = words[^1] }, words[..^1]);
         for (var i = 0; i < words.Length; i += 2)
         {
             var value = i + 1 < words.Length ? Path.GetFullPath(words[i + 1]) : null;

@@ -20,4 +20,7 @@ public sealed class KeyMasterHolder
     public string TermsOfUseUrl { get; init; } = "";
     public string PrivacyPolicyUrl { get; init; } = "";
     public string SupportUrl { get; init; } = "";
+
+    /// Opens the developers' panel when it is typed.
+    public string DeveloperCode { get; init; } = "";
 }

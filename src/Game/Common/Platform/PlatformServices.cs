@@ -26,5 +26,6 @@ public sealed class PlatformServices
     public IAttribution Attribution { get; set; }
     public ISocialAnalytics SocialAnalytics { get; set; }
     public ILocalNotificationService Notifications { get; set; } = new HostNotifications();
+    public AppLinks Links { get; } = new();
     public IHaptics Haptics { get; set; } = new NoHaptics();
 }

@@ -22,6 +22,7 @@ internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution
         if (LinkOfANewPlayer != null) onDeferredDeeplink(LinkOfANewPlayer);
     }
 
+    void IAttribution.ProcessDeeplink(string link) => Heard.Add($"link {link}");
     void IAttribution.SendEvent(string token) => Heard.Add($"milestone {token}");
     void IAttribution.SendPurchase(string token, string productId, decimal price, string currency) => Heard.Add($"purchase {token}");
     void IAttribution.SendAdRevenue(string source, double revenue, string currency) => Heard.Add($"ad {revenue} {currency}");

@@ -1,21 +1,35 @@
+using Common.Platform;
+
 namespace App.Core.Deeplink;
 
 /// Keeps the first link through which the player came.
-[ComponentBean(Context = typeof(GlobalContext)), InScene(SceneNames.Start)]
+[ComponentBean(Context = typeof(GlobalContext), InitMethod = nameof(Init)), InScene(SceneNames.Start)]
 public sealed class DeeplinkController : Component
 {
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
 
+    private static PlatformServices Services => PlatformServices.Current;
     private DeeplinkData Data => m_DataManager.GetData<DeeplinkData>();
 
     protected override void OnCreated() => Node.SurviveSceneLoads();
 
+    public void Init()
+    {
+        Services.Links.Activated.Set(link => Hear("Warm", link));
+        if (Services.Links.LaunchLink != "") Hear("Cold start", Services.Links.LaunchLink);
+    }
+
     public Result<string> GetDeeplink() => new(Data.Deeplink, Data.Deeplink != "");
 
-    /// False: there was a link already, and it stays.
+    /// False: there was a link already, and it stays; or this is none of ours.
     public bool SetDeeplink(string deeplink)
     {
+        if (!AppLinks.IsOwn(deeplink))
+        {
+            Log.Warning(null, "DeeplinkController was given something that is no link of the game");
+            return false;
+        }
         if (Data.Deeplink != "")
         {
             Log.Info(null, $"DeeplinkController deeplink is already set to '{Data.Deeplink}'");
@@ -25,6 +39,17 @@ public sealed class DeeplinkController : Component
         m_EventManager.TriggerEvent<DeeplinkOpenedSignal>();
         return true;
     }
+
+    private void Hear(string kind, string link)
+    {
+        if (AppLinks.IsOwn(link))
+        {
+            Log.Info(null, $"{kind} deeplink: {link}");
+            Services.Attribution.ProcessDeeplink(link);
+        }
+        SetDeeplink(link);
+    }
 }
 
+/// The first link was kept.
 public sealed class DeeplinkOpenedSignal;

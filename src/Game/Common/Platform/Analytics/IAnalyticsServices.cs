@@ -25,6 +25,8 @@ public enum AttributionEnvironment { Sandbox = 0, Production = 1 }
 public interface IAttribution
 {
     void Start(string token, AttributionEnvironment environment, Action<string> onDeferredDeeplink);
+    /// A link through which the player came.
+    void ProcessDeeplink(string link);
     void SendEvent(string token);
     void SendPurchase(string token, string productId, decimal price, string currency);
     void SendAdRevenue(string source, double revenue, string currency);

@@ -16,6 +16,7 @@ public sealed class SilentAnalytics : IProductAnalytics, IAppAnalytics, IAttribu
     void IAppAnalytics.SendEvent(string name, IReadOnlyDictionary<string, object> parameters) { }
 
     void IAttribution.Start(string token, AttributionEnvironment environment, Action<string> onDeferredDeeplink) { }
+    void IAttribution.ProcessDeeplink(string link) { }
     void IAttribution.SendEvent(string token) { }
     void IAttribution.SendPurchase(string token, string productId, decimal price, string currency) { }
     void IAttribution.SendAdRevenue(string source, double revenue, string currency) { }
