@@ -1,7 +1,10 @@
+using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Quests;
 using Common.Data;
+using Common.KeyMaster;
+using Common.Platform;
 using Driver;
 
 namespace Gallery;
@@ -23,7 +26,36 @@ public static class FirstDayShots
             game.Play();
             game.Pass(2);
         }),
+        Shot.Played("rate", game => { Ask(game); game.Tap("Star 4"); game.Pass(0.5); }),
+        Shot.Played("rate-contact", game => { Ask(game); game.Tap("Star 2"); game.Tap("Rate"); game.Pass(1); }),
+        Shot.Played("developers", game =>
+        {
+            game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
+            game.Get<TestingController>().TryCode("Tundraquix");
+            game.Tap("CheatButton");
+            game.Pass(1);
+        }) with { Languages = ["en"] },
+        Shot.Played("developers-code", game =>
+        {
+            game.Tap("Settings");
+            game.Pass(1);
+            for (var i = 0; i < 5; i++) game.Tap("SecretButton");
+            game.Pass(1);
+        }) with { Languages = ["en"] },
     ];
+
+    /// A day after his first visit.
+    private static void Ask(GameDriver game)
+    {
+        BusinessShots.Grow(game);
+        game.Restart(86400);
+        game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { AppLink = "https://example.com", SupportUrl = "help@example.com" };
+        game.Play();
+        game.Tap("BusinessesToggle");
+        game.Pass(8);
+        game.Get<SoftCurrencyController>().Spend(100);
+        game.Pass(1);
+    }
 
     private static void Level(GameDriver game, int level = 2)
     {

@@ -1,3 +1,4 @@
+using App.Core.CheatPanel.Runtime;
 using Material.Icons;
 
 namespace App.Core.Settings;
@@ -11,16 +12,23 @@ public sealed partial class SettingsView
     private readonly Node m_HapticSwitch;
     private readonly Button m_CloseButton, m_LanguageButton, m_SupportButton, m_EnterReferralCodeButton, m_ResetProgressButton;
 
-    public SettingsView() => Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out m_CloseButton,
-        Kit.Column(24,
-            Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
-            Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle),
-            Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
-        Kit.Column(24,
-            Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language", Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
-            Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
-            Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton")).Named("Ways"),
-        Kit.Button(out m_ResetProgressButton, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
+    public SettingsView()
+    {
+        var secret = new TestingSecretBlock(out var secretField);
+        Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out m_CloseButton,
+            Kit.Column(24,
+                Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
+                Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle),
+                Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
+            Kit.Column(24,
+                Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language", Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
+                Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
+                Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton")).Named("Ways"),
+            secretField,
+            Kit.Button(out m_ResetProgressButton, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
+        // Behind the title.
+        Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
+    }
 
     private static Node Switch(MaterialIconKind icon, Fill tile, string text, AnimatedSliderToggle toggle)
     {

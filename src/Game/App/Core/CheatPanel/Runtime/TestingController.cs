@@ -1,0 +1,50 @@
+using Common.Platform;
+using Core.SceneManagers.MetaScene.Phases;
+using Material.Icons;
+
+namespace App.Core.CheatPanel.Runtime;
+
+/// Lets developers in, on this device for good, once they have typed their code.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 500), Stage(typeof(MetaSceneInitPhase), 500)]
+public sealed class TestingController : Component, IControlEntity
+{
+    private const string SecretKey = "TestingController_SecretKey";
+
+    [Inject] private CheatCanvas m_Canvas = null!;
+    private Node m_TestButton = null!;
+
+    /// Typed once. A build without a code stays closed.
+    public bool SecretKeyInserted
+    {
+        get => Runtime.Preferences.GetInt(SecretKey) == 1;
+        private set
+        {
+            Runtime.Preferences.SetInt(SecretKey, value ? 1 : 0);
+            Runtime.Preferences.Save();
+            m_TestButton.SetActive(value);
+        }
+    }
+
+    public OperationStatus Initing()
+    {
+        m_TestButton = Kit.RoundButton(out var button, MaterialIconKind.BugOutline, Look.WellFill, Look.Dim).Named("CheatButton").At(0, 0, 12, 300);
+        m_Canvas.GetTransform().Add(m_TestButton);
+        m_TestButton.SetActive(SecretKeyInserted);
+        button.OnClick.Set(OpenPanel);
+        return OperationStatus.Done;
+    }
+
+    public void TryCode(string text)
+    {
+        var code = PlatformServices.Current.Keys.DeveloperCode;
+        if (code != "" && text == code) SecretKeyInserted = true;
+    }
+
+    private void OpenPanel()
+    {
+        if (m_Canvas.GetTransform().Find("CheatPanel") != null) return;
+        var panel = new CheatPanel();
+        ApplicationContext.GetContext()!.ConfigureObject(panel);
+        m_Canvas.GetTransform().Add(panel);
+    }
+}

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace App.Core.CheatPanel.Runtime;
+
+/// A place that nobody sees. Who taps it five times may type the developers' code.
+public sealed class TestingSecretBlock : Component
+{
+    private const int ClicksToReveal = 5, LongestCode = 40;
+
+    private readonly Node m_SecretButton;
+    private int m_SecretClicks;
+
+    /// `field` stands where the code is typed, and is hidden until then.
+    public TestingSecretBlock(out Node field)
+    {
+        m_SecretButton = Node.Named("SecretButton");
+        m_SecretButton.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+        var secretField = field = Kit.Field(out var input, out _).Named("SecretField").Hidden();
+        input.Limit = LongestCode;
+        m_SecretButton.Attach(new Button()).OnClick.Set(() =>
+        {
+            if (++m_SecretClicks < ClicksToReveal) return;
+            m_SecretButton.SetActive(false);
+            secretField.SetActive(true);
+        });
+        input.OnChanged.Add(text => ApplicationContext.GetContext()?.GetBean<TestingController>().TryCode(text));
+    }
+}
