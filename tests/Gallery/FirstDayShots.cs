@@ -2,7 +2,10 @@ using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Quests;
+using App.Core.Settings;
+using App.Core.Tutorial;
 using Common.Data;
+using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
 using Driver;
@@ -17,6 +20,10 @@ public static class FirstDayShots
         Shot.New("tutorial-level", game => Earn(game, 25)),
         Shot.New("tutorial-business", game => { Level(game); Earn(game, 1000); }),
         Shot.New("tutorial-business-open", game => { Level(game); Earn(game, 1000); game.Tap("BusinessesToggle"); game.Pass(1.5); }),
+        Shot.New("tutorial-upgrade", game => { After(game, "level", "business"); Earn(game, 1_500); BusinessShots.Buy(game, "small_textile", "Silk & Thread"); game.Tap("BusinessesToggle"); game.Pass(2); }),
+        Shot.New("tutorial-share", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Tap("InvestmentsToggle"); game.Pass(2); }),
+        Shot.New("tutorial-thing", game => { After(game, "level", "business", "upgrade", "share"); Earn(game, 20_000); game.Tap("ItemsToggle"); game.Pass(2); }),
+        Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),
         Shot.Played("quests", game => { Level(game, 5); game.Pass(5); game.Tap("QuestsButton"); game.Pass(1); }),
         Shot.Played("quests-banner", game => Level(game, 5)),
         Shot.Played("quests-done", game =>
@@ -37,7 +44,7 @@ public static class FirstDayShots
         }) with { Languages = ["en"] },
         Shot.Played("developers-code", game =>
         {
-            game.Tap("Settings");
+            EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
             game.Pass(1);
             for (var i = 0; i < 5; i++) game.Tap("SecretButton");
             game.Pass(1);
@@ -57,11 +64,16 @@ public static class FirstDayShots
         game.Pass(1);
     }
 
+    private static void After(GameDriver game, params string[] steps)
+    {
+        foreach (var step in steps) game.Get<MainDataManager>().GetData<TutorialData>().Steps[step].Complete();
+    }
+
     private static void Level(GameDriver game, int level = 2)
     {
         for (; level > 1; level--)
         {
-            Earn(game, level > 2 ? 500 : 25);
+            Earn(game, level > 10 ? 50_000 : level > 2 ? 500 : 25);
             game.Get<ClickerController>().Upgrade();
         }
         game.Pass(1);

@@ -29,6 +29,8 @@ public sealed class ApplicationContext : IApplicationContext
         m_ObjectFactory.ConfigureBeans();
     }
 
+    /// Before the context is initialised.
+    public void AddScope(string name, IScope scope) => m_ObjectFactory.AddScope(name, scope);
     public void AddComponentsToBeans(IEnumerable<Component> components) => m_ObjectFactory.AddComponentsToBeans(components);
     public object ConfigureObject(Component component) => m_ObjectFactory.ConfigureObject(component);
     public void ConfigureBeansInContext(Type context) => m_ObjectFactory.ConfigureBeansInContext(context);

@@ -30,6 +30,8 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
     private TutorialData m_Data = null!;
     private bool m_IsActive;
 
+    /// The player is between the two steps that want him to stay where he is.
+    public bool LocksTabs => m_Content.LockAfter is { IsComplete: true } && m_Content.LockUntil is { IsComplete: false };
     public bool IsCompleted => m_Steps.All(step => step.IsComplete);
 
     public OperationStatus Initing()

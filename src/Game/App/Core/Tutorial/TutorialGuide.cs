@@ -4,10 +4,10 @@ using SkiaSharp;
 namespace App.Core.Tutorial;
 
 /// Points at what the player would tap next: a light on it, a hand, and a bubble beside it. It holds up nobody: taps go through,
-/// it steps back while the way is covered, and who goes on playing soon sees only the hand.
+/// it steps back while the way is covered, says everything once, and who goes on playing sees only the hand, and soon not even that.
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsToRead = 9, SecondsBetweenLooks = 0.2;
+    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenLooks = 0.2;
     private const float Room = 22, HandSide = 300, HandReach = 30, BubbleGap = 200, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -16,10 +16,11 @@ public sealed class TutorialGuide : Component, IUpdate
     private readonly AlphaGroup m_Dark;
     private readonly Node m_Hand;
     private readonly TutorialHint m_Hint;
+    private readonly HashSet<Node> m_Explained = [];
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
-    private double m_NextLook, m_CalmAt;
+    private double m_NextLook, m_CalmAt, m_SecondsShown;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -32,11 +33,13 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
         Node.Holding(dark, hint.Node, m_Hand);
-        hint.Button.OnClick.Set(CalmDown);
+        hint.Button.OnClick.Set(EndExplaining);
     }
 
     /// What is lit now.
     public Node? Target => m_Target;
+    /// He has seen it for long, and does something else.
+    public bool IsIgnored => m_SecondsShown > SecondsToCare;
     public bool HasHand { get; set; }
     public string Text { get; set; } = "";
 
@@ -49,7 +52,8 @@ public sealed class TutorialGuide : Component, IUpdate
     public void StopPointingAt(ITutorialTargetFinder finder)
     {
         if (m_Finder != finder) return;
-        m_Finder = null;
+        (m_Finder, m_SecondsShown) = (null, 0);
+        m_Explained.Clear();
         TurnTo(null);
     }
 
@@ -63,8 +67,9 @@ public sealed class TutorialGuide : Component, IUpdate
             if (target != m_Target) TurnTo(target);
         }
         if (m_Target == null) return;
+        m_SecondsShown += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
-        if (now >= m_CalmAt) CalmDown();
+        if (now >= m_CalmAt) EndExplaining();
     }
 
     private void TurnTo(Node? target)
@@ -77,13 +82,20 @@ public sealed class TutorialGuide : Component, IUpdate
             return;
         }
         StandBeside(PlaceOf(target));
+        m_Hand.SetActive(HasHand);
+        if (m_Explained.Contains(target)) return;
         m_CalmAt = Runtime.RealSinceStart + SecondsToRead;
         Fade(1);
-        m_Hand.SetActive(HasHand);
         if (Text != "") m_Hint.ShowHint(Text);
     }
 
-    /// The hand stays.
+    /// He has read it. The hand stays.
+    private void EndExplaining()
+    {
+        if (m_Target != null) m_Explained.Add(m_Target);
+        CalmDown();
+    }
+
     private void CalmDown()
     {
         m_CalmAt = double.PositiveInfinity;

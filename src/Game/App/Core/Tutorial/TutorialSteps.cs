@@ -25,6 +25,10 @@ public sealed class TutorialSteps : Component
 
     private TutorialGuide m_Guide = null!;
 
+    /// The tab bar starts locked when the first of these is done and the second is not. No hint needs that now.
+    public TutorialStep? LockAfter { get; set; }
+    public TutorialStep? LockUntil { get; set; }
+
     public IReadOnlyList<TutorialStep> Create()
     {
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
@@ -50,7 +54,7 @@ public sealed class TutorialSteps : Component
 
     /// `way`: what he taps one after the other. Wherever else he is, he knows what he wants.
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
-        Step(key, condition, new TutorialDoneTrigger(isDone), new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) });
+        Step(key, condition, new TutorialDoneTrigger(() => isDone() || m_Guide.IsIgnored), new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) });
 
     private TutorialStep Raid()
     {

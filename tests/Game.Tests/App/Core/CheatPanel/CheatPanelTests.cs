@@ -3,9 +3,11 @@ using App.Core.CheatPanel.Runtime;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Settings;
 using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Data;
+using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
 using Driver;
@@ -26,7 +28,8 @@ public sealed class CheatPanelTests : IDisposable
     public void Only_the_code_opens_it_and_it_stays_open()
     {
         Start(Code);
-        Do("Settings");
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        m_game.Pass(1);
         for (var i = 0; i < 4; i++) m_game.Tap("SecretButton");
         Assert.Null(m_game.Find("SecretField"));
         m_game.Tap("SecretButton");

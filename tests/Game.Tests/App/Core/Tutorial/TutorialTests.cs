@@ -74,7 +74,8 @@ public sealed class TutorialTests
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_00);
         game.Until(() => Target(game) != null);
-        Assert.NotNull(game.Find("Bubble"));
+        game.Tap("Bubble");
+        game.Pass(0.5);
         // He taps as before, looks at his businesses, and comes back.
         var money = game.Get<SoftCurrencyController>().Value;
         game.Tap("Tap");
@@ -84,10 +85,14 @@ public sealed class TutorialTests
         Assert.Null(Target(game));
         Assert.Null(game.Find("Bubble"));
         game.Tap("ClickerToggle");
-        game.Pass(12);
+        game.Pass(1);
         Assert.Null(game.Find("Bubble"));
         Assert.NotNull(game.Find("Guide/Hand"));
         Assert.False(IsComplete(game, "level"));
+        // He does not want it, and is shown the next thing.
+        game.Pass(45);
+        Assert.True(IsComplete(game, "level"));
+        Assert.Equal("BusinessesToggle", Target(game)!.Name);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ using Meta.AssetBundles.External;
 namespace App.Core.CheatPanel.Runtime;
 
 /// What developers change in a running game.
+[ComponentBean, Unplaced]
 public sealed partial class CheatPanel : Component
 {
     private const string Billion = "1000000000", AdDebugKey = "ad_debug_mode";

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Tutorial;
 using Core.Canvases;
 
 namespace App.Core.UI;
@@ -12,6 +13,7 @@ public sealed class MainCanvasController : Component, IControlEntity
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
+    [Inject] private TutorialController m_Tutorial = null!;
     private MainCanvasBottomPanelView? m_MainCanvasBottomPanelView;
 
     public OperationStatus PreInit()
@@ -24,6 +26,7 @@ public sealed class MainCanvasController : Component, IControlEntity
     {
         m_MainCanvasBottomPanelView = m_AssetLoader.InstantiateSync<MainCanvasBottomPanelView>(BottomPanelKey, m_MainCanvas.GetTransform());
         m_MainCanvasBottomPanelView?.Init(m_EventManager);
+        SetLock(m_Tutorial.LocksTabs);
         m_EventManager.Subscribe<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(this, SetNewAlertStatus);
         m_EventManager.Subscribe<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(this, SetAvailableAlertStatus);
         return OperationStatus.Done;

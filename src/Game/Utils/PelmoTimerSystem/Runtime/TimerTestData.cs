@@ -1,9 +1,8 @@
 using Newtonsoft.Json;
-using Utils.PelmoTimerSystem.Runtime;
 
-namespace Utils.PelmoTimerSystem.Example;
+namespace Utils.PelmoTimerSystem.Runtime;
 
-/// The sample's timers.
+/// What the timers of the samples keep.
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TimerTestData : IData
 {

@@ -1,0 +1,35 @@
+using Common.AssetBundleService;
+using Engine;
+using Hivorn;
+using Meta.AssetBundles.External;
+using ResourceManager;
+
+namespace Samples;
+
+/// Motorbikes out of a bundle, which goes again when a rule says so.
+public sealed class BundlesSample() : GameSample("A bundle is asked for when it is needed, and calls back when it is there. Rules tell which may go again.")
+{
+    private const string Bundle = "items_transport_bikes";
+
+    [Inject] private AssetBundleController m_bundles = null!;
+
+    protected override void OnCreated()
+    {
+        m_bundles.AddUnloadStrategy(Bundle, new Always());
+        m_bundles.AddBundleToLoad(Bundle, Show, progress => Say($"{progress.Name}: {progress.Progress:P0}"));
+        CallLater(() => Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}"), 5);
+    }
+
+    private void Show(BundleComplete complete)
+    {
+        Say(complete.Result ? $"{complete.BundleName} is there" : $"{complete.BundleName} did not come");
+        if (complete.Bundle?.LoadAsset<SpriteAtlas>($"atlas_{Bundle}") is not { } atlas) return;
+        Say($"it holds {atlas.Count} pictures");
+        Stage.Add(Kit.Row(20, [.. atlas.Sprites.Take(4).Select(sprite => Kit.Picture(out _, sprite, 310))]).Fills());
+    }
+
+    private sealed class Always : IUnloadOperation
+    {
+        public bool Check() => true;
+    }
+}

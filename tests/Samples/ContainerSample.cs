@@ -1,0 +1,83 @@
+using System.Collections;
+using Engine;
+using Hivorn;
+using SkiaSharp;
+
+namespace Samples;
+
+/// A screen saver whose parts come out of the container.
+public sealed class ContainerSample() : Sample("The container creates services, fills their fields and hands them out. A scope decides how long one lives: here a colour lives for five seconds.")
+{
+    protected override void OnCreated()
+    {
+        var context = new ApplicationContext([typeof(Colors)]);
+        context.AddScope(Colors.Periodical, new PeriodicalScope());
+        var saver = new ScreenSaver();
+        context.InitContext([saver]);
+        Stage.Add(saver);
+        StartTask(EverySecond());
+
+        IEnumerator EverySecond()
+        {
+            while (true)
+            {
+                var color = context.GetBean<ColorService>().Color;
+                saver.Show(color);
+                Say($"the container gives {color}");
+                yield return Wait.Seconds(1);
+            }
+        }
+    }
+}
+
+/// Makes what no class declaration provides.
+[Configurator]
+public sealed class Colors
+{
+    public const string Periodical = "Periodical";
+
+    [Bean(Scope = Periodical)]
+    public ColorService GetColorService() => new(new SKColor((uint)Random.Shared.Next(0x1000000) | 0xFF000000));
+
+    [Bean]
+    public FrameSize GetFrameSize() => new(300);
+}
+
+public sealed record ColorService(SKColor Color);
+public sealed record FrameSize(float Side);
+
+/// A component gets its fields like any service.
+[ComponentBean(InitMethod = nameof(Init))]
+public sealed class ScreenSaver : Component
+{
+    [Inject] private FrameSize m_size = null!;
+    private Panel m_frame = null!;
+
+    public void Init()
+    {
+        Node.Add(Kit.Frame(SKColors.White, Look.CardRadius).Square(m_size.Side).As(out var frame));
+        m_frame = frame.Get<Panel>()!;
+    }
+
+    public void Show(SKColor color)
+    {
+        m_frame.Fill = color;
+        m_frame.Node.AnchoredPosition = new(Random.Shared.Next(-400, 400), Random.Shared.Next(-200, 200));
+    }
+}
+
+/// Makes a bean anew when the last one is too old.
+public sealed class PeriodicalScope : IScope
+{
+    private const double SecondsToLive = 5;
+
+    private readonly Dictionary<string, (object? Bean, double MadeAt)> m_made = [];
+
+    public object Get(BeanDefinition definition, IObjectFactory objectFactory) => new SupplierObject(() =>
+    {
+        var now = Runtime.Current.RealSinceStart;
+        if (!m_made.TryGetValue(definition.BeanName, out var made) || now - made.MadeAt > SecondsToLive)
+            m_made[definition.BeanName] = made = (objectFactory.GetNewObject(definition), now);
+        return made.Bean;
+    });
+}

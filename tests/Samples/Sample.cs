@@ -1,0 +1,58 @@
+using App;
+using Engine;
+using Hivorn;
+
+namespace Samples;
+
+/// A small running example: a component on a screen of its own, which says what it does.
+public abstract class Sample : Component
+{
+    private const int LinesOnScreen = 22;
+
+    private readonly Node m_lines;
+
+    protected Sample(string about)
+    {
+        About = about;
+        Kit.Screen(Node.Named(NameOf(GetType()))).Holding(
+            Kit.Paragraph(out _, Look.Body, about).AtTop(200, 90, Look.Margin),
+            Kit.Column(20).As(out m_lines).AtTop(0, 1160, Look.Margin).FitsHeight());
+        Stage = Node.Add(new Node("Stage").AtTop(760, 340, Look.Margin));
+    }
+
+    public string About { get; }
+    /// Room for whatever it shows.
+    protected Node Stage { get; }
+    public List<string> Said { get; } = [];
+    /// The game it runs in.
+    public Runtime Game => Node.Runtime!;
+
+    public void Say(string line)
+    {
+        Said.Add(line);
+        if (m_lines.Children.Count == LinesOnScreen) m_lines.Children[0].Destroy();
+        m_lines.Add(Kit.Text(Look.Label, line));
+    }
+
+    // ---- all of them
+
+    public static IReadOnlyList<Type> All { get; } = [.. typeof(Sample).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Sample))).OrderBy(NameOf)];
+
+    public static string NameOf(Type sample) => sample.Name.Replace("Sample", "").ToLowerInvariant();
+
+    /// `frame` lets one frame pass, `hear` gets the log.
+    public static Sample Start(IHost host, Type type, Action<Runtime> frame, Action<LogLine> hear)
+    {
+        var isInGame = type.IsSubclassOf(typeof(GameSample));
+        var runtime = isInGame ? QuorviGame.Start(host) : new Runtime(host);
+        runtime.Logged += hear;
+        while (isInGame && !runtime.IsPlayable) frame(runtime);
+        var sample = (Sample)Activator.CreateInstance(type)!;
+        if (isInGame) ApplicationContext.GetContext()!.ConfigureObject(sample);
+        runtime.Scenes.AddRoot(new Canvas(order: 1).Node.Holding(sample.Node));
+        return sample;
+    }
+}
+
+/// One that has the services of the running game in its fields.
+public abstract class GameSample(string about) : Sample(about);

@@ -1,0 +1,24 @@
+using Engine;
+using OrvexPlugins.Localization;
+
+namespace Samples;
+
+/// A table of texts, and a text that follows the language.
+public sealed class TextsSample() : Sample("A table has a column for each language. Who shows a text is told when the language changes.")
+{
+    private const string Table = """
+        KEY,EN,ES,RU
+        greeting,Good morning!,¡Buenos días!,Доброе утро!
+        """;
+
+    protected override void OnCreated()
+    {
+        TranslationManager.Initialize(new CSVParser(), TranslationManager.GetOrCreateTranslationConfig("""{ "availableLanguages": ["English", "Spanish", "Russian"] }"""));
+        TranslationManager.AddFile(Table, "sample");
+        var greeting = new LocalizedString("sample", "greeting");
+        greeting.OnTextUpdated += Say;
+        Say(TranslationManager.TranslateRaw("greeting", "sample"));
+        foreach (var (language, second) in new[] { (LanguageId.Spanish, 1), (LanguageId.Russian, 2), (LanguageId.English, 3) })
+            CallLater(() => TranslationManager.SetLanguage(language, autoSave: false), second);
+    }
+}

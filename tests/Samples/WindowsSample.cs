@@ -1,0 +1,83 @@
+using System.Collections;
+using App.Core.Windows;
+using Core.Canvases;
+using Engine;
+using Hivorn;
+
+namespace Samples;
+
+/// Two windows with movements of their own, and somebody who listens to them.
+public sealed class WindowsSample() : GameSample("A window is declared once, with its movements and its observers, and opened by its key from then on.")
+{
+    private const string First = "with_custom_animations_window", Second = "unique_window_qualifier";
+
+    [Inject] private IWindowsManager m_windows = null!;
+    [Inject] private PopupCanvas m_canvas = null!;
+    private int m_shown;
+
+    protected override void OnCreated()
+    {
+        var first = Make("Apply", WindowSignals.Apply);
+        m_windows.Declare(First)
+            .WithOpenAnimation(new MoveAndFadeWindowAnimation(new() { AlphaFrom = 0 }))
+            .WithCloseAnimation(new WindowTween(0.3, (window, part) => window.Alpha = 1 - part))
+            .WithHideAnimation(new WindowTween(0.25, (window, part) => (window.Rotation, window.Scale) = (360 * part, new(1 - part))))
+            .WithRevealAnimation(new WindowTween(0.5, (window, part) => window.Scale = new(part)))
+            .WithPreOpenConfigurator(_ => Say($"{First} shown {++m_shown} times"))
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().Add(WindowSignals.Apply, () => m_windows.Open(Second)).AddExpected(WindowSignals.Close).Submit())
+            .AddStatementObserver(Listen(First))
+            .Submit(first);
+        m_windows.Declare(Second)
+            .SetPopIsAllowed(false)
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().AddAndSubmit(signal => Say($"{Second} says {signal}")))
+            .AddStatementObserver(Listen(Second))
+            .LazySubmit(() => Make("Close", WindowSignals.Close));
+        StartTask(Play());
+
+        IEnumerator Play()
+        {
+            m_windows.Open(First);
+            yield return Wait.Seconds(1);
+            first.SignalEvents.ProduceSignal(WindowSignals.Apply);
+            yield return Wait.Seconds(2);
+            Say($"\"back\" closes {(m_windows.PopWindow() ? "it" : "nothing")}");
+            m_windows.Close(Second);
+        }
+    }
+
+    private SampleWindow Make(string label, string signal)
+    {
+        var window = m_canvas.GetTransform().Add(new SampleWindow(label, signal));
+        window.Node.SetActive(false);
+        return window;
+    }
+
+    private IWindowStatementObserver Listen(string window) => WindowsHelper.BuildStatesObserver()
+        .AddOnOpened(() => Say($"{window} is open")).AddOnHidden(() => Say($"{window} is hidden")).AddOnClosed(() => Say($"{window} is closed")).Submit();
+
+    /// Its button says something to whoever observes the window.
+    private sealed class SampleWindow : WindowView
+    {
+        public SampleWindow(string label, string signal)
+        {
+            Kit.Popup(Node, Kit.Text(Look.Title, label), Kit.Button(out var button, ButtonStyle.Brand, label));
+            button.OnClick.Add(() => SignalEvents.ProduceSignal(signal));
+        }
+    }
+
+    /// Any movement, told by how much of it is done.
+    private sealed class WindowTween(double seconds, Action<AnimatableEntity, float> show) : IWindowAnimation
+    {
+        private AnimatableEntity? m_entity;
+
+        public double Duration => seconds;
+        public void SetAnimatableEntity(AnimatableEntity entity) => m_entity = entity;
+
+        public IEnumerator Animate()
+        {
+            if (m_entity is not { } window) yield break;
+            window.SetDefaultProperties();
+            yield return Tween.Virtual(0, 1, seconds, part => show(window, (float)part)).Target(window.Node);
+        }
+    }
+}
