@@ -24,6 +24,13 @@ public static class ShopShots
         Shot.Played("shop-tickets-info", game => { Open(game); game.Tap("Info"); game.Pass(1); }),
         Shot.Played("shop-expansion-info", game => { Open(game); EventManagerWithContextClean.Trigger<ShowExpansionInfoSignal>(); game.Pass(1); }),
         Shot.Played("shop-closed", game => { game.Get<ShopNoConnectionController>().ShowNoInternetWindow(); game.Pass(1); }),
+        Shot.Played("ticket-offer", game =>
+        {
+            var tickets = game.Get<SkipItCurrencyController>();
+            tickets.Add(1, SkipItType.Free);
+            tickets.Spend(1, (_, _) => { });
+            game.Pass(3);
+        }),
     ];
 
     private static void Open(GameDriver game)

@@ -61,12 +61,16 @@ public sealed class ShopController : Component, IControlEntity
         else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
     }
 
+    /// Fills views with the packs of their product type.
+    public void ShowPacks(ShopModuleView module, Action<ProductDto, ShopLotView> buy)
+    {
+        foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
+            view.Init(m_IconController.LoadSprite(product.Preview), m_ProductsController.GetProductPrice(product.Id), m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0, () => buy(product, view));
+    }
+
     private void ShowPacks()
     {
-        foreach (var module in m_Window.Modules)
-            foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
-                view.Init(m_IconController.LoadSprite(product.Preview), m_ProductsController.GetProductPrice(product.Id), m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0,
-                    () => m_LotBuyStrategy.BuyPack(product, reward => Celebrate(view, reward)));
+        foreach (var module in m_Window.Modules) ShowPacks(module, (product, view) => m_LotBuyStrategy.BuyPack(product, reward => Celebrate(view, reward)));
     }
 
     private static void Celebrate(ShopLotView pack, IReward reward)

@@ -1,0 +1,16 @@
+namespace App.Core.Offers;
+
+/// How long a popup stays away after each time it was shown. From one entry on the list repeats.
+public static class OfferCooldowns
+{
+    /// In seconds. None when there are no entries: it is never shown.
+    public static long? After(int showings, IReadOnlyList<int> cooldowns, int loopStart)
+    {
+        if (cooldowns.Count == 0) return null;
+        if (showings < loopStart) return showings < cooldowns.Count ? cooldowns[showings] : -1;
+        // A loop without entries stays at the last one.
+        if (loopStart >= cooldowns.Count) return cooldowns[^1];
+        loopStart = Math.Max(0, loopStart);
+        return cooldowns[loopStart + (showings - loopStart) % (cooldowns.Count - loopStart)];
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Controller;
+using App.Core.Shop;
+using App.Core.UI;
+using Common.Advertisement.Signals;
+using Common.Purchaser;
+using Utils.Timer;
+
+namespace App.Core.SkipIt;
+
+/// Offers tickets to a player who has none left, and leaves him alone for longer each time.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 700)]
+public sealed class SkipItOfferController : Component, IControlEntity
+{
+    private const string PopupKey = "SkipItOfferView";
+
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private SkipItCurrencyController m_Tickets = null!;
+    [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(OnPopupClosed))] private SkipItOfferView m_View = null!;
+
+    private SkipItOfferDto m_Dto = new();
+    private SkipItOfferData m_Data = null!;
+    private IncomeScreenAwaiterConfig? m_Awaiter;
+
+    public OperationStatus Initing()
+    {
+        m_Data = m_DataManager.GetData<SkipItOfferData>();
+        if (m_ConfigLoader.LoadConfig<SkipItOfferDto>("SkipItOfferConfig", out var dto)) m_Dto = dto;
+        if (m_Dto.GetCooldown(0) == null) return OperationStatus.Done;
+        m_EventManager.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, OnChangeSkipItCount);
+        m_EventManager.Subscribe<RewardVideoShownSignal, string>(this, OnRewardVideoShown);
+        return OperationStatus.Done;
+    }
+
+    private void OnChangeSkipItCount(BigInteger count)
+    {
+        m_Data.ViewedCount = 0;
+        // Whoever has tickets again needs no offer that still waits.
+        if (count > 0) m_Awaiter?.SetFeatureStatus(false);
+        else if (!m_ClickerController.IsWindowActive || m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
+    }
+
+    private void OnRewardVideoShown(string place)
+    {
+        if (m_Tickets.Value <= 0 && !m_Dto.SkipPlaces.Contains(place) && IsTime) OpenPopup();
+    }
+
+    private bool IsTime
+    {
+        get
+        {
+            var left = m_Data.NextShowDate - TimeMaster.UnixNow;
+            // A date beyond the longest pause comes from a clock that was wrong.
+            if (left <= 0 || left > m_Dto.LongestCooldown && m_Data.NextShowDate != SkipItOfferData.Never) return true;
+            Log.Info(null, $"Skip It Offer Time to show [{left} s.]");
+            return false;
+        }
+    }
+
+    private void OpenPopup()
+    {
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: false, () => m_ShopController.ShowPacks(m_View.Packs, Buy), OnOpened);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+    }
+
+    private void OnOpened() => m_Data.NextShowDate = TimeMaster.UnixNow + m_Dto.GetCooldown(m_Data.ViewedCount++)!.Value;
+
+    private void Buy(ProductDto product, ShopLotView pack) => m_LotBuyStrategy.Buy(product.Id, product.Type, () =>
+    {
+        m_Tickets.Add(m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0, SkipItType.Free);
+        Celebration.LargeWithTickets(pack.Node);
+        m_View.Close();
+    });
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
+}

@@ -1,0 +1,16 @@
+using App.Core.Offers;
+using Newtonsoft.Json;
+
+namespace App.Core.SkipIt;
+
+/// The configuration "SkipItOfferConfig": how often tickets are offered.
+public sealed class SkipItOfferDto
+{
+    [JsonProperty("cooldowns")] private readonly List<int> m_Cooldowns = [];
+    [JsonProperty("start_loop_index")] private readonly int m_StartLoopIndex = 0;
+    /// After breaks at these places they are not.
+    [JsonProperty("skip_places")] public List<string> SkipPlaces { get; private set; } = [];
+
+    public long LongestCooldown => m_Cooldowns.Max();
+    public long? GetCooldown(int showings) => OfferCooldowns.After(showings, m_Cooldowns, m_StartLoopIndex);
+}

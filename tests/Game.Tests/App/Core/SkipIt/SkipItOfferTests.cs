@@ -1,0 +1,92 @@
+using App.Core.Offers;
+using App.Core.SkipIt;
+using Common.Advertisement.Signals;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Xunit;
+
+namespace Game.Tests;
+
+public sealed class SkipItOfferTests : IDisposable
+{
+    private readonly GameDriver m_game = new();
+
+    public SkipItOfferTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private SkipItCurrencyController Tickets => m_game.Get<SkipItCurrencyController>();
+    private bool IsOffered => m_game.Find("SkipItOfferView") != null;
+
+    private void SpendTheLast()
+    {
+        Tickets.Add(1, SkipItType.Free);
+        Tickets.Spend(1, (_, _) => { });
+        m_game.Pass(3);
+    }
+
+    [Fact]
+    public void Whoever_declines_is_left_alone_for_an_hour()
+    {
+        SpendTheLast();
+        m_game.Tap("Not now");
+        m_game.Pass(1);
+        Assert.False(IsOffered);
+        SpendTheLast();
+        m_game.Away(3000);
+        Watch("bank");
+        Assert.False(IsOffered);
+        m_game.Away(700);
+        Watch("click");
+        Assert.False(IsOffered);
+        Watch("bank");
+        Assert.True(IsOffered);
+
+        // Also after a new start.
+        m_game.Tap("Not now");
+        m_game.Pass(1);
+        m_game.Restart(3000);
+        m_game.Play();
+        Watch("bank");
+        Assert.False(IsOffered);
+
+        void Watch(string place)
+        {
+            EventManagerWithContextClean.Trigger<RewardVideoShownSignal, string>(place);
+            m_game.Pass(3);
+        }
+    }
+
+    [Fact]
+    public void A_pack_closes_the_offer()
+    {
+        SpendTheLast();
+        m_game.Tap("Buy 5");
+        m_game.Pass(0.5);
+        m_game.Tap("Accept");
+        m_game.Pass(2);
+        Assert.Equal(5, Tickets.Value);
+        Assert.False(IsOffered);
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void New_tickets_recall_an_offer_that_waits()
+    {
+        m_game.Tap("ShopButton");
+        m_game.Pass(1);
+        SpendTheLast();
+        Tickets.Add(2, SkipItType.Free);
+        m_game.Press(Key.Escape);
+        m_game.Pass(5);
+        Assert.False(IsOffered);
+    }
+
+    [Theory]
+    [InlineData(new[] { 60, 300, 900 }, 1, "60 300 900 300 900")]
+    [InlineData(new[] { 60, 300 }, 3, "60 300 -1 300 300")]
+    [InlineData(new[] { 60 }, 0, "60 60 60 60 60")]
+    [InlineData(new int[0], 0, "    ")]
+    public void Pauses_repeat_from_one_of_them(int[] cooldowns, int loopStart, string pauses) =>
+        Assert.Equal(pauses, string.Join(" ", Enumerable.Range(0, 5).Select(showings => OfferCooldowns.After(showings, cooldowns, loopStart))));
+}
