@@ -275,7 +275,7 @@ public class BasketballTests
         Sign(owls, 1);
         Play(owls, 0);
         Assert.Equal((null, 0, null), (owls.Data.TransferInfo, foxes.Data.Contracts.Count, foxes.Championship.Data));
-        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
         Skip(foxes);
         Assert.Equal((6, 5), (foxes.Data.Players.Count, owls.Data.Players.Count));
 

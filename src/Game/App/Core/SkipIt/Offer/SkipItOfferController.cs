@@ -44,7 +44,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
         m_Data.ViewedCount = 0;
         // Whoever has tickets again needs no offer that still waits.
         if (count > 0) m_Awaiter?.SetFeatureStatus(false);
-        else if (!m_ClickerController.IsWindowActive || m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
+        else if (m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
     }
 
     private void OnRewardVideoShown(string place)
@@ -64,9 +64,10 @@ public sealed class SkipItOfferController : Component, IControlEntity
         }
     }
 
+    /// It waits until nothing is going on: a heist or a match is not interrupted.
     private void OpenPopup()
     {
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: false, () => m_ShopController.ShowPacks(m_View.Packs, Buy), OnOpened);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true, () => m_ShopController.ShowPacks(m_View.Packs, Buy), OnOpened);
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
     }
 
