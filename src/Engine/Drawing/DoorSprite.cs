@@ -16,7 +16,10 @@ public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to 
         StageSprite.DrawLight(canvas, rect, light, color);
         StageSprite.DrawHill(canvas, rect);
         var room = new SKRect(rect.Left, rect.Top + 20, rect.Right, rect.Bottom - NameHeight);
-        var side = MathF.Min(1.15f * room.Height, 0.9f * room.Width);
-        thing?.Draw(canvas, SKRect.Create(room.MidX - side / 2, room.MidY - side / 2, side, side), color);
+        var foot = thing is DrawingSprite drawing ? drawing.Foot : 1;
+        // What is wide and low may fill more of it.
+        var side = MathF.Min((foot < StageSprite.Low ? 1.45f : 1.15f) * room.Height, 0.9f * room.Width);
+        var top = foot < StageSprite.Low ? room.Bottom - foot * side : room.MidY - side / 2;
+        thing?.Draw(canvas, SKRect.Create(room.MidX - side / 2, top, side, side), color);
     }
 }

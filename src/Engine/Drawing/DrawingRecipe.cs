@@ -27,12 +27,13 @@ public sealed partial record DrawingRecipe(string File)
         return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
     }
 
-    /// How far down the middle of the shadow below it is, as a part of the height; 1 without one.
+    /// How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.
     internal static float Foot(string svg)
     {
         float Number(Match found) => float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture);
-        return Grounds().Match(svg) is { Success: true } ground && Middle().Match(ground.Value) is { Success: true } middle && Height().Match(svg) is { Success: true } height
-            ? Number(middle) / Number(height) : 1;
+        if (Grounds().Match(svg) is not { Success: true } ground || Height().Match(svg) is not { Success: true } height) return 1;
+        if (Middle().Match(ground.Value) is { Success: true } middle) return Number(middle) / Number(height);
+        return Water().Match(ground.Value) is { Success: true } water ? Number(water) / Number(height) : 1;
     }
 
     /// From its light tone through the pure colour into the dusk.
@@ -49,4 +50,6 @@ public sealed partial record DrawingRecipe(string File)
     private static partial Regex Grounds();
     [GeneratedRegex("cy=\"([\\d.]+)\"")]
     private static partial Regex Middle();
+    [GeneratedRegex(" Q[\\d.]+ ([\\d.]+) [\\d. ]+Z\"")]
+    private static partial Regex Water();
 }

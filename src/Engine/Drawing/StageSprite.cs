@@ -7,7 +7,8 @@ namespace Engine;
 public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f) : Sprite($"{thing} on its stage")
 {
     /// A frame is wide when its width is so much more than its height. What is low itself may fill more of it.
-    private const float Wide = 1.3f, Low = 0.8f, LowZoom = 1.55f, HighZoom = 1.1f, Ground = 0.075f;
+    private const float Wide = 1.3f, LowZoom = 1.55f, HighZoom = 1.1f, Ground = 0.075f;
+    internal const float Low = 0.8f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
     protected override object Made => (thing, light, zoom);

@@ -16,7 +16,6 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private List<PooledData> m_Data = [];
     private Action<PooledView>? m_InitElementCallback;
     private Action? m_OnReorientElement;
-    private float m_ElementSize;
 
     /// All lines are as long along the axis as the first template. The views of a line share the room across.
     public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
@@ -32,6 +31,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
         m_ScrollRect.OnChanged.Add(_ => UpdateContent());
     }
 
+    /// Along the axis; from the next entries on.
+    public float ElementSize { get; set; }
     public int TotalElementsCount => m_Data.Count;
     /// From the first to the last.
     public IReadOnlyCollection<PooledView> GetActiveElements() => m_ActiveElements.Values;
@@ -41,7 +42,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     {
         m_InitElementCallback = initElementCallback;
         foreach (var (type, template) in templates) m_ElementPools[type] = new SmartPool<PooledView>(template, m_Content, poolStartSize);
-        m_ElementSize = templates.Values.First()().Node.Size[(int)m_Axis];
+        ElementSize = templates.Values.First()().Node.Size[(int)m_Axis];
     }
 
     /// Called when scrolling brought other entries into view.
@@ -97,7 +98,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     }
 
     private Axis Across => m_Axis == Axis.Vertical ? Axis.Horizontal : Axis.Vertical;
-    private float Pitch => m_ElementSize + m_Spacing;
+    private float Pitch => ElementSize + m_Spacing;
     private float Scrolled => m_Axis == Axis.Vertical ? m_Content.AnchoredPosition.Y : -m_Content.AnchoredPosition.X;
     private float PaddingAlong(Axis axis) => axis == Axis.Vertical ? m_Padding.Vertical : m_Padding.Horizontal;
     private float PaddingBefore(Axis axis) => axis == Axis.Vertical ? m_Padding.Top : m_Padding.Left;
@@ -138,7 +139,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         var (line, place) = Math.DivRem(index, m_ConstraintCount);
         var (along, across) = ((int)m_Axis, (int)Across);
         var (size, distance) = (Vector2.Zero, Vector2.Zero);
-        size[along] = m_ElementSize;
+        size[along] = ElementSize;
         size[across] = (m_Content.Size[across] - PaddingAlong(Across) - m_Spacing * (m_ConstraintCount - 1)) / m_ConstraintCount;
         distance[along] = PaddingBefore(m_Axis) + line * Pitch;
         distance[across] = PaddingBefore(Across) + place * (size[across] + m_Spacing);

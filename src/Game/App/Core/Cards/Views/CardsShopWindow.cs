@@ -15,6 +15,8 @@ public sealed class CardsShopWindow : WindowView
         var offers = Kit.Column(Look.Gap).Named("Offers");
         var cards = new Node("Cards");
         cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 60) });
+        // The light of an offer reaches beyond its card.
+        rows.Get<Line>()!.Padding = new Edges(0, 36, 0, 0);
         rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent), Kit.Space(60));
     }
 

@@ -40,7 +40,7 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName ? s_lights[group] : base.GetTierColor(group, tier);
 
     /// Where he shows none yet, one sees what could stand there.
-    protected override void OnChanged(string group) =>
-        ItemsController.TransportScreenView.UpdateCurrentTransport(group, Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite ?? Items[group][0].Data.ItemSprite.Ghost());
+    protected override void OnChanged(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(group,
+        Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite.InScene(group) ?? Items[group][0].Data.ItemSprite.InScene(group).Ghost(Look.Text.WithAlpha(56)));
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
 }

@@ -6,8 +6,10 @@ namespace App.Core.Items;
 /// A thing in the list of its group.
 public sealed class ItemPanelView : PooledView
 {
-    public const float Height = 520;
-    private const float StageHeight = 342;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 178;
+
+    public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
+    private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
 
     private readonly Button m_Button;
     private readonly Image m_Stage, m_Coin;
@@ -24,7 +26,7 @@ public sealed class ItemPanelView : PooledView
                 Kit.Picture(out m_Coin, null, 44),
                 Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
             Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
-        Node.SetSize(Axis.Vertical, Height);
+        Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
             Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -36, 36),
             Kit.Frame(new SkiaSharp.SKColor(0x0B, 0x10, 0x30, 190), 48).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
@@ -46,6 +48,8 @@ public sealed class ItemPanelView : PooledView
         Node.Name = item.ItemName;
         m_Name.Content = Config.LocalizedItemName;
         m_Stage.Sprite = Config.OnStage();
+        m_Stage.Node.High(StageHeightOf(Config));
+        m_Lock.AtTop(StageHeightOf(Config), 18, 18);
         (m_Price.Content, m_Price.Color) = (Config.Currency.Format(item.Price), item.IsPurchased || !canPay ? Look.Dim : Look.Green);
         m_Coin.Node.SetActive(Config.TypeName == ItemsConstants.NftName);
         m_Coin.Sprite = Config.Currency.Icon;

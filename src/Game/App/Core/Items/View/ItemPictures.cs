@@ -6,8 +6,11 @@ namespace App.Core.Items;
 /// How a thing is shown: in a card, in the head of a window, and alone in its whole size.
 public static class ItemPictures
 {
+    /// Of the height of the hall: where things stand, and how far above it the floor begins.
+    private const float Ground = 0.7f, Horizon = 0.114f;
+
     /// A place fills its frame, other things stand in the light of their tier.
-    private static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
+    public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
@@ -17,8 +20,12 @@ public static class ItemPictures
     public static Sprite InDoor(this ItemConfig item, SKColor light) =>
         item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(200))) : new DoorSprite(item.Data.ItemSprite, light);
 
+    /// In the air a plane throws no shadow, and ships have the whole sea.
+    public static Sprite? InScene(this Sprite? vehicle, string group) =>
+        group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
+
     /// What could stand here.
-    public static Sprite? Ghost(this Sprite? thing) => thing == null ? null : new GhostSprite(thing);
+    public static Sprite? Ghost(this Sprite? thing, SKColor tone) => thing == null ? null : new GhostSprite(thing, tone);
 
     /// `isDream`: the player has none yet.
     public static Sprite InHead(this ItemConfig item, float width, float height, bool isDream)
@@ -27,35 +34,46 @@ public static class ItemPictures
         var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
             .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
-        return scene.Standing(item.Data.ItemSprite, width / 2, height - 70, 0.95f * height, isDream);
+        // Raccoons and robots look over the lower edge, all else stands on a ring.
+        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(item.Data.ItemSprite, width / 2, 1.04f * height, 0.86f * height, isDream);
+        scene.With(new RingSprite(light), 0.055f * width, 0.7f * height, 0.89f * width, 0.27f * height);
+        var side = item.Data.ItemSprite is DrawingSprite { Foot: < 0.8f } ? 1.12f : 0.84f;
+        return scene.Standing(item.Data.ItemSprite, width / 2, 0.9f * height, side * height, isDream);
     }
 
     /// In a hall with a floor that shines.
     public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
     {
         if (item.IsPlace()) return new CoverSprite(picture, 0);
-        var (light, ground, side) = (item.BackgroundColor, 0.74f * height, 0.95f * width);
+        var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
         return new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.3), Look.Night))
             .Glow(light.Mix(SKColors.White, 0.45), width / 2, 0.45f * height, 0.75f * width).Rays(SKColors.White.WithAlpha(46), width / 2, 0.45f * height, 1.1f * width)
             .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60).Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80).Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
-            .With(new FloorSprite(picture, light), 0, ground - 0.12f * height, width, height - ground + 0.12f * height)
+            .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
 
     private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, bool isGhost)
     {
         if (!isGhost) return scene.Standing(thing, middle, ground, side);
-        return scene.With(thing.Ghost(), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
+        return scene.With(thing.Ghost(Look.Night.WithAlpha(150)), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
     }
 
-    private sealed class GhostSprite(Sprite thing) : Sprite($"ghost of {thing}")
+    private sealed class GhostSprite(Sprite thing, SKColor tone) : Sprite($"ghost of {thing}")
     {
-        private static readonly SKColor s_dusk = new(0x1C, 0x1E, 0x5A, 120);
-
-        protected override object Made => thing;
+        protected override object Made => (thing, tone);
         public override bool TakesLong => thing.TakesLong;
         public override Vector2 Size => thing.Size;
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => thing.Draw(canvas, rect, s_dusk);
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            // One tone all over: its outline says enough.
+            using var shade = SKColorFilter.CreateBlendMode(tone.WithAlpha(255), SKBlendMode.SrcIn);
+            using var layer = new SKPaint { ColorFilter = shade, Color = tone };
+            canvas.SaveLayer(layer);
+            thing.Draw(canvas, rect, SKColors.White);
+            canvas.Restore();
+        }
     }
 
     /// Fills its frame whatever the shape of that is; what is too much is cut off above and below.
@@ -84,10 +102,9 @@ public static class ItemPictures
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
-            var (ground, side) = (rect.Top + 0.12f / 0.38f * rect.Height, 0.95f * rect.Width);
+            var (ground, side) = (rect.Top + Horizon / (1 - Ground + Horizon) * rect.Height, 0.95f * rect.Width);
             using (var floor = new Fill(light.Mix(Look.Night, 0.7), Look.Night).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
-            using (var ring = new SKPaint { IsAntialias = true, Color = light.Mix(SKColors.White, 0.4).WithAlpha(70) })
-                canvas.DrawOval(new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), ring);
+            new RingSprite(light).Draw(canvas, new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), color);
             if (thing is not DrawingSprite drawing) return;
             canvas.Save();
             canvas.ClipRect(new SKRect(rect.Left, ground, rect.Right, rect.Bottom));
@@ -96,6 +113,25 @@ public static class ItemPictures
             drawing.With(recipe => recipe with { HasGround = false }).Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
             canvas.Restore();
             canvas.Restore();
+            // The reflection fades.
+            var depth = new SKRect(rect.Left, ground + 110, rect.Right, rect.Bottom);
+            using var fade = new Fill(Look.Night.WithAlpha(0), Look.Night).Paint(canvas, depth);
+            canvas.DrawRect(depth, fade);
+        }
+    }
+
+    /// The ring of light on which a thing stands.
+    private sealed class RingSprite(SKColor light) : Sprite("ring of light")
+    {
+        protected override object Made => light;
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            using var ring = new SKPaint { IsAntialias = true, Color = light.Mix(SKColors.White, 0.4).WithAlpha(60) };
+            canvas.DrawOval(rect, ring);
+            (ring.Style, ring.StrokeWidth, ring.Color) = (SKPaintStyle.Stroke, 4, light.Mix(SKColors.White, 0.6).WithAlpha(130));
+            canvas.DrawOval(rect, ring);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace App.Core.Items;
 /// One thing in its whole size, and below it what can be done with it. What has two pictures shows them in turn.
 public abstract class ItemWindowView : WindowView
 {
-    private const float HallHeight = 2120;
+    private const float HallHeight = 2230;
 
     private readonly Panel[] m_Pictures;
     private readonly Text m_ItemName, m_ItemPrice, m_DescriptionText, m_Balance;

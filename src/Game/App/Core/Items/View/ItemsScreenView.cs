@@ -13,7 +13,7 @@ public sealed class ItemsScreenView : Component
 
     public ItemsScreenView()
     {
-        var below = TopBar.Below + TabsHeight;
+        var below = TopBar.Below + TabsHeight + 16;
         Kit.Screen(Node.Named("ItemsScreen")).Holding(
             TransportScreenView.Node.Fills(0, below, 0, MainCanvasBottomPanelView.Height),
             CollectionsScreenView.Node.Fills(0, below, 0, MainCanvasBottomPanelView.Height),

@@ -6,7 +6,7 @@ namespace App.Core.Items;
 /// The things of one group, under the one that the player shows.
 public sealed class ItemsWindowView : WindowView
 {
-    private const float HeadHeight = 800;
+    private const float HeadHeight = 800, PlaceHeight = 980;
 
     private readonly Panel m_Head;
     private readonly Text m_Title, m_CurrentName, m_Balance;
@@ -14,7 +14,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Button m_CloseButton;
     private readonly Text[] m_FilterTexts;
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
-    private readonly Node m_NoItemsPanel;
+    private readonly Node m_Content, m_NoItemsPanel;
     private readonly Text m_NoItemsText;
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
@@ -42,6 +42,7 @@ public sealed class ItemsWindowView : WindowView
                 m_Grid.Node.Fills(),
                 Kit.Column(Look.Gap, new Edges(60, 160, 60, 0), Kit.Paragraph(out m_NoItemsText, Look.Label)).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
+        m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
         for (var i = 0; i < m_SortToggles.Length; i++) m_SortToggles[i].Node.Name = $"Sort {i + 1}";
 
@@ -81,7 +82,11 @@ public sealed class ItemsWindowView : WindowView
         string Text(string key) => type == ItemsConstants.NftName ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization") : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
         m_CurrentName.Content = current?.LocalizedItemName ?? "";
-        m_Head.Picture = (current ?? face)?.InHead(Canvas.Units.X, HeadHeight, isDream: current == null);
+        var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
+        m_Head.Node.AtTop(height);
+        m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
+        m_Head.Picture = (current ?? face)?.InHead(Canvas.Units.X, height, isDream: current == null);
+        m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
         (m_NotOwned, m_BoughtEverything) = (Text("not_owned"), Text("bought_everything"));
 
