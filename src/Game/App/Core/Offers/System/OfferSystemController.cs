@@ -1,262 +1,192 @@
 using App.Core.RewardSystem;
+using App.Core.SecondNotifier;
 using App.Core.Shop;
-using Common.ApplicationQuit.Signals;
-using Common.Platform;
 using Common.Purchaser;
-using Common.Purchaser.Signal;
 using Common.ZemtarLiveOps.OfferSystem;
+using Utils.Timer;
 
 namespace App.Core.Offers;
 
-/// Takes an offer that the store paid out late.
-public interface IOfferDelivery
-{
-    /// False when it is no offer.
-    bool TryGrantOffer(InappKey product);
-}
-
-/// Tells how far an offer is.
-public interface IOffersStatusesContainer
-{
-    bool GetStatus(string offerKey, out int status);
-}
-
-/// Gives a developer an offer without the store.
-public interface ICheatOfferSystemFacade
-{
-    bool ForceRestore(string offerKey);
-}
-
-/// Runs all offers: when each is shown and for how long, and how it is bought.
+/// Decides when each offer comes and goes, sells it, and gives back what the store knows as bought. How it looks is its feature's own matter.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
-public sealed class OfferSystemController : Component, IControlEntity, IOfferDelivery, IOffersStatusesContainer, ICheatOfferSystemFacade
+public sealed class OfferSystemController : Component, IControlEntity
 {
-    [Inject] private IDataManager m_DataManager = null!;
+    private const string BoughtSuffix = "_bought";
+
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private Purchaser m_Purchaser = null!;
     [Inject] private ShopController m_ShopController = null!;
+    [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
-    [Inject] private List<IOfferController> m_OfferControllers = null!;
+    [Inject] private List<IOfferController> m_Controllers = null!;
 
-    private readonly Dictionary<string, OfferDto> m_Entries = [];
-    /// Those that have an entry.
-    private readonly Dictionary<string, IOfferController> m_Offers = [];
+    private readonly List<Offer> m_Offers = [];
     private OffersData m_Data = null!;
-    private TriggerController m_Triggers = null!;
-    private TriggersChecker m_Checker = null!;
-    private MainOfferDurationService m_Duration = null!;
-    private MainOfferCooldownService m_Cooldown = null!;
-    private MainOfferPriorityService m_Priority = null!;
+    private OfferTriggers m_Triggers = null!;
+    private OfferRotation m_Rotation = null!;
+    private bool m_IsUpdating, m_HasChanged;
+
+    public IReadOnlyList<Offer> Offers => m_Offers;
 
     // ---- start
 
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<OffersData>();
-        m_Triggers = new TriggerController(m_Data, m_EventManager);
-        m_Triggers.Listen();
-        m_Checker = new TriggersChecker(m_Triggers);
-        m_Duration = new MainOfferDurationService(OnDurationComplete);
-        m_Cooldown = new MainOfferCooldownService(OnCooldownComplete);
-        m_Priority = new MainOfferPriorityService(m_Data, UpdateOffers);
-        if (!m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var config)) return OperationStatus.Done;
-
-        ReadEntries(config.Offers ?? []);
-        foreach (var offer in m_OfferControllers) Prepare(offer);
-        m_Priority.ChooseFirst();
-        UpdateOffers();
+        m_Triggers = new OfferTriggers(m_Data.Triggers);
+        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Add(trigger)) UpdateOffers(); });
+        m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Remove(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
-        m_EventManager.Subscribe<GetFocusSignal>(this, OnGetFocus);
-        m_EventManager.Subscribe<OnRestorePurchasesSuccessSignal>(this, RestoreOffers);
-        RestoreOffers();
+        if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
+        m_Rotation = new OfferRotation(m_Data, m_Offers);
         return OperationStatus.Done;
     }
 
-    /// One that cannot be used takes nothing away from the others.
-    private void ReadEntries(OfferDto?[] entries)
+    /// A broken entry is named and left out; the others go on.
+    private void Read(IEnumerable<OfferDto> entries)
     {
         foreach (var entry in entries)
-            if (entry is not { OfferId: { } id, InappDto: { } product }) Log.Error(null, $"an offer without an id or a product: {entry?.OfferId}");
-            else if (!m_Entries.TryAdd(id, entry)) Log.Error(null, $"u already add offer with key={product.Id}. I've ignored it. Check ur config");
-            else if (!entry.IsEnabled) Log.Info(null, $"offer with key [{product.Id}] is disabled.");
-    }
-
-    private void Prepare(IOfferController offer)
-    {
-        var key = offer.Key();
-        if (!m_Entries.TryGetValue(key, out var entry)) Log.Error(null, $"offer with key {key} has not mapped by controller. I've skipped it but it's serious problem!");
-        else if (m_DataManager.GetData(offer.GetDataName()) is not { IsExist: true, Object: var data }) Log.Error(null, $"[{nameof(OfferSystemController)}] Error with data");
-        else if (!m_Offers.TryAdd(key, offer)) Log.Error(null, $"I've already added controller with key={key}. I've ignored it, check ur controllers");
-        else
         {
-            offer.PreInitialize(data, entry, m_Triggers);
-            if (entry.IsEnabled && offer.GetStatus() != OfferStatus.Bought) m_Priority.AddPriorityOfferController(offer);
+            if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: not null }) Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
+            else if (m_Offers.Exists(offer => offer.Key == entry.OfferId)) Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
+            else if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
+            else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller) Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
+            else
+            {
+                if (!m_Data.Offers.TryGetValue(entry.OfferId, out var data)) m_Data.Offers[entry.OfferId] = data = new OfferData();
+                m_Offers.Add(new Offer(entry, data, controller, Buy));
+            }
         }
     }
 
-    private void OnGetFocus()
+    public OperationStatus PostInit()
     {
-        m_Duration.OnGetFocus();
-        m_Cooldown.OnGetFocus();
-        m_Priority.OnGetFocus();
+        RestoreOffers();
         UpdateOffers();
+        m_Purchaser.LeftOverReceiver = key => m_LotBuyStrategy.TryGrantPack(key) || TryGrant(key);
+        m_Purchaser.OnRestorePurchases += RestoreOffers;
+        m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
+        return OperationStatus.Done;
     }
 
-    // ---- which offers run
+    protected override void OnDestroyed() => m_Purchaser.OnRestorePurchases -= RestoreOffers;
 
-    private void UpdateOffers()
-    {
-        foreach (var (key, offer) in m_Offers)
-            if (m_Entries[key] is { IsEnabled: true } entry) UpdateStatus(offer, entry);
-    }
+    // ---- when they come and go
 
-    private void UpdateStatus(IOfferController offer, OfferDto entry)
+    /// What one offer does may change the rule of another: they are gone through until nothing changes any more.
+    public void UpdateOffers()
     {
-        var status = offer.GetStatus();
-        if (status is OfferStatus.Denied or OfferStatus.Bought || status == OfferStatus.Wasted && offer is not IPriorityOfferController) return;
-        if (offer is IPriorityOfferController rotating && !m_Priority.IsTurnOf(rotating)) return;
-        if (offer is IDurationOfferController timed)
+        m_HasChanged = true;
+        if (m_IsUpdating) return;
+        m_IsUpdating = true;
+        for (var i = 0; m_HasChanged && i < 10; i++)
         {
-            // It would be over before anybody saw it.
-            if (timed.GetDuration() < 1) return;
-            if (status == OfferStatus.Active && !MainOfferDurationService.IsDurationActive(timed))
+            m_HasChanged = false;
+            m_Rotation.Update(TimeMaster.UnixNow);
+            foreach (var offer in m_Offers) UpdateOffer(offer, TimeMaster.UnixNow);
+        }
+        m_IsUpdating = false;
+    }
+
+    private void UpdateOffer(Offer offer, long now)
+    {
+        if (offer.Data.Status is OfferStatus.Bought or OfferStatus.Denied) return;
+        var isTimed = offer.Dto.Duration > 0;
+        if (OfferRotation.TakesPart(offer))
+        {
+            if (!m_Rotation.IsTurnOf(offer, now))
             {
-                OnDurationComplete(offer);
+                if (offer.IsActive) End(offer, OfferStatus.Wasted);
                 return;
             }
         }
-        if (entry.OperandDto == null || m_Checker.CheckOperands(entry.OperandDto)) Activate(offer);
-        else if (offer.IsActivated) Deactivate(offer);
-    }
-
-    private void Activate(IOfferController offer)
-    {
-        // One that starts may set off an update itself.
-        if (offer.IsActivated) return;
-        var passed = GetPassedTime(offer);
-        if (offer is IPriorityOfferController rotating && passed >= OfferTimer.Ticks(rotating.GetDuration()) && offer.GetStatus() != OfferStatus.Active)
+        else if (offer.Data.Status == OfferStatus.Wasted) return;
+        else if (isTimed && offer.IsActive && now >= offer.Data.EndDate)
         {
-            // The game was closed during its whole turn.
-            m_Priority.SetNextOffer();
-            UpdateOffers();
+            End(offer, OfferStatus.Wasted);
             return;
         }
-        if (!offer.IsInitialized()) offer.Initialize(Buy);
-        m_Duration.StartDurationTimer(offer, passed);
-        m_Priority.UpdatePriorityInfo(offer);
-        m_Cooldown.StartCooldownTimer(offer);
-        offer.Activate();
-        offer.SetStatus(OfferStatus.Active);
-        Log.Info(null, $"{nameof(OfferSystemController)}: offer activated - {offer.Key()}");
+
+        if (!m_Triggers.Holds(offer.Dto.OperandDto))
+        {
+            if (offer.IsActive) End(offer, OfferStatus.InActive);
+        }
+        else if (!offer.IsShown) Begin(offer, now);
     }
 
-    /// Its time began when its turn came, not when somebody looked.
-    private long GetPassedTime(IOfferController offer) => offer switch
+    private void Begin(Offer offer, long now)
     {
-        IPriorityOfferController when m_Data.PriorityCooldownEndDate > 0 => OfferTimer.Now - m_Data.PriorityCooldownEndDate,
-        IScheduledOfferController scheduled => scheduled.GetPassedTime(),
-        _ => 0,
-    };
-
-    private void Deactivate(IOfferController offer)
-    {
-        m_Cooldown.DeactivateOffer(offer);
-        offer.Deactivate();
-        Log.Info(null, $"{nameof(OfferSystemController)}: offer deactivated - {offer.Key()}");
+        if (OfferRotation.TakesPart(offer))
+        {
+            m_Rotation.Begin(now);
+            offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
+        }
+        // One that ran before the restart goes on, unless its date comes from a clock that was wrong.
+        else if (!offer.IsActive || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
+        if (!offer.IsActive) offer.Data.CooldownEnd = 0;
+        (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
+        offer.Controller.Activate(offer);
+        Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");
     }
 
-    private void OnDurationComplete(IOfferController offer)
+    private void End(Offer offer, int status)
     {
-        if (offer.GetStatus() != OfferStatus.Active) return;
-        if (offer is IPriorityOfferController) m_Priority.SetNextOffer();
-        offer.SetStatus(OfferStatus.Wasted);
-        Deactivate(offer);
-        (offer as IDurationOfferController)?.OnDurationComplete();
+        offer.Data.Status = status;
+        if (!offer.IsShown) return;
+        offer.IsShown = false;
+        offer.Controller.Deactivate(offer);
+        Log.Info(null, $"OfferSystemController: offer deactivated - {offer.Key}");
+    }
+
+    private void EverySecond()
+    {
         UpdateOffers();
-    }
-
-    private void OnCooldownComplete(ICooldownOfferController offer)
-    {
-        if (offer.GetStatus() != OfferStatus.Active) return;
-        offer.OnCooldownComplete();
-        if (offer.GetCooldown() > 0) m_Cooldown.StartCooldownTimer(offer);
+        var now = TimeMaster.UnixNow;
+        foreach (var offer in m_Offers.Where(offer => offer.IsShown).ToArray())
+        {
+            if (offer.Dto.Duration > 0) offer.Controller.ShowTimeLeft(offer, TimeText.Of(offer.Data.EndDate - now));
+            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + offer.Controller.GetCooldown(offer)) || !offer.Controller.Remind(offer)) continue;
+            offer.Data.CooldownEnd = now + offer.Controller.GetCooldown(offer);
+            offer.Data.TimesShown++;
+        }
     }
 
     // ---- buying
 
-    private void Buy(string id, Action completeCallback)
+    private void Buy(Offer offer)
     {
-        if (!m_Entries.TryGetValue(id, out var entry)) return;
-        // Whoever closes the game while he pays gets everything at the next start.
-        m_Data.BeingBought = id;
+        if (offer.IsShown) m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () => Complete(offer, isRestored: false));
+    }
+
+    /// Paid for, and delivered only now.
+    private bool TryGrant(InappKey key)
+    {
+        if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == key.ID) is not { } offer) return false;
+        m_RewardResolver.Collect(offer.Dto.Rewards!);
+        Complete(offer, isRestored: false);
+        return true;
+    }
+
+    private void Complete(Offer offer, bool isRestored)
+    {
+        End(offer, OfferStatus.Bought);
+        if (OfferRotation.TakesPart(offer)) m_Rotation.OnBought(offer, TimeMaster.UnixNow, isRestored);
+        offer.Controller.OnPurchased(offer);
+        m_Triggers.Add(offer.Key + BoughtSuffix);
         m_DataManager.SaveByExit();
-        m_ShopController.Buy(entry.InappDto!.Id, entry.Rewards ?? [], () =>
-        {
-            Finish(id, afterRestore: false);
-            completeCallback();
-        });
+        UpdateOffers();
     }
 
-    private void Finish(string key, bool afterRestore)
-    {
-        m_Data.BeingBought = "";
-        if (!m_Offers.TryGetValue(key, out var offer)) return;
-        offer.SetStatus(OfferStatus.Bought);
-        m_Duration.Stop(offer);
-        Deactivate(offer);
-        if (offer is IPriorityOfferController rotating) m_Priority.RemovePriorityOfferController(rotating, afterRestore);
-    }
-
-    // ---- bought before
-
+    /// Only what can be had once has a receipt. What the game remembers itself is not granted again.
     private void RestoreOffers()
     {
-        if (!m_Purchaser.IsInitialized) return;
-        foreach (var offer in m_Offers.Values.OfType<IRestoreOfferController>().Where(IsToRestore).ToArray()) Restore(offer);
-    }
-
-    /// What he bought here is his already: a room for businesses would grow with every start.
-    private bool IsToRestore(IRestoreOfferController offer)
-    {
-        if (offer.GetStatus() == OfferStatus.Bought || m_Triggers.HasTrigger(OfferTriggers.Bought(offer.Key()))) return false;
-        var product = m_Entries[offer.Key()].InappDto!;
-        var key = new InappKey(product.Id, product.Type);
-        return m_Purchaser.GetInappInfo(key).ProductType == ProductType.NonConsumable && m_Purchaser.WasBought(key);
-    }
-
-    private void Restore(IRestoreOfferController offer)
-    {
-        var (key, rewards) = (offer.Key(), m_Entries[offer.Key()].Rewards ?? []);
-        if (m_Data.BeingBought == key) m_RewardResolver.Collect(rewards);
-        else m_RewardResolver.Restore(rewards);
-        Finish(key, afterRestore: true);
-        offer.Restore();
-    }
-
-    public bool TryGrantOffer(InappKey product)
-    {
-        var offer = m_Offers.Values.OfType<IRestoreOfferController>().FirstOrDefault(offer => m_Entries[offer.Key()].InappDto is { } sold && sold.Id == product.ID && sold.Type == product.Type);
-        if (offer == null) return false;
-        // The store repeats itself: what is bought is not on sale again.
-        if (m_Triggers.HasTrigger(OfferTriggers.Bought(offer.Key())) && m_Data.BeingBought != offer.Key()) return true;
-        m_Data.BeingBought = offer.Key();
-        Restore(offer);
-        return true;
-    }
-
-    // ---- what others ask
-
-    public bool GetStatus(string offerKey, out int status)
-    {
-        status = m_Offers.GetValueOrDefault(offerKey)?.GetStatus() ?? OfferStatus.InActive;
-        return m_Offers.ContainsKey(offerKey);
-    }
-
-    public bool ForceRestore(string offerKey)
-    {
-        if (m_Offers.GetValueOrDefault(offerKey) is not IRestoreOfferController offer) return false;
-        Restore(offer);
-        return true;
+        foreach (var offer in m_Offers.ToArray())
+        {
+            if (offer.IsBought || m_Triggers.Has(offer.Key + BoughtSuffix) || !m_Purchaser.IsInitialized || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
+            m_RewardResolver.Restore(offer.Dto.Rewards!);
+            Complete(offer, isRestored: true);
+        }
     }
 }

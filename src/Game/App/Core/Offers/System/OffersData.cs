@@ -1,22 +1,31 @@
 using App.Core.ResetProgress.Runtime;
+using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
-/// What has happened that offers wait for, and whose turn it is.
+/// What has happened that offers wait for, whose turn it is, and how each of them stands. After a progress reset the store's receipts bring back what was bought for good.
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class OffersData : IResettableData
 {
-    public const int NoOffer = -1;
+    public List<string> Triggers { get; private set; } = [];
+    /// Of the offer whose turn it is; 0 before the first.
+    public int PriorityOffer { get; set; }
+    /// When that one began, or may begin: Unix seconds, 0 before the first.
+    public long PriorityStart { get; set; }
+    public Dictionary<string, OfferData> Offers { get; private set; } = [];
 
-    /// In the order in which they came.
-    public List<string> Triggers { get => field ??= []; private set; }
-    /// The priority of the offer whose turn it is.
-    public int PriorityOffer { get => field == 0 ? NoOffer : field; set; }
-    /// In ticks of UTC: from when on that offer may run; while it runs, since when it does.
-    public long PriorityCooldownEndDate { get; set; }
-    /// The offer that the player was about to buy when he was last seen.
-    public string BeingBought { get => field ?? ""; set; }
+    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityStart, Offers) = ([], 0, 0, []);
+}
 
-    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityCooldownEndDate, BeingBought) = ([], NoOffer, 0, "");
+/// One offer. Dates are Unix seconds.
+[JsonObject(MemberSerialization.Fields)]
+public sealed class OfferData : IOfferData
+{
+    /// One of `OfferStatus`.
+    public int Status { get; set; }
+    public long EndDate { get; set; }
+    /// From then on it may show itself again.
+    public long CooldownEnd { get; set; }
+    public int TimesShown { get; set; }
 }

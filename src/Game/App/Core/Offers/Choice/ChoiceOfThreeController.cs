@@ -1,0 +1,144 @@
+using App.Core.Cards;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Controller;
+using App.Core.Currency.External;
+using App.Core.Items;
+using App.Core.Shop;
+using Common.ZemtarLiveOps;
+using Common.ZemtarLiveOps.OfferSystem;
+using Newtonsoft.Json;
+
+namespace App.Core.Offers;
+
+public sealed class ChoiceOfThreeDto
+{
+    /// As the player counts, from 1.
+    [JsonProperty("required_clicker_level")] public int RequiredClickerLevel { get; set; }
+    /// In seconds.
+    [JsonProperty("popup_cooldown")] public long PopupCooldown { get; set; }
+}
+
+/// Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
+public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferController
+{
+    private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active";
+    private const string ClickerTrigger = "first_time_choice_offer_trigger", CalendarTrigger = "choice_offer_event_active", EventKey = "ChoiceOfThreeEvent";
+    private static readonly string[] s_singles = [KeyPrefix + "s", KeyPrefix + "m", KeyPrefix + "b"];
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private ZemtarCalendarController m_CalendarController = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private TransportController m_TransportController = null!;
+    [Inject] private CollectionsController m_CollectionsController = null!;
+    [Inject] private ICardManager m_CardManager = null!;
+    [FastWindow(PopupKey, onClosed: nameof(OnPopupClosed))] private ChoiceOfThreeOfferView m_View = null!;
+
+    private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
+    private readonly List<Offer> m_Bundles = [];
+    private readonly SpecialOfferBanner m_Banner = new();
+    private ChoiceOfThreeDto m_Dto = new();
+    private IncomeScreenAwaiterConfig? m_Awaiter;
+
+    // ---- when it opens
+
+    public OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfThreeDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
+        m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
+        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, CheckLevel);
+        return OperationStatus.Done;
+    }
+
+    public OperationStatus PostInit()
+    {
+        CheckLevel(m_ClickerController.Level);
+        if (m_CalendarController.IsEventActive<object>(EventKey)) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
+        else m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
+        return OperationStatus.Done;
+    }
+
+    private void CheckLevel(int level)
+    {
+        if (m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
+    }
+
+    // ---- its offers
+
+    public bool Owns(OfferDto offer) => offer.OfferId!.StartsWith(KeyPrefix, StringComparison.Ordinal);
+    public long GetCooldown(Offer offer) => m_Dto.PopupCooldown;
+
+    public void Activate(Offer offer)
+    {
+        if (Array.IndexOf(s_singles, offer.Key) is >= 0 and var place)
+        {
+            var goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+            m_Singles[place] = (offer, goods);
+            goods.Show(Open);
+            m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(offer.Key + ActiveSuffix);
+        }
+        else m_Bundles.Add(offer);
+        Refresh();
+    }
+
+    public void Deactivate(Offer offer)
+    {
+        if (Array.IndexOf(s_singles, offer.Key) is >= 0 and var place && m_Singles.Remove(place, out var single))
+        {
+            single.Goods.Hide();
+            m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(offer.Key + ActiveSuffix);
+        }
+        m_Bundles.Remove(offer);
+        Refresh();
+    }
+
+    /// The first of them speaks for all.
+    public bool Remind(Offer offer)
+    {
+        if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
+        if (!m_Singles.Values.All(single => single.Goods.IsLoaded)) return false;
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+        return true;
+    }
+
+    public void ShowTimeLeft(Offer offer, string timeLeft)
+    {
+        if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return;
+        m_View.UpdateTimer(timeLeft);
+        m_Banner.UpdateTimer(timeLeft);
+        foreach (var (_, goods) in m_Singles.Values) goods.UpdateTimer(timeLeft);
+    }
+
+    public void OnPurchased(Offer offer) => UI.Celebration.Middle(m_View.IsActive ? m_View.Node : m_Banner.Node.Parent!);
+
+    // ---- what is seen
+
+    private void Open() => m_View.Open(Fill);
+
+    private void Refresh()
+    {
+        m_Banner.Node.SetActive(m_Singles.Count > 0);
+        if (m_Singles.Count == 0)
+        {
+            m_Awaiter?.SetFeatureStatus(false);
+            m_View.Close();
+            m_ShopController.OfferModule.RemoveBanner(PopupKey);
+            return;
+        }
+        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open, TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"));
+        m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
+        if (m_View.IsActive) Fill();
+    }
+
+    private void Fill() => m_View.Show(
+        [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, PriceOf(single.Offer)))],
+        m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, PriceOf(bundle)) : null);
+
+    private string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace App.Core.Offers;
+
+/// One that can be taken; all of them together have no goods of their own.
+public sealed record ChoiceOption(Offer Offer, OfferGoods? Goods, string Price);
+
+/// Each offer has its colour and shows its things instead of their names.
+public sealed class ChoiceOfThreeOfferView : WindowView
+{
+    private const float OptionHeight = 638;
+    private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
+
+    private readonly Text m_TimerText, m_BuyAllPriceText;
+    private readonly Button m_CloseButton, m_BuyAllButton;
+    private readonly Node m_Options, m_BuyAllPanel;
+
+    public ChoiceOfThreeOfferView()
+    {
+        Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
+            Kit.Row(28, Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(), Kit.Clock(out m_TimerText)), out m_CloseButton,
+            Kit.List(out _, out m_Options, 32));
+        Node.Add(Kit.Footer(
+            Kit.Text(Look.Title).Says("offers_inapp_localization", "choice/all"),
+            Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
+        m_CloseButton.OnClick.Set(Close);
+    }
+
+    public bool IsActive { get; private set; }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        IsActive = isActive;
+    }
+
+    public void Show(IReadOnlyList<ChoiceOption> options, ChoiceOption? all)
+    {
+        foreach (var old in m_Options.Children.ToArray()) old.Destroy();
+        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
+        m_Options.Add(Kit.Space(560));
+        m_BuyAllPanel.SetActive(all != null);
+        if (all == null) return;
+        m_BuyAllPriceText.Content = all.Price;
+        m_BuyAllButton.OnClick.Set(all.Offer.Buy);
+    }
+
+    public void UpdateTimer(string time) => m_TimerText.Content = time;
+
+    private static Node OptionNode(ChoiceOption option, SKColor light)
+    {
+        var goods = option.Goods!;
+        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, OptionHeight - 120), light, OptionHeight).Named(option.Offer.Key);
+        var extras = Kit.Row(20).Named("Extras");
+        if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
+        if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));
+        node.Holding(
+            Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380)).AtBottom(136, 34, 44));
+        buy.OnClick.Set(option.Offer.Buy);
+        return node;
+    }
+
+    private static Node Pill(string picture, string text) =>
+        Kit.Pill(Kit.Picture(out _, AssetCatalog.Picture(picture), 92), Kit.Text(Look.Heading, text)).High(112);
+}

@@ -1,0 +1,68 @@
+using App.Core.Businesses;
+using App.Core.Shop;
+using Common.ZemtarLiveOps.OfferSystem;
+using Newtonsoft.Json;
+
+namespace App.Core.Offers;
+
+public sealed class ExpansionOfferDto
+{
+    [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
+}
+
+/// More room for businesses. It speaks up where the player notices that he has hardly any left.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
+public sealed class ExpansionOfferController : Component, IControlEntity, IOfferController
+{
+    private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
+    /// Fewer free places than this are few.
+    private const int FewPlaces = 3;
+    /// After so many times he knows the popup, and it comes whether he needs it or not.
+    private const int TimesToExplain = 2;
+
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private BusinessesController m_BusinessesController = null!;
+    [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [FastPopup(WindowKey, closeOnFadeClick: true)] private ExpansionWindow m_Window = null!;
+
+    private readonly ExpansionBanner m_Banner = new();
+    private ExpansionOfferDto m_Dto = new();
+
+    public OperationStatus Initing()
+    {
+        if (m_ConfigLoader.LoadLiveOpsConfig<ExpansionOfferDto>("ExpansionOfferConfig", out var dto)) m_Dto = dto;
+        m_ShopController.ExpansionBannerParent.Add(m_Banner).Node.SetActive(false);
+        m_Banner.SetInfoAction(() => m_EventManager.TriggerEvent<ShowExpansionInfoSignal>());
+        return OperationStatus.Done;
+    }
+
+    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
+
+    public void Activate(Offer offer)
+    {
+        var price = m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+        m_Window.Init(price, m_Dto.ExpansionAmount, offer.Buy);
+        m_Banner.Init(offer.Buy, price);
+        m_Banner.UpdateAmount(m_Dto.ExpansionAmount);
+        m_Banner.Node.SetActive(true);
+    }
+
+    public void Deactivate(Offer offer)
+    {
+        m_Window.Close();
+        m_Banner.Node.SetActive(false);
+    }
+
+    public bool Remind(Offer offer)
+    {
+        if (!m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return false;
+        if (offer.Data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return false;
+        m_Window.Open();
+        return true;
+    }
+
+    public void OnPurchased(Offer offer) => UI.Celebration.Middle(m_Banner.Node.Parent!);
+}

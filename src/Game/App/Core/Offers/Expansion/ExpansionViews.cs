@@ -1,0 +1,53 @@
+using App.Core.Shop;
+using Material.Icons;
+
+namespace App.Core.Offers;
+
+/// Offers more places, and says what they are good for.
+public sealed class ExpansionWindow : WindowView
+{
+    private readonly Text m_Amount, m_Price;
+    private readonly Button m_BuyButton;
+
+    public ExpansionWindow()
+    {
+        Kit.Popup(Node.Named("ExpansionWindow"),
+            Kit.Message(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal, Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center), Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "expansion/about")),
+            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
+            Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
+        close.OnClick.Set(Close);
+    }
+
+    public void Init(string price, int amount, Action onBuyClicked)
+    {
+        m_Price.Content = price;
+        m_Amount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", amount);
+        m_BuyButton.OnClick.Set(onBuyClicked);
+    }
+}
+
+/// The same in the shop.
+public sealed class ExpansionBanner : Component, IOfferBanner
+{
+    private readonly Text m_Amount, m_Price;
+    private readonly Button m_BuyButton, m_InfoButton;
+
+    public ExpansionBanner()
+    {
+        Kit.Shining(new Fill(Look.Teal.Mix(Look.Night, 0.15), Look.Blue.Mix(Look.Night, 0.35)),
+            Kit.Row(36,
+                Kit.Picture(out _, AssetCatalog.Picture("icon_shop_expansion"), 300),
+                Kit.Column(24,
+                    Kit.Row(16, Kit.Text(out m_Amount, Look.Title).Wide(0).Grow(), Kit.RoundButton(out m_InfoButton, MaterialIconKind.InformationVariant, Look.CardFill, Look.Text)),
+                    Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Buy).Named("Buy")).Wide(0).Grow())).Named("ExpansionBanner").Attach(this);
+    }
+
+    public void Init(Action buyCallback, string price)
+    {
+        m_Price.Content = price;
+        m_BuyButton.OnClick.Set(buyCallback);
+    }
+
+    public void UpdateAmount(int amount) => m_Amount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", amount);
+    public void SetInfoAction(Action infoAction) => m_InfoButton.OnClick.Set(infoAction);
+}

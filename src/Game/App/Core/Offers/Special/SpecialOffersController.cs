@@ -1,0 +1,83 @@
+using App.Core.Cards;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Controller;
+using App.Core.Items;
+using App.Core.Shop;
+using App.Core.UI;
+using Common.ZemtarLiveOps.OfferSystem;
+
+namespace App.Core.Offers;
+
+/// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
+public sealed class SpecialOffersController : Component, IControlEntity, IOfferController
+{
+    private const string PopupKey = "SpecialOfferPopup";
+
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private TransportController m_TransportController = null!;
+    [Inject] private CollectionsController m_CollectionsController = null!;
+    [Inject] private ICardManager m_CardManager = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: true, onClosed: nameof(OnPopupClosed))] private SpecialOfferView m_View = null!;
+
+    private readonly SpecialOfferBanner m_Banner = new();
+    private IncomeScreenAwaiterConfig? m_Awaiter;
+    private OfferGoods? m_Goods;
+    private Offer? m_Offer;
+
+    public OperationStatus Initing()
+    {
+        m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
+        return OperationStatus.Done;
+    }
+
+    public bool Owns(OfferDto offer) => offer.Priority > 0;
+
+    public void Activate(Offer offer)
+    {
+        m_Offer = offer;
+        m_Goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+        m_Goods.Show(() => m_View.Open(ShowPopup));
+        m_Banner.Show(offer.Key, m_Goods, () => m_View.Open(ShowPopup), m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id));
+        m_Banner.Node.SetActive(true);
+        m_ShopController.OfferModule.AddBanner(offer.Key, m_Banner);
+    }
+
+    public void Deactivate(Offer offer)
+    {
+        m_Awaiter?.SetFeatureStatus(false);
+        m_View.Close();
+        m_Banner.Node.SetActive(false);
+        m_ShopController.OfferModule.RemoveBanner(offer.Key);
+        m_Goods?.Hide();
+        (m_Offer, m_Goods) = (null, null);
+    }
+
+    /// It waits until the player taps nothing, and for its pictures.
+    public bool Remind(Offer offer)
+    {
+        if (m_Goods is not { IsLoaded: true }) return false;
+        m_Awaiter?.SetFeatureStatus(false);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+        return true;
+    }
+
+    public void ShowTimeLeft(Offer offer, string timeLeft)
+    {
+        m_View.UpdateTimer(timeLeft);
+        m_Banner.UpdateTimer(timeLeft);
+        m_Goods?.UpdateTimer(timeLeft);
+    }
+
+    public void OnPurchased(Offer offer) => Celebration.Middle(m_Banner.Node.Parent!);
+
+    private void ShowPopup()
+    {
+        if (m_Offer is { } offer && m_Goods != null) m_View.Show(offer.Key, m_Goods, m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id), offer.Buy);
+    }
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
+}

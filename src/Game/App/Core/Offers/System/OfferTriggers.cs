@@ -1,0 +1,42 @@
+using Common.ZemtarLiveOps.OfferSystem;
+
+namespace App.Core.Offers;
+
+/// Names of what has happened, and the rules over them that decide when an offer comes.
+public sealed class OfferTriggers(List<string> saved)
+{
+    private const int DeepestRule = 100;
+
+    /// False when it was there before.
+    public bool Add(string trigger)
+    {
+        if (saved.Contains(trigger)) return false;
+        saved.Add(trigger);
+        return true;
+    }
+
+    public bool Remove(string trigger) => saved.Remove(trigger);
+    public bool Has(string trigger) => saved.Contains(trigger);
+
+    /// No rule always holds; one that cannot be read never does.
+    public bool Holds(OperandDto? rule) => rule == null || Holds(rule, 1);
+
+    private bool Holds(OperandDto? rule, int depth)
+    {
+        if (rule == null) return false;
+        if (depth > DeepestRule)
+        {
+            Log.Error(null, "Use simpler rules in json");
+            return false;
+        }
+        if (rule.Operands is not { } operands) return Has(rule.Key);
+        if (operands.Length == 0) return false;
+        return rule.Key switch
+        {
+            "and" => operands.All(operand => Holds(operand, depth + 1)),
+            "or" => operands.Any(operand => Holds(operand, depth + 1)),
+            "not" => !Holds(operands[0], depth + 1),
+            _ => false,
+        };
+    }
+}

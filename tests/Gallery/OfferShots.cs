@@ -1,0 +1,27 @@
+using App.Core.Offers;
+using Common.EventManager;
+using Driver;
+
+namespace Gallery;
+
+/// The special offers, the choice of three, more room for businesses.
+public static class OfferShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        .. new[] { "simplicity", "triumph", "gates", "palette", "beauty", "possibilities", "rhythm", "moments", "perfection", "achievements", "grace", "radiance" }.Select((name, turn) =>
+            Shot.Played($"offer-{name}", game => Begin(game, turn + 1)) with { Languages = name == "perfection" ? ["en", "es", "ru"] : ["en"] }),
+        Shot.Played("offer-shop", game => { Begin(game, 9); game.Press(Engine.Key.Escape); game.Pass(1); Trigger("clicker_upgrade_to_level_26"); EventManagerWithContextClean.Trigger<App.Core.Shop.ShopButtonClickSignal>(); game.Pass(2); }),
+        Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
+        Shot.Played("expansion", game => { BusinessShots.Grow(game); Trigger("clicker_upgrade_to_level_26"); game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2; game.Tap("BusinessesToggle"); game.Pass(4); }),
+    ];
+
+    private static void Begin(GameDriver game, int turn)
+    {
+        game.Get<OffersData>().PriorityOffer = turn;
+        Trigger("clicker_upgrade_to_level_24");
+        game.Pass(5);
+    }
+
+    private static void Trigger(string name) => EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(name);
+}
