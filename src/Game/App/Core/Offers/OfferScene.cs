@@ -11,7 +11,9 @@ public static class OfferScene
         var pictures = PicturesOf(goods);
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.35), light.Mix(Look.Night, 0.6)))
             .Glow(light.Mix(SKColors.White, 0.35), width / 2, 0.5f * height, 0.5f * width).Rays(SKColors.White.WithAlpha(44), width / 2, 0.5f * height, 0.9f * width);
-        var side = MathF.Min(ground * (pictures.Count > 1 ? 0.95f : 0.85f), 0.96f * width / Math.Max(1, 0.87f * pictures.Count));
+        // In a low frame what is wide may be larger than its room: it is low itself.
+        var zoom = width > 1.8f * height ? 1.3f : pictures.Count > 1 ? 0.95f : 0.85f;
+        var side = MathF.Min(ground * zoom, 0.96f * width / Math.Max(1, 0.9f * pictures.Count));
         for (var i = 0; i < pictures.Count; i++)
         {
             var middle = width / 2 + (i - (pictures.Count - 1) / 2f) * 0.88f * side;

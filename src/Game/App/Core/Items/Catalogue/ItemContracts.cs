@@ -20,14 +20,3 @@ public interface IItemsLoadStatus
 public interface ICollectionLoadStatus : IItemsLoadStatus;
 public interface ITransportLoadStatus : IItemsLoadStatus;
 public interface INftLoadStatus : IItemsLoadStatus;
-
-/// An offer that shows things among the others of their group.
-public interface IOfferItemController
-{
-    /// Its things carry it as their tier.
-    string OfferKey { get; }
-    /// Gives a thing the look of the offer.
-    bool ConfigureItem(ItemConfig item);
-    /// The pictures of a group have arrived.
-    void OnItemGroupLoaded(string itemType, string itemGroup);
-}

@@ -12,14 +12,13 @@ namespace App.Core.Items;
 /// A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.
 public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
 {
-    private const string AdPlace = "collection";
+    private const string AdPlace = "collection", Present = "present";
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
-    [Inject] private List<IOfferItemController> m_OfferItemControllers = null!;
 
     private readonly Dictionary<string, List<ItemConfig>> m_Items = [];
     private readonly Dictionary<string, ItemGroupPanelView> m_Panels = [];
@@ -66,7 +65,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
         CreatePanels();
         CreateAlerts();
-        ItemsWindow.Init(Select, item => m_OfferItemControllers.Find(offer => offer.OfferKey == item.Data.ItemTier)?.ConfigureItem(item));
+        ItemsWindow.Init(Select);
         BuyWindow.Init(Buy);
         SellWindow.Init(Sell, SetCurrentItem);
         EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => OnBalanceChanged());
@@ -126,8 +125,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public bool CollectItem(string itemGroup, string itemName)
     {
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
-        // Money does not buy what is hidden: it stays a present, also without an offer.
-        if (item.Data.IsHidden) item.Data.OfferType ??= "Present";
+        // What money cannot buy is a present, also when it comes back after a restore.
+        if (item.Data.IsHidden) item.Data.OfferType ??= Present;
         // What he was given can be seen and used, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
@@ -265,7 +264,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         UpdatePanel(group);
         OnChanged(group);
-        foreach (var offer in m_OfferItemControllers) offer.OnItemGroupLoaded(TypeName, group);
     }
 
     protected void UpdatePanels()

@@ -19,7 +19,6 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
-    private Func<ItemConfig, bool?> m_ConfigureOffer = null!;
     private List<PooledData> m_LastOpenedItems = [];
     private BigInteger m_Affordable;
     private IItemCurrency? m_Currency;
@@ -53,9 +52,8 @@ public sealed class ItemsWindowView : WindowView
     public string? Group { get; private set; }
     public bool IsActive { get; private set; }
 
-    public void Init(Action<ItemConfig> select, Func<ItemConfig, bool?> configureOffer)
+    public void Init(Action<ItemConfig> select)
     {
-        m_ConfigureOffer = configureOffer;
         m_CloseButton.OnClick.Set(Close);
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, isAnyLeft => m_NoItemsPanel.SetActive(!isAnyLeft),
@@ -92,7 +90,6 @@ public sealed class ItemsWindowView : WindowView
 
         // What an offer brings stands first.
         m_LastOpenedItems = [.. items.Where(item => !item.Data.IsHidden).OrderBy(item => !item.Data.IsOfOffer ? 2 : item.Data.IsPurchased ? 1 : 0)];
-        foreach (var item in items.Where(item => item.Data.IsOfOffer)) m_ConfigureOffer(item);
         m_Currency = items[0].Currency;
         UpdateBalance();
 

@@ -1,0 +1,154 @@
+using App.Core.Businesses;
+using App.Core.Items;
+using App.Core.Offers;
+using App.Core.SkipIt;
+using Common.Data;
+using Common.EventManager;
+using Common.ZemtarLiveOps.OfferSystem;
+using Core.Scene;
+using Driver;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Game.Tests;
+
+public class OfferTests : IDisposable
+{
+    private const double Hour = 3600;
+
+    private readonly GameDriver m_game = new();
+
+    public OfferTests() => m_game.Play();
+    public void Dispose() => m_game.Dispose();
+
+    private Offer Offer(string key) => m_game.Get<OfferSystemController>().Offers.First(offer => offer.Key == key);
+    private string[] Shown => [.. m_game.Get<OfferSystemController>().Offers.Where(offer => offer.IsShown).Select(offer => offer.Key)];
+
+    private void Happened(string trigger, double seconds = 5)
+    {
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
+        m_game.Pass(seconds);
+    }
+
+    private void Return(double secondsAway = 0)
+    {
+        m_game.Restart(secondsAway);
+        m_game.Play();
+        m_game.Pass(3);
+    }
+
+    [Fact]
+    public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
+    {
+        Happened("clicker_upgrade_to_level_24");
+        Assert.Equal(["simplicity_offer"], Shown);
+        Assert.True(m_game.Shows("Simplicity"));
+        Assert.False(Ship.IsHidden);
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("Paper Boat"));
+
+        // Over while he was away: the pause, and then the next one for all of its day.
+        Return(25 * Hour);
+        Assert.Empty(Shown);
+        Assert.True(Ship.IsHidden);
+        Return(8 * Hour);
+        Assert.Equal(["triumph_offer"], Shown);
+        m_game.Tap("Buy");
+        Take();
+        Assert.Equal(OfferStatus.Bought, Offer("triumph_offer").Data.Status);
+        Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
+        Assert.True(m_game.Get<CollectionsController>().GetItemConfig("watches", "victory_hour").Object!.Data is { IsPurchased: true, IsHidden: false });
+
+        HashSet<string> seen = [];
+        for (var day = 0; day < 40; day++)
+        {
+            Return(12 * Hour);
+            Assert.True(Shown.Length <= 1);
+            seen.UnionWith(Shown);
+        }
+        Assert.Equal(11, seen.Count);
+        Assert.DoesNotContain("triumph_offer", seen);
+        Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
+    }
+
+    private ItemData Ship => m_game.Get<TransportController>().GetItemConfig("ships", "paper_boat").Object!.Data;
+
+    /// The store asks once more.
+    private void Take()
+    {
+        m_game.Pass(1);
+        m_game.Tap("Add");
+        m_game.Pass(2);
+    }
+
+    [Fact]
+    public void More_room_stays_his_after_restarts_and_a_new_beginning()
+    {
+        var before = m_game.Get<BusinessesController>().Capacity;
+        Happened("clicker_upgrade_to_level_26");
+        Offer("increase_by_10").Buy();
+        Take();
+        Return();
+        Return();
+        Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
+
+        var isReset = false;
+        m_game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core, () =>
+        {
+            m_game.Get<MainDataManager>().ResetAllData();
+            isReset = true;
+        });
+        m_game.Until(() => isReset);
+        m_game.Pass(5);
+        Return();
+        Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
+    }
+
+    [Fact]
+    public void A_choice_can_be_taken_one_by_one_or_what_is_left_at_once()
+    {
+        Happened("first_time_choice_offer_trigger");
+        Assert.Equal(["offer_three_s", "offer_three_m", "offer_three_b", "offer_three_trio"], Shown);
+        Offer("offer_three_s").Buy();
+        Take();
+        Assert.Equal(["offer_three_m", "offer_three_b", "offer_three_duo_m_b"], Shown);
+        m_game.Tap("Buy all");
+        Take();
+        Assert.Empty(Shown);
+        Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
+        Return(100 * Hour);
+        Assert.Empty(Shown);
+    }
+
+    [Theory]
+    [InlineData(-400 * 24 * Hour)]
+    [InlineData(400 * 24 * Hour)]
+    public void A_clock_that_jumps_holds_up_no_offer(double jump)
+    {
+        Happened("clicker_upgrade_to_level_24");
+        m_game.Host.UtcNow += TimeSpan.FromSeconds(jump);
+        m_game.Pass(5);
+        Return(33 * Hour);
+        Assert.True(Enumerable.Range(0, 3).Any(_ => { Return(9 * Hour); return Shown.Length == 1; }));
+    }
+
+    [Theory]
+    [InlineData("""{"key":"a"}""", true)]
+    [InlineData("""{"key":"and","operands":[{"key":"a"},{"key":"b"}]}""", false)]
+    [InlineData("""{"key":"or","operands":[{"key":"b"},{"key":"a"}]}""", true)]
+    [InlineData("""{"key":"not","operands":[{"key":"b"}]}""", true)]
+    [InlineData("""{"key":"a","operands":[]}""", false)]
+    [InlineData("""{"key":"and","operands":[]}""", false)]
+    public void Rules_decide_by_what_has_happened(string rule, bool holds) =>
+        Assert.Equal(holds, new OfferTriggers(["a"]).Holds(JsonConvert.DeserializeObject<OperandDto>(rule)));
+
+    [Fact]
+    public void Without_any_duration_the_turns_stand_still_instead_of_never_ending()
+    {
+        var dto = JsonConvert.DeserializeObject<OfferDto>("""{"offer_id":"a","priority":1}""")!;
+        var data = new OffersData { PriorityOffer = 1, PriorityStart = 5 };
+        new OfferRotation(data, [new Offer(dto, new OfferData { Status = OfferStatus.Active }, null!, _ => { })]).Update(1_000_000);
+        Assert.Equal(1, data.PriorityOffer);
+    }
+}
