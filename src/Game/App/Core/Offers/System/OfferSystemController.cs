@@ -7,9 +7,23 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
+/// Takes an offer that the store paid out late.
+public interface IOfferDelivery
+{
+    /// False when it is no offer.
+    bool TryGrantOffer(InappKey product);
+}
+
+/// Gives a developer an offer without the store.
+public interface ICheatOfferSystemFacade
+{
+    /// False when there is no such offer.
+    bool ForceRestore(string offerKey);
+}
+
 /// Decides when each offer comes and goes, sells it, and gives back what the store knows as bought. How it looks is its feature's own matter.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
-public sealed class OfferSystemController : Component, IControlEntity
+public sealed class OfferSystemController : Component, IControlEntity, IOfferDelivery, ICheatOfferSystemFacade
 {
     private const string BoughtSuffix = "_bought";
 
@@ -18,7 +32,6 @@ public sealed class OfferSystemController : Component, IControlEntity
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private Purchaser m_Purchaser = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
     [Inject] private List<IOfferController> m_Controllers = null!;
 
@@ -65,7 +78,6 @@ public sealed class OfferSystemController : Component, IControlEntity
     {
         RestoreOffers();
         UpdateOffers();
-        m_Purchaser.LeftOverReceiver = key => m_LotBuyStrategy.TryGrantPack(key) || TryGrant(key);
         m_Purchaser.OnRestorePurchases += RestoreOffers;
         m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
         return OperationStatus.Done;
@@ -161,9 +173,9 @@ public sealed class OfferSystemController : Component, IControlEntity
     }
 
     /// Paid for, and delivered only now.
-    private bool TryGrant(InappKey key)
+    public bool TryGrantOffer(InappKey product)
     {
-        if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == key.ID) is not { } offer) return false;
+        if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
         m_RewardResolver.Collect(offer.Dto.Rewards!);
         Complete(offer, isRestored: false);
         return true;
@@ -185,8 +197,20 @@ public sealed class OfferSystemController : Component, IControlEntity
         foreach (var offer in m_Offers.ToArray())
         {
             if (offer.IsBought || m_Triggers.Has(offer.Key + BoughtSuffix) || !m_Purchaser.IsInitialized || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
-            m_RewardResolver.Restore(offer.Dto.Rewards!);
-            Complete(offer, isRestored: true);
+            Restore(offer);
         }
+    }
+
+    private void Restore(Offer offer)
+    {
+        m_RewardResolver.Restore(offer.Dto.Rewards!);
+        Complete(offer, isRestored: true);
+    }
+
+    public bool ForceRestore(string offerKey)
+    {
+        if (m_Offers.Find(offer => offer.Key == offerKey) is not { } offer) return false;
+        Restore(offer);
+        return true;
     }
 }
