@@ -40,15 +40,11 @@ internal static class CinemaLook
 
     public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;
 
-    /// A poster in its white frame, leaning a little.
+    /// A poster in its white frame, which is part of the drawing, leaning a little.
     public static Node FramedPoster(out Image poster, float side, float lean = 0)
     {
-        var frame = Kit.Frame(new Fill(SKColors.White, new(0xC8, 0xD0, 0xF0)), 36, 20).Named("Poster").Sized(side, side * 1.25f);
-        frame.Rotation = lean;
-        var picture = frame.Add(new Node("Picture").Fills(18, 18, 18, 18));
-        picture.Attach(new Mask { Radius = 24 });
-        var inside = picture.Add(new Node("Inside").Square(1.25f * side - 36).At(0.5f, 0.5f));
-        poster = inside.Attach(new Image());
-        return frame;
+        var place = new Node("Poster") { Rotation = lean }.Sized(side, side * 1.25f);
+        poster = place.Add(new Node("Picture").Square(side * 1.3f).At(0.5f, 0.5f)).Attach(new Image());
+        return place;
     }
 }
