@@ -439,7 +439,7 @@ public class BusinessTests
         house.Data.AddResource("silver", 30);
         house.Data.AddResource("topaz", 5);
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
-        Assert.True(studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false));
+        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
         studio.StartUpgrade(studio.Upgrades[0]);
 
         game.Restart(-364 * 24 * Hour);

@@ -130,5 +130,6 @@ public class CinemaTests
         Tap(game, "Start");
         var film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
+        Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.UI.Utility;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -57,7 +58,7 @@ public sealed class Bank : Business<BankData, BankView>
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
         if (Data.VaultValue <= 0) SetVault(VaultCapacity);
-        Data.NextUpdateDate = Math.Min(Data.NextUpdateDate, Now + UpdateDelay);
+        if (!TimeMaster.IsCredible(Data.NextUpdateDate) || Data.NextUpdateDate > Now + UpdateDelay) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
     }
 

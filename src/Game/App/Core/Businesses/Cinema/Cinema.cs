@@ -117,9 +117,9 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     // ---- films
 
-    public bool StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
+    public void StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
     {
-        if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return false;
+        if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return;
         var time = film.TimeWith(crew);
         if (isBoosted) time = time * 65 / 100;
         Data.Projects.Add(new CinemaProject { Name = film.Name, Icon = film.Icon, StartDate = Now, EndDate = Now + time, Payment = film.Profit, Employees = [.. crew] });
@@ -129,7 +129,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             Data.Employees.Remove(employee);
         }
         Refresh();
-        return true;
+        Container.WindowsManager.Close("CinemaNewProjectWindow");
+        Container.WindowsManager.Close("CinemaNewProjectsWindow");
     }
 
     /// A ticket or a break makes the next film shorter.

@@ -60,7 +60,7 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         m_Picture.Sprite = business.Picture.OnStage();
         m_Name.Content = business.GetDisplayName();
-        m_Profit.Content = m_Formatter.FormatWithSign(business.GetIncome());
+        m_Profit.Content = $"{m_Formatter.FormatWithSign(business.GetIncome())} / {TranslationManager.TranslateRaw("hour_short", "general")}";
         m_Profit.Color = business.GetIncome() < 0 ? Look.Red : Look.Green;
     }
 }

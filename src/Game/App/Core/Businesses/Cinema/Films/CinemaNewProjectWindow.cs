@@ -54,11 +54,7 @@ public sealed class CinemaNewProjectWindow : WindowView
             // The player may look at another film when the break is over.
             Studio.PayForBoost(() => { if (film == m_Film) { m_IsBoosted = true; UpdateInterface(); } });
         });
-        m_Start.OnClick.Set(() =>
-        {
-            // Whoever has paid for a faster film keeps that when a raid comes first.
-            if (Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted)) Close();
-        });
+        m_Start.OnClick.Set(() => Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted));
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
     }
 
