@@ -2,6 +2,7 @@ using App.Core.Businesses;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
+using Common.Advertisement.Signals;
 using Common.Data;
 using Common.EventManager;
 using Common.ZemtarLiveOps.OfferSystem;
@@ -119,6 +120,28 @@ public class OfferTests : IDisposable
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
         Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void After_interruptions_the_player_may_buy_his_peace_but_is_not_asked_each_time()
+    {
+        using var content = new ChangedContent(("OffersConfig.json", """{"offers":[{"offer_id":"noads","is_enabled":true,"inapp":{"id":1,"type":"Offer"},"rewards":[{"item":"NoAds"}]}]}"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        bool IsAsked()
+        {
+            EventManagerWithContextClean.Trigger<InterstitialShowSignal>();
+            game.Pass(1);
+            var isAsked = game.Shows("No more breaks");
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+            return isAsked;
+        }
+        Assert.False(IsAsked());
+        game.Pass(601);
+        Assert.Equal([true, false], [IsAsked(), IsAsked()]);
+        game.Pass(1201);
+        Assert.True(IsAsked());
     }
 
     [Theory]

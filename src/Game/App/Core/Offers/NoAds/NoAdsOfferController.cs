@@ -1,0 +1,103 @@
+using App.Core.Clicker.Controller;
+using App.Core.Quests;
+using App.Core.Shop;
+using Common.Advertisement.Signals;
+using Common.ZemtarLiveOps.OfferSystem;
+using Core.MoneyRefs;
+using Newtonsoft.Json;
+using Utils.Timer;
+
+namespace App.Core.Offers.NoAds;
+
+public sealed class NoAdsOfferDto
+{
+    /// In seconds, from one popup to the next.
+    [JsonProperty("cooldowns")] public List<int> Cooldowns { get; set; } = [];
+    /// From there on they repeat.
+    [JsonProperty("start_loop_index")] public int StartLoopIndex { get; set; }
+}
+
+/// Offers to switch interstitials off for good, when one has just disturbed the player.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
+public sealed class NoAdsOfferController : Component, IControlEntity, IOfferController, IUpdate, IFocusListener
+{
+    private const string OfferKey = "noads";
+
+    [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private QuestsController m_QuestsController = null!;
+    [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private MoneyRefsController m_MoneyRefsController = null!;
+    [FastPopup("NoAdsWindow", closeOnFadeClick: true)] private NoAdsWindow m_Window = null!;
+
+    private readonly NoAdsBanner m_Banner = new();
+    private readonly NoAdsButton m_Button = new();
+    private NoAdsOfferDto m_Dto = new();
+    private NoAdsOfferData m_Data = null!;
+    private bool m_IsActive, m_HasFocus = true;
+
+    public OperationStatus Initing()
+    {
+        m_Data = m_DataManager.GetData<NoAdsOfferData>();
+        if (m_ConfigLoader.LoadLiveOpsConfig<NoAdsOfferDto>("NoAdsOfferConfig", out var dto)) m_Dto = dto;
+        m_Data.TimeToFirstShow = Cooldown ?? 0;
+        m_ShopController.NoAdsBannerParent.Add(m_Banner).Node.SetActive(false);
+        m_ClickerController.NoAdsButtonParent.Add(m_Button).Node.SetActive(false);
+        m_Button.Button.OnClick.Set(() => m_Window.Open());
+        m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);
+        m_EventManager.Subscribe<CompleteAllQuestsSignal>(this, () => Show(m_IsActive));
+        return OperationStatus.Done;
+    }
+
+    private long? Cooldown => OfferCooldowns.After(m_Data.ViewedCount, m_Dto.Cooldowns, m_Dto.StartLoopIndex);
+
+    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
+
+    public void Activate(Offer offer)
+    {
+        var price = m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+        var originalPrice = m_MoneyRefsController.GetOfferRefDto(offer.Dto.OriginalCost).Object?.En ?? "";
+        m_Window.Init(price, originalPrice, offer.Buy);
+        m_Banner.Init(offer.Buy, price);
+        Show(true);
+    }
+
+    public void Deactivate(Offer offer)
+    {
+        m_Window.Close();
+        Show(false);
+    }
+
+    public void OnPurchased(Offer offer) => m_Data.Status = OfferStatus.Bought;
+
+    private void Show(bool isActive)
+    {
+        m_IsActive = isActive;
+        m_Banner.Node.SetActive(isActive);
+        // The beginner's tasks stand there first.
+        m_Button.Node.SetActive(isActive && (!m_QuestsController.IsActive || m_QuestsController.RewardReceived));
+    }
+
+    // ---- its popup
+
+    public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
+
+    /// Only time that he plays counts before the first one.
+    public void Update()
+    {
+        if (m_IsActive && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;
+    }
+
+    private void OnInterstitialShown()
+    {
+        var now = TimeMaster.UnixNow;
+        if (!m_IsActive || m_Data.TimeToFirstShow > 0 || now < m_Data.NextShowDate) return;
+        m_Data.ViewedCount++;
+        if (Cooldown is not { } pause) return;
+        m_Data.NextShowDate = now + pause;
+        m_Window.Open();
+    }
+}

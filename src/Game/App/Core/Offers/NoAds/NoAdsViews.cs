@@ -1,0 +1,58 @@
+using App.Core.Shop;
+using Material.Icons;
+
+namespace App.Core.Offers.NoAds;
+
+public sealed class NoAdsWindow : WindowView
+{
+    private readonly Text m_Price, m_OriginalPrice;
+    private readonly Button m_BuyButton;
+
+    public NoAdsWindow()
+    {
+        Kit.Popup(Node.Named("NoAdsWindow"),
+            Kit.Message(MaterialIconKind.VolumeOff, Look.VioletFill, Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"), Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "noads/about")),
+            Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
+            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
+            Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
+        close.OnClick.Set(Close);
+    }
+
+    /// `originalPrice` is what it cost before; it is told only where that was another price.
+    public void Init(string price, string originalPrice, Action buy)
+    {
+        m_Price.Content = price;
+        m_OriginalPrice.Content = TranslationManager.Format("noads/before", "offers_inapp_localization", originalPrice);
+        m_OriginalPrice.Node.SetActive(originalPrice.Length > 0 && originalPrice != price);
+        m_BuyButton.OnClick.Set(buy);
+    }
+}
+
+/// The same in the shop.
+public sealed class NoAdsBanner : Component, IOfferBanner
+{
+    private readonly Button m_BuyButton;
+    private readonly Text m_Price;
+
+    public NoAdsBanner() => Kit.Shining(Look.VioletFill,
+        Kit.Row(36, Kit.Tile(MaterialIconKind.VolumeOff, Look.PlainFill, 150), Kit.Text(Look.Heading).Says("offers_inapp_localization", "noads/title").Wide(0).Grow(),
+            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 136 }).Named("Buy").Wide(380))).Named("NoAdsBanner").Attach(this);
+
+    public void Init(Action buyCallback, string price)
+    {
+        m_Price.Content = price;
+        m_BuyButton.OnClick.Set(buyCallback);
+    }
+}
+
+/// On the income screen.
+public sealed class NoAdsButton : Component
+{
+    public NoAdsButton()
+    {
+        Kit.RoundButton(out var button, MaterialIconKind.VolumeOff, Look.PlainFill, Look.Text).Named("NoAds").Attach(this);
+        Button = button;
+    }
+
+    public Button Button { get; }
+}
