@@ -68,7 +68,8 @@ public static partial class Kit
     public static Node Window(Node root, out Panel head, float height, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, new Edges(0, 0, 0, 56),
             Head(out head, Side.Bottom).High(height),
-            Column(24, new Edges(56, 24, 56, 0), Scrolling(content, 24)),
+            // Close to its picture.
+            Column(24, new Edges(56, 8 - Look.Gap, 56, 0), Scrolling(content, 24)),
             CloseButton(out close).Free().At(1, 1, -36, -36));
 
     /// A window that comes up from the lower edge; above it one sees where one is.

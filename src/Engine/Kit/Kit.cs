@@ -124,7 +124,7 @@ public static partial class Kit
     public static Node Button(out Button button, out Text label, ButtonStyle style, string content = "", MaterialIconKind? icon = null)
     {
         var node = ButtonFrame(out button, style.Fill, style.Height, shadow: style.Shadow);
-        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 24, AlignAlong = Align.Center, AlignAcross = Align.Center });
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 0.4f * style.Label.Size, AlignAlong = Align.Center, AlignAcross = Align.Center });
         if (icon is { } kind) node.Add(Icon(kind, 1.1f * style.Label.Size, style.Text));
         node.Add(Text(out label, style.Label, content, TextAlign.Center).Named("Label"));
         return node;

@@ -28,6 +28,9 @@ public static class Houses
 public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {house}")
 {
     private const float Pavement = 86, Foot = 440f / 512;
+    private static readonly SKColor s_ground = new(0x21, 0x2B, 0x63), s_lamp = new(0xFF, 0xE9, 0xA8, 190);
+    private static readonly (float, float)[] s_stars =
+        [(0.03f, 0.03f), (0.14f, 0.05f), (0.17f, 0.1f), (0.29f, 0.15f), (0.31f, 0.18f), (0.4f, 0.06f), (0.57f, 0.03f), (0.59f, 0.05f), (0.71f, 0.1f), (0.73f, 0.13f), (0.85f, 0.18f), (0.87f, 0.2f), (0.95f, 0.16f), (0.99f, 0.25f)];
 
     private readonly Sprite? m_moon = AssetCatalog.Picture("street-moon"), m_town = AssetCatalog.Picture("street-town");
 
@@ -43,10 +46,19 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
 
         var (ground, side) = (rect.Bottom - Pavement, 960 + 1.7f * house.Recipe.Sunk);
         using (var sky = Houses.Sky(house).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
+        using (var star = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(150) })
+            foreach (var (x, y) in s_stars) canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, 3, star);
         Picture(m_moon, rect.Left + 65, rect.Top + 45, 250, 250);
         Picture(m_town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
         Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
         Picture(house, rect.MidX - side / 2, ground - side * Foot, side, side);
-        Street.DrawPavement(canvas, rect with { Top = ground - 3 });
+        var street = rect with { Top = ground - 3 };
+        new FillSprite(s_ground).Draw(canvas, street, color);
+        Street.DrawPavement(canvas, street);
+        // The windows shine on the street.
+        canvas.ClipRect(street);
+        canvas.Translate(rect.MidX, ground + 36);
+        canvas.Scale(1, 0.08f);
+        Picture(new GlowSprite(s_lamp), -460, -460, 920, 920);
     }
 }
