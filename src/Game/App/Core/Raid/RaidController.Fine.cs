@@ -1,4 +1,5 @@
 using Common.Sound;
+using Utils.Timer;
 
 namespace App.Core.Raid;
 
@@ -10,8 +11,13 @@ public sealed partial class RaidController
     private void ShowRaidOf(IRaidEntity entity)
     {
         var raid = m_Data.Raids.Find(raid => raid.LockedEntityKey == entity.Key && !raid.IsSettled);
+        if (raid != null)
+        {
+            (raid.RaidDate, raid.IncomeLockDate) = TimeMaster.Begun(raid.RaidDate, raid.IncomeLockDate);
+            entity.RaidLock.Lock(raid.IncomeLockDate, raid.Fine);
+        }
         // Nothing stays locked that no fine can open.
-        if (raid == null) entity.RaidLock.Unlock();
+        else entity.RaidLock.Unlock();
         entity.SetRaidInfo(raid);
     }
 

@@ -75,6 +75,17 @@ public class PriceWalkTests
     }
 
     [Theory]
+    [InlineData(0, 15_000)]
+    [InlineData(-500, 15_000)]
+    [InlineData(1, 1)]
+    public void A_price_that_got_lost_begins_anew(long saved, long price)
+    {
+        var stock = new Stock { Price = saved, PriceHistory = { 14_000 } };
+        Walk(new Random(1)).Start(stock, s_bounds);
+        Assert.Equal((price, price), (stock.Price, stock.StartPrice));
+    }
+
+    [Theory]
     [InlineData(59, 0)]
     [InlineData(60, 1)]
     [InlineData(61, 2)]

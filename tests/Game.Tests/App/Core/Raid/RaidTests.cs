@@ -7,6 +7,7 @@ using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using App.Core.Raid.Bots;
+using App.Core.Raid.Signal;
 using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
@@ -163,6 +164,18 @@ public sealed class RaidTests : IDisposable
         // The first stopped five days after its raid.
         Assert.Equal(0, m_game.Get<IncomeController>().GetIncomePerHour());
         Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 24) * hour);
+    }
+
+    [Fact]
+    public void A_year_that_the_clock_takes_back_delays_no_raid()
+    {
+        Restart(365 * Day);
+        Money.Add(1_000_000_000);
+        foreach (var raid in Data.Raids) EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(raid);
+        BeRaided();
+        Restart(-365 * Day);
+        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
+        Assert.InRange(Assert.Single(Locked).RaidLock.Data!.IncomeLockDate - TimeMaster.UnixNow, 5 * Day - 60, 5 * Day);
     }
 
     /// As the insurance, an endless time (in hours) and the incomes that can be locked have it.

@@ -13,13 +13,17 @@ public sealed class PriceWalk(MarketDto market, Random random)
 
     public static T CreateRecord<T>(TradedDto bounds) where T : TradedRecord, new()
     {
-        var price = (long)(bounds.Price * 100);
+        var price = FirstPrice(bounds);
         return new T { Price = price, LastPrice = price, StartPrice = price };
     }
+
+    private static long FirstPrice(TradedDto bounds) => (long)(bounds.Price * 100);
 
     /// At every start of the game. What is new gets a past, so that its chart is not empty.
     public void Start(TradedRecord record, TradedDto bounds)
     {
+        // A damaged file may have lost it.
+        if (record.Price <= 0) record.Price = FirstPrice(bounds);
         RecalculateTargetPrice(record, bounds);
         if (record.PriceHistory.Count > 0) return;
         for (var i = 0; i < WarmUpSteps; i++) UpdateTendency(StepTime, record, bounds);

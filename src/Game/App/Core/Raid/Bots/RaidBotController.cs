@@ -108,6 +108,8 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     private List<RaidInfo> Plan(RaidDto config, long now)
     {
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
+        // When even the first is further away than the next one can be, a clock that was wrong has planned them.
+        if (known is [var first, ..] && first.RaidDate > now + SecondsInHour + config.RaidMaxInterval) known = [];
         var (ready, insurances) = (m_Entities.Count(entity => entity.RaidLock.IsReadyToLock), m_InsuranceCurrencyController.Value);
         var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;
         for (var time = now; ready > 0 && raids.Count < MaxRaids;)
