@@ -78,11 +78,11 @@ public class PriceWalkTests
     [InlineData(0, 15_000)]
     [InlineData(-500, 15_000)]
     [InlineData(1, 1)]
-    public void A_price_that_got_lost_begins_anew(long saved, long price)
+    public void A_price_that_got_lost_begins_anew_and_nobody_owes_shares(long saved, long price)
     {
-        var stock = new Stock { Price = saved, PriceHistory = { 14_000 } };
+        var stock = new Stock { Price = saved, Count = -3, PriceHistory = { 14_000 } };
         Walk(new Random(1)).Start(stock, s_bounds);
-        Assert.Equal((price, price), (stock.Price, stock.StartPrice));
+        Assert.Equal((price, price, 0), (stock.Price, stock.StartPrice, stock.Count));
     }
 
     [Theory]

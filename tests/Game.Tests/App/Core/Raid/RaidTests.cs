@@ -166,6 +166,18 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 24) * hour);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_sells_his_last_shares_and_leaves_at_once_is_not_raided_for_them(bool closes)
+    {
+        foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != "Stocks")) m_game.Raid(other, Day, 1);
+        Insurance.Spend(2);
+        Assert.Single(Planned);
+        EventManagerWithContextClean.Trigger<SellStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));
+        if (closes) Restart(Day);
+        else m_game.Away(Day);
+        Assert.Equal((0, 2), (Data.Loss, Data.Raids.Count));
+    }
+
     [Fact]
     public void A_year_that_the_clock_takes_back_delays_no_raid()
     {

@@ -22,8 +22,9 @@ public sealed class PriceWalk(MarketDto market, Random random)
     /// At every start of the game. What is new gets a past, so that its chart is not empty.
     public void Start(TradedRecord record, TradedDto bounds)
     {
-        // A damaged file may have lost it.
+        // A damaged file may have lost its price, or hold a debt of shares, which would cost dividends.
         if (record.Price <= 0) record.Price = FirstPrice(bounds);
+        record.Count = Math.Max(0, record.Count);
         RecalculateTargetPrice(record, bounds);
         if (record.PriceHistory.Count > 0) return;
         for (var i = 0; i < WarmUpSteps; i++) UpdateTendency(StepTime, record, bounds);

@@ -69,6 +69,8 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     public void OnFocus(bool hasFocus)
     {
+        // What he bought or sold in his last second counts, too.
+        if (!hasFocus) Plan("Потерян фокус");
         m_HasFocus = hasFocus;
         if (hasFocus && m_Config != null) HandOverMissedRaids();
     }
