@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Items;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -29,6 +30,9 @@ internal static class Opening
         driver.Tap("InvestmentsToggle");
         Measure(driver, "coins", () => Switch("CryptoToggle"), () => driver.Tap("StocksToggle"));
         Measure(driver, "a company", () => driver.Tap("Sparrow Post"), () => driver.Press(Key.Escape));
+        Measure(driver, "vehicles", () => Switch("ItemsToggle"), () => driver.Tap("ClickerToggle"));
+        Measure(driver, "all cars", () => driver.Get<TransportController>().OpenItemsWindow("cars"), () => driver.Press(Key.Escape));
+        Measure(driver, "all cultural sites", () => driver.Get<CollectionsController>().OpenItemsWindow("cultural_sites"), () => driver.Press(Key.Escape));
 
         // A tap would take a frame that is not measured.
         void Switch(string tab) => driver.Find(tab)!.Get<Toggle>()!.IsOn = true;

@@ -13,7 +13,7 @@ public static class ItemShots
     [
         Shot.Played("items-new", Open),
         Shot.Played("items-home", game => { Live(game); Open(game); }),
-        Shot.Played("items", game => { Live(game); Open(game); Enter(game, "cars"); }),
+        Shot.Played("items", game => { Live(game); Offer(game, "cars", "thunderhead"); Open(game); Enter(game, "cars"); }),
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }) with { Languages = ["en"] },
         Shot.Played("collections", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); }),
         Shot.Played("collection", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); }),
@@ -36,6 +36,14 @@ public static class ItemShots
     {
         game.Tap(name);
         game.Pass(1);
+    }
+
+    private static void Offer(GameDriver game, string group, string name)
+    {
+        var item = game.Get<TransportController>().GetItemConfig(group, name).Object!;
+        (item.Data.OfferType, item.Data.IsHidden) = ("Cards", false);
+        item.SetGlowInfo(Engine.Look.Gold);
+        item.SetBackgroundInfo(new Engine.GlowSprite(Engine.Look.Gold), Engine.Look.Violet);
     }
 
     private static void Live(GameDriver game)
