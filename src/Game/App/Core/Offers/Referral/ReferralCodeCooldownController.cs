@@ -1,0 +1,37 @@
+namespace App.Core.Offers.Referral;
+
+/// Stops whoever tries one code after another.
+public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, ReferralOfferData data)
+{
+    private static long Now => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds();
+
+    /// In seconds; 0 when the player may try.
+    public long RemainingLockout
+    {
+        get
+        {
+            var (start, now) = (data.ReferralLockoutStartTime, Now);
+            if (start == 0) return 0;
+            // One that begins later comes from a clock that was wrong.
+            if (start <= now && now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
+            Reset();
+            return 0;
+        }
+    }
+
+    /// Counts an attempt. False when it must not reach the server.
+    public bool TryRegisterAttempt()
+    {
+        var (attempts, now) = (data.ReferralAttemptTimestamps, Now);
+        attempts.RemoveAll(attempt => attempt < now - dto.CodeEnterTime || attempt > now);
+        attempts.Add(now);
+        if (data.ReferralLockoutStartTime == 0 && attempts.Count >= dto.CodeEnterAttempts) data.ReferralLockoutStartTime = attempts[0];
+        return RemainingLockout == 0;
+    }
+
+    public void Reset()
+    {
+        data.ReferralAttemptTimestamps.Clear();
+        data.ReferralLockoutStartTime = 0;
+    }
+}

@@ -1,0 +1,37 @@
+using Material.Icons;
+
+namespace App.Core.Offers.Referral;
+
+/// The player's code, for his friends.
+public sealed class InviteReferralPopupView : WindowView
+{
+    private const string Texts = "referral_localization";
+
+    private readonly Text m_Code;
+    private readonly Button m_Copy, m_Share;
+    private readonly Tooltip m_Copied = new();
+
+    public InviteReferralPopupView()
+    {
+        Kit.Popup(Node.Named("InviteReferralPopup"),
+            Kit.Message(AssetCatalog.Picture("friends"), Look.Violet, Kit.Paragraph(out _, Look.Title).Says(Texts, "Referral/your_code"), Kit.Paragraph(out _, Look.Body).Says(Texts, "Referral/your_code_about")),
+            Kit.Well(Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(), Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(220).As(out var field),
+            Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"),
+            Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says(Texts, "Referral/close"));
+        field.Marked(Look.Blue);
+        field.Add(m_Copied.Node.Sized(360, 100).Free().At(1, 1, 0, 90));
+        close.OnClick.Set(Close);
+    }
+
+    /// Both tell the player that something lies in the clipboard now.
+    public void Init(Action onShare, Action onCopy)
+    {
+        m_Copied.SetTooltipText(TranslationManager.TranslateRaw("Referral/copied", Texts));
+        m_Share.OnClick.Set(onShare);
+        m_Share.OnClick.Add(m_Copied.RevealTooltip);
+        m_Copy.OnClick.Set(onCopy);
+        m_Copy.OnClick.Add(m_Copied.RevealTooltip);
+    }
+
+    public void SetReferralCode(string code) => m_Code.Content = code.ToUpperInvariant();
+}

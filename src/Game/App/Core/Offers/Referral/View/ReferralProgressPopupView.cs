@@ -1,0 +1,42 @@
+using App.Core.InfoScreen;
+
+namespace App.Core.Offers.Referral;
+
+/// How many friends have come, how many are still to come, and what they bring.
+public sealed partial class ReferralProgressPopupView : WindowView
+{
+    private readonly List<ReferralGoal> m_Goals = [];
+
+    public void Init(string itemName, int tickets, int invitesGoal, Action onInvite, Action onGetReward)
+    {
+        (m_ItemName.Content, m_Tickets.Content) = (itemName, $"+{tickets}");
+        m_Invite.OnClick.Set(onInvite);
+        m_GetReward.OnClick.Set(onGetReward);
+        m_Close.OnClick.Set(Close);
+        for (var number = 1; number <= invitesGoal; number++)
+        {
+            m_Goals.Add(new ReferralGoal(number));
+            if (number > 1) m_GoalsParent.Add(Kit.Space());
+            m_GoalsParent.Add(m_Goals[^1].Node);
+        }
+        m_Progress.Max = invitesGoal - 1;
+    }
+
+    public void SetItemIcon(Sprite? icon) => m_Head.Picture = Scene(icon);
+
+    public void SetGoalProgress(int friends, bool isRewardReady)
+    {
+        m_Progress.Value = Math.Max(0, friends - 1);
+        for (var i = 0; i < m_Goals.Count; i++) m_Goals[i].SetGoalState(i < friends);
+        var left = m_Goals.Count - friends;
+        m_Left.Content = left > 0 ? TranslationManager.Format("Referral/left", Texts, left) : TranslationManager.TranslateRaw("Referral/all", Texts);
+        m_Invite.Node.SetActive(!isRewardReady);
+        m_GetReward.Node.SetActive(isRewardReady);
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (isActive) EventManagerWithContextClean.Trigger<ShowFeatureInfoScreenSignal, string>("ReferralOffer");
+    }
+}

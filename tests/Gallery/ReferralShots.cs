@@ -1,0 +1,34 @@
+using App.Core.Offers.Referral;
+using App.Core.Settings;
+using Common.EventManager;
+using Driver;
+
+namespace Gallery;
+
+/// Friends, which the shipped game cannot have.
+public static class ReferralShots
+{
+    public static IEnumerable<Shot> All =>
+    [
+        Played("invite", 3, game => Open(game)),
+        Played("invite-done", 5, game => Open(game)),
+        Played("invite-code", 0, game => { Open(game); game.Tap("Invite"); game.Pass(1); game.Tap("Copy"); game.Pass(1); }),
+        Played("invite-reward", 5, game => { Open(game); game.Tap("Get reward"); game.Pass(4); }),
+        Played("friend-code", 0, game => { EventManagerWithContextClean.Trigger<SettingsOpenSignal>(); game.Pass(1); game.Tap("EnterReferralCodeButton"); game.Pass(1); }),
+    ];
+
+    private static Shot Played(string name, int friends, Action<GameDriver> play) => new(name, language =>
+    {
+        var invitations = new Invitations(friends, language);
+        play(invitations.Game);
+        return new Scene(invitations.Game.Game, invitations.Game.Errors, invitations);
+    });
+
+    private static void Open(GameDriver game)
+    {
+        EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>();
+        game.Pass(1);
+        // It is explained first.
+        for (var i = 0; i < 4 && game.Find("InfoScreen") != null; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
+    }
+}

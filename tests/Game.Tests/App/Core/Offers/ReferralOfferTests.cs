@@ -1,0 +1,123 @@
+using App.Core.Offers.Referral;
+using App.Core.Profile;
+using App.Core.Settings;
+using App.Core.SkipIt;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Game.Tests;
+
+public class ReferralOfferTests
+{
+    private static void Tap(GameDriver game, params string[] things)
+    {
+        foreach (var thing in things)
+        {
+            game.Tap(thing);
+            game.Pass(1);
+        }
+    }
+
+    private static void OpenFriends(GameDriver game)
+    {
+        EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>();
+        game.Pass(1);
+        while (game.Find("InfoScreen") != null) { game.Press(Key.Escape); game.Pass(1); }
+    }
+
+    [Fact]
+    public void The_shipped_game_speaks_of_no_friends()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Assert.False(game.Get<IReferralOfferStatus>().IsEnabled);
+        Tap(game, "Profile");
+        Assert.Null(game.Find("InviteReferralButton"));
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        game.Pass(1);
+        Assert.Null(game.Find("EnterReferralCodeButton"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Enough_friends_bring_the_gift_once()
+    {
+        using var friends = new Invitations(4);
+        var game = friends.Game;
+        Assert.True(game.Get<IReferralOfferStatus>().AvailableAlertActive);
+        OpenFriends(game);
+        Assert.True(game.Shows("1 more friend"));
+        Assert.False(game.Get<IReferralOfferStatus>().AvailableAlertActive);
+        Tap(game, "Invite", "Copy");
+        Assert.Equal(Invitations.Code, game.Host.Clipboard);
+        Tap(game, "Share");
+        Assert.Equal("quorvi://invite?referral_code=" + Invitations.Code, game.Host.Clipboard);
+
+        // The fifth comes while the game is closed.
+        friends.Friends = 5;
+        game.Restart(3600);
+        friends.Connect();
+        OpenFriends(game);
+        game.Tap("Get reward");
+        game.Pass(0.1);
+        if (game.Find("Get reward") is { } button) game.Tap(button);
+        game.Pass(3);
+        Assert.Equal(10, game.Get<SkipItCurrencyController>().Value);
+
+        game.Restart();
+        friends.Connect();
+        OpenFriends(game);
+        Assert.Null(game.Find("Get reward"));
+        Assert.NotNull(game.Find("Share"));
+        Assert.Equal(10, game.Get<SkipItCurrencyController>().Value);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_friends_code_is_typed_in_the_settings_and_guessing_ends_soon()
+    {
+        using var friends = new Invitations();
+        var game = friends.Game;
+        for (var i = 0; i < 3; i++)
+        {
+            Enter($"wrong000000{i}");
+            Assert.True(game.Shows("This code did not work"));
+            Tap(game, "AcceptButton");
+        }
+        Enter(Invitations.FriendsCode);
+        Assert.True(game.Shows("Try again in 60 minutes"));
+        Assert.Equal(3, friends.Sent.Count);
+        Tap(game, "AcceptButton");
+
+        game.Restart(3700);
+        friends.Connect();
+        Enter(Invitations.FriendsCode);
+        Assert.True(game.Shows("Thank you!"));
+        Tap(game, "AcceptButton");
+        Assert.Null(game.Find("EnterReferralCodeButton"));
+
+        void Enter(string code)
+        {
+            if (game.Find("EnterReferralCodeButton") == null)
+            {
+                EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+                game.Pass(1);
+            }
+            Tap(game, "EnterReferralCodeButton");
+            game.Host.Send(new HostEvent.TextTyped(code));
+            game.Frame();
+            Tap(game, "AcceptButton");
+            game.Pass(1);
+        }
+    }
+
+    [Theory]
+    [InlineData("quorvi://invite?x=1&referral_code=ab%20c", "ab c")]
+    [InlineData("quorvi://invite?code=abc", null)]
+    [InlineData("quorvi://invite?referral_code=", null)]
+    [InlineData("nonsense", null)]
+    public void A_link_carries_a_code(string link, string? code) => Assert.Equal(code, ReferralCodeEnterPopupController.CodeIn(link));
+}
