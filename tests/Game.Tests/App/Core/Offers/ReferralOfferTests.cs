@@ -3,6 +3,7 @@ using App.Core.Profile;
 using App.Core.Settings;
 using App.Core.SkipIt;
 using Common.EventManager;
+using Common.Platform;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
@@ -112,6 +113,18 @@ public class ReferralOfferTests
             Tap(game, "AcceptButton");
             game.Pass(1);
         }
+    }
+
+    [Fact]
+    public void A_link_registers_the_player_by_itself_once_the_screen_is_free()
+    {
+        using var friends = new Invitations();
+        var game = friends.Game;
+        PlatformServices.Current.Links.Activated.Raise("quorvi://invite?referral_code=" + Invitations.FriendsCode);
+        game.Pass(3);
+        Assert.Equal([Invitations.FriendsCode], friends.Sent);
+        Assert.True(game.Until(() => game.Shows("Thank you!"), 400));
+        Assert.True(game.Get<IReferralOfferStatus>().IsAlreadyReferral);
     }
 
     [Theory]

@@ -1,11 +1,11 @@
 using App.Core.Alerts;
+using App.Core.Cards;
 using App.Core.CheatPanel.Runtime.ReferralSystem;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Items;
 using App.Core.RewardSystem;
-using App.Core.RewardSystem.Convertors;
 using App.Core.UI;
 using App.Core.UI.Windows.InfoPopup;
 using Common.Analytics;
@@ -16,11 +16,11 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers.Referral;
 
-/// Rewards the player for friends who come with his code.
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 51)]
-public sealed class ReferralOfferController : Component, IControlEntity, ICooldownOfferController, IOfferItemController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
+/// Rewards the player for friends who come with his code. The offer system reminds him of it.
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
+public sealed class ReferralOfferController : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
-    private const string PopupKey = "ReferralProgressPopup", Texts = "referral_localization";
+    private const string OfferKey = "referral_offer", PopupKey = "ReferralProgressPopup", Texts = "referral_localization";
     private const long SecondsOfDay = 86_400;
 
     [Inject] private IEventManager m_EventManager = null!;
@@ -28,96 +28,89 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IUserIdController m_UserIdController = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+    [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private ReferralController m_ReferralController = null!;
     [Inject] private ReferralCodeEnterPopupController m_CodeEnterPopupController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
-    [Inject] private SkipItRewardConvertor m_TicketConvertor = null!;
-    [Inject] private ITransportManager m_TransportManager = null!;
-    [Inject] private ITransportLoadStatus m_TransportLoadStatus = null!;
+    [Inject] private TransportController m_TransportController = null!;
+    [Inject] private CollectionsController m_CollectionsController = null!;
+    [Inject] private ICardManager m_CardManager = null!;
     [FastWindow(PopupKey, onClosed: nameof(OnProgressPopupClosed))] private ReferralProgressPopupView m_ProgressPopup = null!;
     [FastPopup("InviteReferralPopup", closeOnFadeClick: true)] private InviteReferralPopupView m_InvitePopup = null!;
 
     private ReferralOfferData m_Data = null!;
-    private OfferDto m_OfferDto = null!;
     private ReferralOfferDto m_Dto = null!;
-    private ITriggerController m_Triggers = null!;
-    private IncomeScreenAwaiterConfig m_Awaiter = null!;
-    private ItemConfig? m_Item;
+    /// None while it is switched off.
+    private Offer? m_Offer;
+    private OfferGoods m_Goods = null!;
+    private IncomeScreenAwaiterConfig? m_Awaiter;
     private string m_Code = "";
-    private bool m_IsInitialized;
 
     // ---- what others ask
 
-    public bool IsEnabled => m_IsInitialized && m_Code != "";
+    public bool IsEnabled => m_Offer != null && m_Code != "";
     public bool IsAlreadyReferral => m_ReferralController.IsAlreadyReferral();
     public bool AvailableAlertActive { get; private set; }
     public int GetAvailableAlertCount() => AvailableAlertActive ? 1 : 0;
     private bool IsRewardReady => !m_Data.AreRewardsReceived && m_Data.SuccessfulInvites >= m_Dto.InvitesGoal;
 
-    // ---- what the offer system asks
+    // ---- start
 
-    public bool IsActivated { get; private set; }
-    public string OfferKey => "referral_offer";
-    public string Key() => OfferKey;
-    public string GetDataName() => nameof(ReferralOfferData);
-    public int GetStatus() => m_Data.Status;
-    public void SetStatus(int status) => m_Data.Status = status;
-    public bool IsInitialized() => m_IsInitialized;
-    public long GetCooldown() => m_OfferDto.Cooldown > 0 ? m_OfferDto.Cooldown : SecondsOfDay;
-    public long GetCooldownEnd() => m_Data.PopupCooldownEndDate;
-    public void SetCooldown(long value) => m_Data.PopupCooldownEndDate = value;
-
-    public void PreInitialize(IData data, OfferDto dto, ITriggerController triggerController)
+    /// Friends count from the first day, long before the player is reminded of them.
+    public OperationStatus Initing()
     {
-        (m_Data, m_OfferDto, m_Triggers) = ((ReferralOfferData)data, dto, triggerController);
-        if (!dto.IsEnabled || !m_ConfigLoader.LoadLiveOpsConfig("ReferralOfferConfig", out ReferralOfferDto? config)) return;
-        m_Dto = config;
-        var rewards = dto.Rewards ?? [];
-        if (m_TicketConvertor.GetReward(rewards) is not { IsExist: true, Object: var tickets }) return;
-        m_Item = new TransportRewardConvertor(m_TransportManager).GetReward(rewards).Object;
+        if (m_OfferSystem.Offers.FirstOrDefault(offer => offer.Key == OfferKey) is not { } offer) return OperationStatus.Done;
+        if (!m_ConfigLoader.LoadLiveOpsConfig<ReferralOfferDto>("ReferralOfferConfig", out var dto, dto => dto.InvitesGoal > 0)) return OperationStatus.Done;
+        (m_Offer, m_Dto, m_Data) = (offer, dto, m_DataManager.GetData<ReferralOfferData>());
+        m_Goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
 
         if (m_DataManager.GetData<FakeUserIdData>().FakeUserId is { Length: > 0 } fakeId) m_Data.FirstRequestUserId = fakeId;
         else if (m_Data.FirstRequestUserId == "") m_Data.FirstRequestUserId = m_UserIdController.GetUserId();
         if (m_Data is { AreRewardsReceived: true, AfterDataReset: true })
         {
             m_Data.AfterDataReset = false;
-            m_RewardResolver.Collect(rewards, collectOnlyRestorable: true);
+            m_RewardResolver.Restore(offer.Dto.Rewards!);
         }
-        m_ProgressPopup.Init(m_Item?.LocalizedItemName ?? "", tickets, m_Dto.InvitesGoal, OpenInvitePopup, GetRewards);
-        m_ProgressPopup.SetItemIcon(m_Item?.Data.ItemSprite);
-        m_InvitePopup.Init(() => Copy(m_Dto.Deeplink == "" ? m_Code : m_Dto.Deeplink.Replace("{0}", m_Code)), () => Copy(m_Code));
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowProgress, () => m_Data.OfferShowedOnCooldownEndDate = true);
-        m_IsInitialized = true;
+        m_ProgressPopup.Init(m_Goods.Items.FirstOrDefault()?.LocalizedItemName ?? "", m_Goods.Tickets, dto.InvitesGoal, OpenInvitePopup, GetRewards);
+        m_InvitePopup.Init(() => Copy(dto.Deeplink == "" ? m_Code : dto.Deeplink.Replace("{0}", m_Code)), () => Copy(m_Code));
         UpdateBadge();
         m_EventManager.Subscribe<ReferralPopupOpenSignal>(this, OnProfileButton);
-        m_CodeEnterPopupController.Init(m_Dto, m_Data);
-        AskServer();
+        m_CodeEnterPopupController.Init(dto, m_Data);
+        AskServer(m_Data.FirstRequestUserId);
+        return OperationStatus.Done;
     }
 
-    /// Nothing is bought here.
-    public void Initialize(Action<string, Action> buyAction) { }
+    // ---- what the offer system asks
 
-    public void Activate()
+    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
+    public bool IsSold => false;
+    public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : SecondsOfDay;
+
+    public void Activate(Offer offer)
     {
-        IsActivated = true;
-        if (!m_Data.OfferShowedOnCooldownEndDate) ShowSoon();
+        if (m_Offer != null && !m_Data.AreRewardsReceived) m_Goods.Show(OnProfileButton);
     }
 
-    public void Deactivate()
+    public void Deactivate(Offer offer)
     {
-        IsActivated = false;
-        m_Awaiter.SetFeatureStatus(false);
-        m_Data.OfferShowedOnCooldownEndDate = true;
+        m_Awaiter?.SetFeatureStatus(false);
+        if (m_Offer != null) m_Goods.Hide();
     }
 
-    public void OnCooldownComplete() => ShowSoon();
+    public bool Remind(Offer offer)
+    {
+        if (!IsEnabled || !m_Goods.IsLoaded) return false;
+        if (m_Data.AreRewardsReceived) return true;
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowProgress);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+        return true;
+    }
 
     // ---- friends
 
-    private void AskServer()
+    private void AskServer(string user)
     {
-        var user = m_Data.FirstRequestUserId;
         m_ReferralController.GetCode(AppInfo.Identifier, user, user, (isKnown, code) =>
         {
             m_Code = isKnown ? code : "";
@@ -134,7 +127,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
         m_Data.SuccessfulInvites = Math.Max(m_Data.SuccessfulInvites, count);
         if (IsRewardReady)
         {
-            m_Triggers.AddTriggerAndProduceUpdateEvent("referral_offer_goal_reached");
+            m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>("referral_offer_goal_reached");
             m_Analytics.SendGetReferralReward();
         }
         UpdateBadge();
@@ -150,20 +143,17 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
         m_EventManager.TriggerEvent<UpdateProfileAvailableAlertSignal>();
     }
 
-    public void FakeSuccessfulInvitation() => OnFriends(m_Data.SuccessfulInvites + 1);
-    public void FakeReachGoal() => OnFriends(m_Dto.InvitesGoal);
+    public void FakeSuccessfulInvitation()
+    {
+        if (m_Offer != null) OnFriends(m_Data.SuccessfulInvites + 1);
+    }
+
+    public void FakeReachGoal()
+    {
+        if (m_Offer != null) OnFriends(m_Dto.InvitesGoal);
+    }
 
     // ---- windows
-
-    private bool IsItemLoaded => m_Item == null || m_TransportLoadStatus.IsGroupLoaded(m_Item.GroupName);
-
-    /// As soon as it disturbs nobody, and its picture is there.
-    private void ShowSoon()
-    {
-        if (m_Data.AreRewardsReceived || m_ProgressPopup.Node.ActiveInHierarchy) return;
-        m_Data.OfferShowedOnCooldownEndDate = false;
-        if (IsItemLoaded) m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
-    }
 
     private void OnProfileButton()
     {
@@ -172,9 +162,9 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
             OpenInvitePopup();
             return;
         }
-        if (!IsItemLoaded)
+        if (!m_Goods.IsLoaded)
         {
-            LoadingPopupConverter.OpenLoadingPopup(m_EventManager, m_Item!.LocalizedItemName);
+            LoadingPopupConverter.OpenLoadingPopup(m_EventManager, m_Goods.Items[0].LocalizedItemName);
             return;
         }
         m_ProgressPopup.Open(ShowProgress);
@@ -182,8 +172,15 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
         UpdateBadge();
     }
 
-    private void ShowProgress() => m_ProgressPopup.SetGoalProgress(m_Data.SuccessfulInvites, IsRewardReady);
-    private void OpenInvitePopup() => m_InvitePopup.Open(() => m_InvitePopup.SetReferralCode(m_Code));
+    private Sprite? Gift => m_Goods.Items.FirstOrDefault()?.Data.ItemSprite;
+
+    private void ShowProgress()
+    {
+        m_ProgressPopup.SetItemIcon(Gift);
+        m_ProgressPopup.SetGoalProgress(m_Data.SuccessfulInvites, IsRewardReady);
+    }
+
+    private void OpenInvitePopup() => m_InvitePopup.Open(() => m_InvitePopup.Show(m_Code, Gift));
     private void OnProgressPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 
     private void Copy(string text)
@@ -195,25 +192,14 @@ public sealed class ReferralOfferController : Component, IControlEntity, ICooldo
     private void GetRewards()
     {
         if (!IsRewardReady) return;
-        m_Data.AreRewardsReceived = m_Data.OfferShowedOnCooldownEndDate = true;
-        m_Data.AfterDataReset = false;
-        m_Data.Status = OfferStatus.Wasted;
-        m_RewardResolver.Collect(m_OfferDto.Rewards!);
+        (m_Data.AreRewardsReceived, m_Data.AfterDataReset) = (true, false);
+        m_RewardResolver.Collect(m_Offer!.Dto.Rewards!);
+        m_Goods.Hide();
         Celebration.LargeWithTickets(m_ProgressPopup.Node);
         m_ProgressPopup.Close();
         UpdateBadge();
+        m_DataManager.SaveByExit();
         m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
             TranslationManager.TranslateRaw("Referral/reward", Texts), TranslationManager.TranslateRaw("Referral/success", Texts)));
-    }
-
-    // ---- the reward among the other things
-
-    public bool ConfigureItem(ItemConfig item) => false;
-
-    public void OnItemGroupLoaded(string itemType, string itemGroup)
-    {
-        if (!m_IsInitialized || m_Item?.GroupName != itemGroup) return;
-        m_ProgressPopup.SetItemIcon(m_Item.Data.ItemSprite);
-        if (IsActivated && !m_Data.OfferShowedOnCooldownEndDate) ShowSoon();
     }
 }

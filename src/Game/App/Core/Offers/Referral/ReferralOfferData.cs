@@ -1,19 +1,15 @@
 using App.Core.ResetProgress.Runtime;
-using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
 
 namespace App.Core.Offers.Referral;
 
 /// How far the player is with his invitations.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class ReferralOfferData : IOfferData, IResettableData
+public sealed class ReferralOfferData : IResettableData
 {
-    public int Status { get; set; }
     /// The most that the server has ever told.
     public int SuccessfulInvites { get; set; }
     public bool AreRewardsReceived { get; set; }
-    /// In ticks of UTC.
-    public long PopupCooldownEndDate { get; set; }
     /// When he tried to enter a code, in Unix seconds of the computer's clock.
     public List<long> ReferralAttemptTimestamps { get => field ??= []; private set; }
     /// 0 while he need not wait.
@@ -22,15 +18,8 @@ public sealed class ReferralOfferData : IOfferData, IResettableData
     public string FirstRequestUserId { get => field ?? ""; set; }
     /// Numbers of friends that he has seen in the window.
     public List<int> AlertStepsCompleted { get => field ??= []; private set; }
-    /// False while the window still has to show itself.
-    public bool OfferShowedOnCooldownEndDate { get; set; } = true;
     /// He started over after he had the reward.
     public bool AfterDataReset { get; set; }
 
-    public void WhenCreateNewData()
-    {
-        (Status, SuccessfulInvites, PopupCooldownEndDate) = (OfferStatus.InActive, 0, 0);
-        AlertStepsCompleted = [];
-        OfferShowedOnCooldownEndDate = AfterDataReset = true;
-    }
+    public void WhenCreateNewData() => (SuccessfulInvites, AlertStepsCompleted, AfterDataReset) = (0, [], true);
 }

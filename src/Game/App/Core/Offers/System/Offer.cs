@@ -21,6 +21,8 @@ public sealed class Offer(OfferDto dto, OfferData data, IOfferController control
 public interface IOfferController
 {
     bool Owns(OfferDto offer);
+    /// The store knows its product; else it is earned.
+    bool IsSold => true;
     void Activate(Offer offer);
     void Deactivate(Offer offer);
     /// It may put itself before the player: when it begins, and after each of its pauses. False while it cannot yet.

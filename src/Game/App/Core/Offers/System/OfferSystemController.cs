@@ -196,7 +196,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     {
         foreach (var offer in m_Offers.ToArray())
         {
-            if (offer.IsBought || m_Triggers.Has(offer.Key + BoughtSuffix) || !m_Purchaser.IsInitialized || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
+            if (!offer.Controller.IsSold || offer.IsBought || m_Triggers.Has(offer.Key + BoughtSuffix) || !m_Purchaser.IsInitialized || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
             Restore(offer);
         }
     }

@@ -8,13 +8,16 @@ public sealed class InviteReferralPopupView : WindowView
     private const string Texts = "referral_localization";
 
     private readonly Text m_Code;
+    private readonly Image m_Gift;
     private readonly Button m_Copy, m_Share;
     private readonly Tooltip m_Copied = new();
 
     public InviteReferralPopupView()
     {
+        var message = Kit.Message(null, Look.Violet, Kit.Paragraph(out _, Look.Title).Says(Texts, "Referral/your_code"), Kit.Paragraph(out _, Look.Body).Says(Texts, "Referral/your_code_about"));
+        message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Gift, null, 820).At(0.5f, 0.5f, up: 40));
         Kit.Popup(Node.Named("InviteReferralPopup"),
-            Kit.Message(AssetCatalog.Picture("friends"), Look.Violet, Kit.Paragraph(out _, Look.Title).Says(Texts, "Referral/your_code"), Kit.Paragraph(out _, Look.Body).Says(Texts, "Referral/your_code_about")),
+            message,
             Kit.Well(Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(), Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(220).As(out var field),
             Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says(Texts, "Referral/close"));
@@ -33,5 +36,5 @@ public sealed class InviteReferralPopupView : WindowView
         m_Copy.OnClick.Add(m_Copied.RevealTooltip);
     }
 
-    public void SetReferralCode(string code) => m_Code.Content = code.ToUpperInvariant();
+    public void Show(string code, Sprite? gift) => (m_Code.Content, m_Gift.Sprite) = (code.ToUpperInvariant(), gift);
 }

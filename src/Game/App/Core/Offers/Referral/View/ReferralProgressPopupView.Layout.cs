@@ -26,11 +26,11 @@ public sealed partial class ReferralProgressPopupView
             Kit.Paragraph(out m_Left, Look.Answer),
             Kit.Button(out m_Invite, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.AccountPlus).Named("Invite").Says(Texts, "Referral/invite"),
             Kit.Button(out m_GetReward, ButtonStyle.Reward with { Height = 220 }, icon: MaterialIconKind.Gift).Named("Get reward").Hidden().Says(Texts, "Referral/get"));
-        m_Head.Node.Add(Kit.Text(Look.Figure, align: TextAlign.Center).Says(Texts, "Referral/title").AtTop(130, 76, 170));
+        m_Head.Node.Add(Kit.Text(Look.Figure, align: TextAlign.Center).Says(Texts, "Referral/title").AtTop(130, 44, 170));
         SetItemIcon(null);
     }
 
     private static Sprite Scene(Sprite? item) => new SceneSprite()
-        .With(AssetCatalog.Picture("background_items_referral_offer"), 0, HeadHeight - Width, Width)
-        .With(item, (Width - 860) / 2, 210, 860);
+        .With(AssetCatalog.Picture("background_items_referral_offer"), 0, HeadHeight - Width + 50, Width)
+        .With(item, (Width - 860) / 2, 250, 860);
 }
