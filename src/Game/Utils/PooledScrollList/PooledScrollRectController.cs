@@ -51,8 +51,14 @@ public sealed class PooledScrollRectController : Component, IRectListener
     /// Shows these entries from the first.
     public void Initialize(IEnumerable<PooledData> data)
     {
-        m_Data = [.. data];
         ResetPosition();
+        Replace(data);
+    }
+
+    /// Shows these entries where the player is.
+    public void Replace(IEnumerable<PooledData> data)
+    {
+        m_Data = [.. data];
         Refresh();
     }
 

@@ -105,4 +105,23 @@ public class JewelryTests
         Assert.Equal(before, Money(game));
         Assert.Equal(0, House(game).Data.GetResource("ruby"));
     }
+
+    [Fact]
+    public void A_long_list_stays_where_it_is_when_a_jewel_is_sold()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddResource("silver", 900);
+        house.Data.AddResource("topaz", 150);
+        for (var i = 0; i < 30; i++) Start(house, "silver ring");
+        game.Away(3700);
+        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Projects");
+        var list = game.Find("Jewels")!.GetInChildren<Engine.ScrollView>()!;
+        list.VerticalPosition = 0.5f;
+        game.Pass(1);
+        Sell(house, 15);
+        game.Pass(1);
+        Assert.Equal(29, house.Projects.Count);
+        Assert.InRange(list.VerticalPosition, 0.4f, 0.6f);
+    }
 }

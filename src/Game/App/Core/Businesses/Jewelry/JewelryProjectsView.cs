@@ -47,7 +47,7 @@ public sealed class JewelryProjectsView : WindowView
     /// What is ready first stands first.
     public void UpdatePanels()
     {
-        m_List.Initialize(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
+        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
         m_Nothing.SetActive(Business.Projects.Count == 0);
     }
 
