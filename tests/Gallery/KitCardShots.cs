@@ -29,8 +29,7 @@ public static class KitCardShots
             {
                 rows.Add(Kit.Entry(out _, 196, Kit.Tile(icon, new Fill(color.Mix(SKColors.White, 0.25), color), 132),
                     [Kit.Text(Look.Value, name), Kit.Text(Look.Caption, "12 000 owned")],
-                    Kit.Worth(out var price, out var change), Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Dim)));
-                (price.Content, change.Content, change.Color) = ("$ 8,60", "+ $ 0,12 (1.40%)", Look.Green);
+                    Kit.Column(2, Kit.Text(Look.Value, "$ 8,60", TextAlign.Right), Kit.Text(Look.Caption.In(Look.Green), "+ $ 0,12 (1.40%)", TextAlign.Right)), Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Dim)));
             }
             return page;
         }),

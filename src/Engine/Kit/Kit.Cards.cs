@@ -34,11 +34,6 @@ public static partial class Kit
         return node.Holding(picture, Column(2, about).Wide(0).Grow()).Holding(atEnd);
     }
 
-    /// What stands at the end of a row: a figure, and below it how it changed.
-    public static Node Worth(out Text figure, out Text change) => Column(2,
-        Text(out figure, Look.Value, align: TextAlign.Right).Named("Figure"),
-        Text(out change, Look.Caption, align: TextAlign.Right).Named("Change")).Named("Worth");
-
     /// Something to own, in a grid: on its stage, and below what it is called and what it costs.
     public static Node Thing(out Button button, out Image stage, float stageHeight, params ReadOnlySpan<Node> below)
     {
