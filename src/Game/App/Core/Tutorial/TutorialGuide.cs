@@ -106,7 +106,8 @@ public sealed class TutorialGuide : Component, IUpdate
     private void Fade(float alpha)
     {
         Runtime.Tweens.Kill(m_Dark);
-        Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark);
+        m_Dark.Node.SetActive(true);
+        Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
     }
 
     /// Neither hand nor bubble covers it: they stand where there is more room, below or above.

@@ -13,6 +13,7 @@ namespace App.Core.Tutorial;
 public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
+    private const int LevelsBeforeBusiness = 4;
 
     [Inject] private TutorialCanvas m_Canvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
@@ -34,7 +35,8 @@ public sealed class TutorialSteps : Component
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
         return
         [
-            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level > 0, "ClickerView/Level"),
+            // The hand stays for the levels that bring the first business sooner.
+            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0, "ClickerView/Level"),
             Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "BusinessesToggle", "BusinessesView/List/Rows/Create"),
             Step("upgrade", When(() => Workshops.Any(business => m_Money.IsEnough(business.GetUpgradePrice()))), () => Workshops.Any(business => business.CurrentLevel > 0 || business.IsUpgrading),

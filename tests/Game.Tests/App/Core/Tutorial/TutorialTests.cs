@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Tutorial;
@@ -13,7 +14,7 @@ public sealed class TutorialTests
     /// What a player does where the hints leave the choice to him.
     private static readonly (string Step, int Dollars, string[] OwnTaps)[] s_hour =
     [
-        ("level", 25, []),
+        ("level", 25 + 60 + 120 + 220, []),
         ("business", 1_000, ["Textile", "small_textile", "Buy"]),
         ("upgrade", 500, []),
         ("business2", 2_500, []),
@@ -67,6 +68,29 @@ public sealed class TutorialTests
         Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
     }
 
+    /// He taps, and does nothing else of his own.
+    [Fact]
+    public void Who_only_does_what_the_hand_says_has_a_business_within_three_minutes()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var seconds = 0.0;
+        for (; game.Get<BusinessesController>().Count == 0 && seconds < 300; seconds += 1 / SimulatedPlayer.TapsPerSecond)
+        {
+            if (Target(game) is { } target && game.Find("Guide/Hand") != null)
+            {
+                game.Tap(target.GetAllInChildren<Control>(false).First().Node);
+                game.Pass(0.8);
+                seconds += 0.8;
+                if (target.Name == "Create") foreach (var tap in (string[])["Textile", "small_textile", "Buy"]) Do(game, tap);
+                continue;
+            }
+            game.Tap("Tap");
+            game.Pass(1 / SimulatedPlayer.TapsPerSecond - 2.0 / 60);
+        }
+        Assert.InRange(seconds, 60, 180);
+    }
+
     [Fact]
     public void Who_does_not_care_goes_on_playing()
     {
@@ -114,7 +138,7 @@ public sealed class TutorialTests
         using var game = new GameDriver();
         game.Play();
         var group = new TutorialGroupSteps("group");
-        var (first, second, other, broken) = (new Trigger(), new Trigger(), new Trigger(), new Trigger());
+        var (first, second, other, broken, last) = (new Trigger(), new Trigger(), new Trigger(), new Trigger(), new Trigger());
         var later = false;
         var steps = new[]
         {

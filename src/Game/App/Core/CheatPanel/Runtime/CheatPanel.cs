@@ -3,6 +3,7 @@ using App.Core.Businesses;
 using App.Core.CheatPanel.Runtime.ReferralSystem;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Currency;
+using App.Core.Offers;
 using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;

@@ -1,0 +1,8 @@
+namespace App.Core.CheatPanel.Runtime.ReferralSystem;
+
+/// Friends who never came.
+public interface IReferralOfferCheatFacade
+{
+    void FakeSuccessfulInvitation();
+    void FakeReachGoal();
+}

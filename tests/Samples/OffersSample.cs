@@ -1,0 +1,89 @@
+using App.Core.Offers;
+using App.Core.Windows;
+using Common.ZemtarLiveOps.OfferSystem;
+using Core.Canvases;
+using Engine;
+using Hivorn;
+using Newtonsoft.Json;
+
+namespace Samples;
+
+/// An offer to buy, and one that ends by itself.
+public sealed class OffersSample() : GameSample("A feature shows its offers. The offer system says when each comes and goes, and sells it.")
+{
+    private const string Entries = """
+        [{ "offer_id": "newsomeoffer", "cost": 3, "discount": 5, "title_key": "some_offer" },
+         { "offer_id": "noads_plus", "cost": 4, "discount": 6, "title_key": "no_ads_plus", "duration": 5 }]
+        """;
+
+    [Inject] private IWindowsManager m_windows = null!;
+    [Inject] private PopupCanvas m_canvas = null!;
+
+    protected override void OnCreated()
+    {
+        // What follows is the offer system's part.
+        var feature = new SomeOffers(this, m_windows, m_canvas);
+        var triggers = new OfferTriggers([]);
+        Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!.Where(feature.Owns).Select(entry => new Offer(entry, new OfferData(), feature, Sell))];
+        foreach (var offer in offers)
+        {
+            offer.Data.Status = OfferStatus.Active;
+            feature.Activate(offer);
+        }
+        CallLater(offers[0].Buy, 2);
+        for (var left = offers[1].Dto.Duration; left > 0; left--)
+        {
+            var text = $"{left} s";
+            CallLater(() => feature.ShowTimeLeft(offers[1], text), offers[1].Dto.Duration - left);
+        }
+        CallLater(() =>
+        {
+            offers[1].Data.Status = OfferStatus.Wasted;
+            feature.Deactivate(offers[1]);
+        }, offers[1].Dto.Duration);
+
+        void Sell(Offer offer)
+        {
+            offer.Data.Status = OfferStatus.Bought;
+            triggers.Add($"{offer.Key}_bought");
+            Say($"{offer.Key} is paid; the next one may wait for {offer.Key}_bought");
+            feature.OnPurchased(offer);
+            feature.Deactivate(offer);
+        }
+    }
+}
+
+/// Each of its offers has a window of its own.
+public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanvas canvas) : IOfferController
+{
+    public bool Owns(OfferDto offer) => offer.OfferId is "newsomeoffer" or "noads_plus";
+
+    public void Activate(Offer offer)
+    {
+        var window = canvas.GetTransform().Add(new OfferWindow(offer));
+        window.Node.SetActive(false);
+        windows.Declare(offer.Key).SetIsPopup(true).Submit(window);
+        windows.Open(offer.Key);
+        sample.Say($"{offer.Key} is offered");
+    }
+
+    public void Deactivate(Offer offer)
+    {
+        windows.Close(offer.Key);
+        sample.Say($"{offer.Key} is over");
+    }
+
+    public void ShowTimeLeft(Offer offer, string timeLeft) => sample.Say($"{offer.Key}: {timeLeft} left");
+    public void OnPurchased(Offer offer) => sample.Say($"{offer.Key} has brought its rewards");
+
+    private sealed class OfferWindow : WindowView
+    {
+        public OfferWindow(Offer offer)
+        {
+            Kit.Popup(Node,
+                Kit.Paragraph(out _, Look.Heading, $"Cost: {offer.Dto.Cost}\nDiscount: {offer.Dto.Discount}\nTitle: {offer.Dto.TitleKey}"),
+                Kit.Button(out var button, ButtonStyle.Buy, "Buy"));
+            button.OnClick.Set(offer.Buy);
+        }
+    }
+}
