@@ -5,6 +5,7 @@ using App.Core.SkipIt;
 using Common.Advertisement.Signals;
 using Common.Data;
 using Common.EventManager;
+using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
 using Core.Scene;
 using Driver;
@@ -120,6 +121,58 @@ public class OfferTests : IDisposable
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
         Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
+    {
+        m_game.Get<OffersData>().PriorityOffer = 9;
+        Happened("clicker_upgrade_to_level_24");
+        Offer("perfection_offer").Buy();
+        m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
+        m_game.Game.Preferences.Save();
+        for (var i = 0; i < 2; i++)
+        {
+            Return();
+            Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
+            Assert.True(m_game.Get<TransportController>().GetItemConfig("ships", "golden_ratio").Object!.Data.IsPurchased);
+        }
+    }
+
+    [Fact]
+    public void What_the_store_delivers_twice_is_there_once()
+    {
+        var before = m_game.Get<BusinessesController>().Capacity;
+        for (var i = 0; i < 2; i++) Assert.True(m_game.Get<OfferSystemController>().TryGrantOffer(new InappKey(17, "Offer")));
+        Assert.Equal((before + 2, 10), (m_game.Get<BusinessesController>().Capacity, m_game.Get<SkipItCurrencyController>().Value));
+    }
+
+    [Fact]
+    public void A_choice_that_ends_while_nobody_plays_leaves_nothing_behind()
+    {
+        Happened("first_time_choice_offer_trigger");
+        m_game.Away(24 * Hour);
+        Offer("offer_three_s").Buy();
+        Take();
+        Return(30 * Hour);
+        Assert.Empty(Shown);
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9}""")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9,"rewards":[null]}""")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9,"rewards":[{"item":null}]}""")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9,"rewards":[{"item":"unknown","info":"ships"}]}""")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":999},"priority":1,"duration":9,"rewards":[]}""")]
+    [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9,"rewards":[],"triggers":{"key":"and","operands":[null]}}""")]
+    public void A_broken_entry_takes_nothing_from_the_others(string entry)
+    {
+        using var content = new ChangedContent(("OffersConfig.json", $$"""{"offers":[{{entry}},{"offer_id":"increase_by_10","is_enabled":true,"inapp":{"id":2,"type":"Offer"},"rewards":[{"item":"expansion","count":10}]}]}"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Pass(3);
+        Assert.True(game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == "increase_by_10").IsShown);
     }
 
     [Fact]

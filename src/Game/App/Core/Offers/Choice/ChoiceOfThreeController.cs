@@ -27,6 +27,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     private static readonly string[] s_singles = [KeyPrefix + "s", KeyPrefix + "m", KeyPrefix + "b"];
 
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private ZemtarCalendarController m_CalendarController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
@@ -49,6 +50,8 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfThreeDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
+        // Those that still run say so again; the others ended while nobody played.
+        m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal) && trigger.EndsWith(ActiveSuffix, StringComparison.Ordinal));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, CheckLevel);
         return OperationStatus.Done;
     }

@@ -62,7 +62,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     {
         foreach (var entry in entries)
         {
-            if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: not null }) Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
+            if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: { } rewards } || rewards.Any(reward => reward is not { Item: not null, Info: not null })) Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
             else if (m_Offers.Exists(offer => offer.Key == entry.OfferId)) Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
             else if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
             else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller) Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
@@ -169,13 +169,19 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
 
     private void Buy(Offer offer)
     {
-        if (offer.IsShown) m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () => Complete(offer, isRestored: false));
+        if (!offer.IsShown) return;
+        // Whoever closes the game while he pays gets everything at the next start.
+        m_Data.BeingBought = offer.Key;
+        m_DataManager.SaveByExit();
+        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () => Complete(offer, isRestored: false));
     }
 
     /// Paid for, and delivered only now.
     public bool TryGrantOffer(InappKey product)
     {
         if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
+        // A store may deliver twice.
+        if (m_Triggers.Has(offer.Key + BoughtSuffix)) return true;
         m_RewardResolver.Collect(offer.Dto.Rewards!);
         Complete(offer, isRestored: false);
         return true;
@@ -187,6 +193,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         if (OfferRotation.TakesPart(offer)) m_Rotation.OnBought(offer, TimeMaster.UnixNow, isRestored);
         offer.Controller.OnPurchased(offer);
         m_Triggers.Add(offer.Key + BoughtSuffix);
+        m_Data.BeingBought = "";
         m_DataManager.SaveByExit();
         UpdateOffers();
     }
@@ -203,7 +210,8 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
 
     private void Restore(Offer offer)
     {
-        m_RewardResolver.Restore(offer.Dto.Rewards!);
+        if (m_Data.BeingBought == offer.Key) m_RewardResolver.Collect(offer.Dto.Rewards!);
+        else m_RewardResolver.Restore(offer.Dto.Rewards!);
         Complete(offer, isRestored: true);
     }
 

@@ -14,8 +14,10 @@ public sealed class OffersData : IResettableData
     /// When that one began, or may begin: Unix seconds, 0 before the first.
     public long PriorityStart { get; set; }
     public Dictionary<string, OfferData> Offers { get; private set; } = [];
+    /// The offer that the store was last asked for, until it is delivered.
+    public string BeingBought { get; set; } = "";
 
-    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityStart, Offers) = ([], 0, 0, []);
+    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityStart, Offers, BeingBought) = ([], 0, 0, [], "");
 }
 
 /// One offer. Dates are Unix seconds.
