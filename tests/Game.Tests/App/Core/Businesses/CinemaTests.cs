@@ -132,4 +132,20 @@ public class CinemaTests
         Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
         Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
     }
+
+    /// As a damaged file may have it.
+    [Fact]
+    public void The_studio_opens_whatever_somebody_earns()
+    {
+        using var game = WithStudio();
+        for (var i = 0; i < 2; i++)
+        {
+            var star = new NoviceActor();
+            star.Init("Ada", "Corvo", long.MaxValue, 15, "");
+            Studio(game).Data.Employees.Add(star);
+        }
+        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
+        Assert.True(game.Shows("Corvo"));
+        Assert.Empty(game.Errors);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
@@ -14,7 +15,7 @@ internal static class CinemaLook
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
     public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
-    public static string Wages(long salary) => $"{Money.FormatWithStrip(salary * 100)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+    public static string Wages(BigInteger salary) => $"{Money.FormatWithStrip(salary * 100)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
 
     public static SKColor Light(IEmployee employee) => employee switch
     {

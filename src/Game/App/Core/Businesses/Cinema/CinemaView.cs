@@ -116,7 +116,7 @@ public sealed class CinemaView : BusinessWindow
             var people = studio.StaffOf(kind);
             count.Content = $"{people.Count}";
             count.Color = people.Count > 0 ? Look.Text : Look.Dim;
-            salary.Content = CinemaLook.Wages(people.Sum(one => one.Salary));
+            salary.Content = CinemaLook.Wages(people.Aggregate(System.Numerics.BigInteger.Zero, (sum, one) => sum + one.Salary));
         }
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         for (var i = 0; i < m_Upgrades.Count; i++)
