@@ -1,5 +1,3 @@
-using App.Core.Clicker.Controller;
-using App.Core.Currency;
 using App.Core.Shop;
 using App.Core.SkipIt;
 using Common.EventManager;
@@ -15,7 +13,6 @@ public static class ShopShots
         Shot.Played("shop", game => { game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid); Open(game); }),
         Shot.Played("shop-raids", game =>
         {
-            game.Get<SoftCurrencyController>().Add(100_000_000);
             game.Get<ShopController>().SetActiveRaidShop(true);
             game.Get<ShopController>().OpenShop(1, null);
             game.Pass(1);

@@ -191,6 +191,9 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
     }
 
+    /// Whoever asked is gone with his scene: what still arrives is left over.
+    public void StopWaiting() => Forget();
+
     private bool TryDeliverLeftOver(IStoreProduct product)
     {
         if (m_LeftOverReceiver?.Invoke(GetInappInfo(product.Id).Key) != true) return false;

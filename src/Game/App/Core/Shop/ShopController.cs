@@ -42,7 +42,11 @@ public sealed class ShopController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_Purchaser.LeftOverReceiver = null;
+    protected override void OnDestroyed()
+    {
+        m_Purchaser.LeftOverReceiver = null;
+        m_Purchaser.StopWaiting();
+    }
 
     /// `onClose` is called once.
     public void OpenShop(int page, Action? onClose)

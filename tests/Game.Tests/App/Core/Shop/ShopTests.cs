@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.LanguageChange;
 using App.Core.Shop;
 using App.Core.SkipIt;
 using Common.Platform;
@@ -51,8 +52,8 @@ public sealed class ShopTests : IDisposable
         m_game.Pass(0.5);
         Assert.True(m_game.Shows("Already taken today"));
         m_game.Tap("Decline");
-        m_game.Pass(24 * 3600 - 60 * 60);
-        m_game.Host.UtcNow = m_game.Host.UtcNow.AddHours(2);
+        m_game.Away(24 * 3600);
+        m_game.Pass(1);
         Take();
         Assert.Equal(20, Tickets);
 
@@ -96,6 +97,22 @@ public sealed class ShopTests : IDisposable
         m_game.Restart();
         Play();
         Assert.Equal(12, Tickets);
+    }
+
+    [Fact]
+    public void A_payment_that_takes_longer_than_the_screen_arrives_all_the_same()
+    {
+        var store = Play();
+        OpenShop();
+        m_game.Tap("Buy 10");
+        var shop = m_game.Get<ShopController>();
+        _ = m_game.Get<LanguageChangeController>().TryChangeLanguage("Spanish");
+        Assert.True(m_game.Until(() => !shop.Alive()));
+        store.Sell(Large);
+        Assert.True(m_game.Until(() => m_game.Find("ShopButton") is { } button && m_game.IsReachable(button)));
+        Assert.Equal(10, Tickets);
+        Assert.True(m_game.Shows("10"));
+        Assert.Empty(store.Open);
     }
 
     [Fact]
