@@ -1,49 +1,76 @@
 using System.Numerics;
+using App.Core.Cards;
+using App.Core.Items;
 using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// The goods of an offer in their own light, side by side on one ground.
+/// The goods of an offer in one picture: the first stands in front, the second behind it on the right.
 public static class OfferScene
 {
-    public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float ground)
+    /// In their own light, between `top` and `ground`.
+    public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground) =>
+        new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.35), light.Mix(Look.Night, 0.6)))
+            .Glow(light.Mix(SKColors.White, 0.35), width / 2, 0.5f * height, 0.5f * width).Rays(SKColors.White.WithAlpha(44), width / 2, 0.5f * height, 0.9f * width)
+            .Holding(goods, width, top, ground);
+
+    /// Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.
+    public static SceneSprite InPlace(OfferGoods goods, float side)
     {
-        var pictures = PicturesOf(goods);
-        var scene = new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.35), light.Mix(Look.Night, 0.6)))
-            .Glow(light.Mix(SKColors.White, 0.35), width / 2, 0.5f * height, 0.5f * width).Rays(SKColors.White.WithAlpha(44), width / 2, 0.5f * height, 0.9f * width);
-        // In a low frame what is wide may be larger than its room: it is low itself.
-        var zoom = width > 1.8f * height ? 1.3f : pictures.Count > 1 ? 0.95f : 0.85f;
-        var side = MathF.Min(ground * zoom, 0.96f * width / Math.Max(1, 0.9f * pictures.Count));
-        for (var i = 0; i < pictures.Count; i++)
-        {
-            var middle = width / 2 + (i - (pictures.Count - 1) / 2f) * 0.88f * side;
-            if (pictures[i].IsCard) scene.With(new TiltedSprite(pictures[i].Picture), middle - 0.46f * side, 0.5f * ground - 0.28f * side, 0.92f * side, 0.58f * side);
-            else scene.Standing(pictures[i].Picture, middle, ground, side);
-        }
+        var (place, ground) = PlaceOf(goods);
+        return new SceneSprite().With(AssetCatalog.Picture(place), 0, 0, side)
+            .With(new FillSprite(new Fill(Look.Night.WithAlpha(190), Look.Night.WithAlpha(0))), 0, 0, side, 0.4f * side)
+            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(90))), 0, 0.7f * side, side, 0.3f * side)
+            .Holding(goods, side, 0.3f * side, ground * side);
+    }
+
+    /// `Ground` is a part of the height.
+    private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.Card, goods.Items.FirstOrDefault()?.GroupName) switch
+    {
+        (null, ItemsConstants.CarsName or ItemsConstants.BikesName) => ("background_items_offer_car", 0.9f),
+        (null, ItemsConstants.ShipsName) => ("background_items_offer_ship", 0.92f),
+        (null, ItemsConstants.PlanesName) => ("background_items_offer_plane", 0.96f),
+        (_, ItemsConstants.ShipsName) => ("background_items_possibilities_offer", 0.86f),
+        _ => ("background_items_achievements_offer", 0.79f),
+    };
+
+    private static SceneSprite Holding(this SceneSprite scene, OfferGoods goods, float width, float top, float ground)
+    {
+        List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
+        if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
+        if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
+        if (things.Count > 1) Stand(things[1], 0.74f * width, ground - 0.14f * (ground - top), 0.5f * width);
+        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.27f : 0.5f) * width, ground, (things.Count > 1 ? 0.5f : 0.8f) * width);
         return scene;
+
+        // As large as there is room.
+        void Stand(Sprite? thing, float middle, float foot, float largest)
+        {
+            var height = thing switch { DrawingSprite drawing => drawing.Foot, TiltedSprite => TiltedSprite.Foot, _ => 1 };
+            var side = MathF.Min(largest, (foot - top) / height);
+            scene.With(thing, middle - side / 2, foot - height * side, side);
+        }
     }
 
-    private static List<(Sprite? Picture, bool IsCard)> PicturesOf(OfferGoods goods)
+    /// A card, a little aslant in its square.
+    private sealed class TiltedSprite(Sprite? card) : Sprite($"tilted {card}")
     {
-        List<(Sprite?, bool)> pictures = [.. goods.Items.Select(item => (item.Data.ItemSprite, false))];
-        if (goods.Card != null) pictures.Add((goods.Card.GetSprite(), true));
-        if (pictures.Count == 0 && goods.Places > 0) pictures.Add((AssetCatalog.Picture("icon_shop_expansion"), false));
-        return pictures;
-    }
+        public const float Foot = 0.9f;
+        private const float Shape = CardView.Height / CardView.Width;
 
-    /// A card, a little aslant.
-    private sealed class TiltedSprite(Sprite? picture) : Sprite($"tilted {picture}")
-    {
-        protected override object Made => picture!;
-        public override bool TakesLong => picture is { TakesLong: true };
+        protected override object Made => card!;
+        public override bool TakesLong => card is { TakesLong: true };
         public override Vector2 Size => default;
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
+            var place = SKRect.Create(rect.Left, rect.MidY - Shape * rect.Width / 2, rect.Width, Shape * rect.Width);
             canvas.Save();
             canvas.RotateDegrees(8, rect.MidX, rect.MidY);
-            using (var frame = new SKRoundRect(rect, 0.07f * rect.Width)) canvas.ClipRoundRect(frame, antialias: true);
-            picture?.Draw(canvas, rect, color);
+            using (var shade = new SKPaint { IsAntialias = true, Color = Look.Night.WithAlpha(90), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14) })
+                canvas.DrawRoundRect(SKRect.Create(place.Left, place.Top + 20, place.Width, place.Height), 40, 40, shade);
+            using (var frame = new SKRoundRect(place, 0.07f * rect.Width)) canvas.ClipRoundRect(frame, antialias: true);
+            card?.Draw(canvas, place, color);
             canvas.Restore();
         }
     }

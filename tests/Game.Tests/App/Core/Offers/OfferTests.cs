@@ -2,6 +2,7 @@ using App.Core.Businesses;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
+using App.Core.Windows;
 using Common.Advertisement.Signals;
 using Common.Data;
 using Common.EventManager;
@@ -121,6 +122,28 @@ public class OfferTests : IDisposable
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
         Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
+    {
+        bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SpecialOfferPopup");
+        Happened("clicker_upgrade_to_level_24");
+        Assert.True(IsOpen());
+        m_game.Press(Engine.Key.Escape);
+        Return();
+        m_game.Pass(60);
+        Assert.False(IsOpen());
+        m_game.Tap("ShopButton");
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Simplicity"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Get<TransportController>().OpenItemsWindow("ships");
+        m_game.Pass(1);
+        m_game.Tap("paper_boat");
+        m_game.Pass(1);
+        Assert.True(IsOpen());
     }
 
     [Fact]
