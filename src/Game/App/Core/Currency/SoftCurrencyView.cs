@@ -27,6 +27,8 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     public void SetValue(BigInteger value)
     {
         m_Value = value;
+        // Who spends it already has it.
+        if (value < m_OnItsWay) m_OnItsWay = 0;
         m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
     }
 

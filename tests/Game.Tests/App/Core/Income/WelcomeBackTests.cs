@@ -47,6 +47,16 @@ public sealed class WelcomeBackTests : IDisposable
     }
 
     [Fact]
+    public void Money_that_is_still_counted_can_be_spent()
+    {
+        m_game.Away(9 * 3600);
+        m_game.Pass(0.5);
+        m_game.Get<SoftCurrencyController>().Spend(m_game.Get<SoftCurrencyController>().Value - 100);
+        m_game.Pass(0.6);
+        Assert.Equal("$ 1,00", Balance);
+    }
+
+    [Fact]
     public void A_short_look_elsewhere_is_no_event()
     {
         m_game.Away(4 * 60);

@@ -59,8 +59,8 @@ public sealed partial class ClickerView
                 (m_RewardButtons = new ClickerRewardButtonsView()).Node).AtTop(626, 1990, Look.Margin),
 
             // Other features put their buttons here.
-            Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -840).As(out m_RaidButtonParent),
-            Kit.Row(Look.Gap, Align.End).Named("Quests").At(1, 1, -Look.Margin, -840).As(out m_QuestsButtonParent),
+            Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -790).As(out m_RaidButtonParent),
+            Kit.Row(Look.Gap).Named("Quests").At(0, 1, Look.Margin, -604).As(out m_QuestsButtonParent),
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,

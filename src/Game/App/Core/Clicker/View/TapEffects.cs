@@ -8,7 +8,7 @@ public sealed class TapEffects : Component
 {
     /// More could not be read when the player taps fast.
     private const int Most = 3;
-    private const float Size = 118, BoostedSize = 142, Height = 400;
+    private const float Size = 118, BoostedSize = 142, Height = 400, FromMiddle = 400;
     private const double SecondsToRise = 0.7, SecondsOfRing = 0.25;
 
     private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[Most];
@@ -32,7 +32,8 @@ public sealed class TapEffects : Component
         (text.Content, text.Size) = (sum, isBoosted ? BoostedSize : Size);
         ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
         place = Node.FromWorld(place);
-        var above = place + new Vector2(90 * (m_Next % 3 - 1), 110);
+        // Beside the last one, and not out of the screen.
+        var above = new Vector2(Math.Clamp(place.X + 160 * (m_Next % 3 - 1), -FromMiddle, FromMiddle), place.Y + 110);
 
         Begin(ring, place);
         ring.LocalScale = new Vector2(0.33f);
