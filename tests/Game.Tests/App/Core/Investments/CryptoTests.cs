@@ -87,6 +87,8 @@ public sealed class CryptoTests : IDisposable
         Assert.Equal((40, 100), Now());
         coins.Add(Some(supply), addInUse: false);
         Assert.Equal((supply, 100), Now());
+        // Who has them all is offered none that he could not get.
+        Assert.True(coins.GetCryptoInfo("Scavo").Object!.IsSoldOut);
         Assert.True(coins.Spend(Some(supply), spendInUse: true));
         Assert.Equal((0, 0), Now());
         Assert.False(coins.GetCryptoInfo("Gold").IsExist);

@@ -96,6 +96,17 @@ public sealed class StocksTests : IDisposable
     private TextField Field => m_game.Find("Count")!.Get<TextField>()!;
 
     [Fact]
+    public void Who_holds_more_shares_than_there_are_now_is_offered_none()
+    {
+        m_game.Get<MainDataManager>().GetData<StocksData>().Stocks[0].Count = 70_000;
+        m_game.Restart();
+        m_game.Play();
+        Tap("InvestmentsToggle", "Peat & Pine");
+        Assert.Contains("0 pcs", m_game.Texts);
+        Assert.Null(m_game.Find("Buy"));
+    }
+
+    [Fact]
     public void Dividends_are_cut_to_whole_cents_for_each_holding()
     {
         static StockInfo Hold(long count, long price, double dividend) =>

@@ -15,9 +15,9 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public BigInteger Portfolio { get; private set; }
     public BigInteger LastPortfolio { get; private set; }
 
-    public override bool IsSoldOut => crypto.CountInUse >= cryptoDto.Count;
-    /// What the exchange still has.
-    public long Free => Math.Max(0, cryptoDto.Count - crypto.CountInUse);
+    public override bool IsSoldOut => Free == 0;
+    /// What the exchange still has, as far as the player can hold it: coins that he got for his things did not come from there.
+    public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
     /// Since the last trade; a new coin has none before the market moves.
     public PriceMove? Gain => LastPortfolio.Sign <= 0 ? null : PriceMove.Since(LastValue, Value);

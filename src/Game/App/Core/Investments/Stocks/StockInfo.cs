@@ -19,7 +19,7 @@ public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> load
     public BigInteger DividendIncome => DividendOf(stock.Count);
     public BigInteger DividendPerHour(BigInteger count) => DividendOf(count) / HoursOfDividend;
     public override bool IsSoldOut => stock.Count >= stockDto.Count;
-    public long Available => stockDto.Count - stock.Count;
+    public long Available => Math.Max(0, stockDto.Count - stock.Count);
 
     /// Since the last trade.
     public PriceMove Gain => PriceMove.Between(stock.LastPrice, stock.Price) with { Amount = Value - LastValue };
