@@ -125,6 +125,18 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
+    {
+        m_game.Get<OffersData>().PriorityOffer = 12;
+        Happened("clicker_upgrade_to_level_24");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Away(33 * Hour);
+        m_game.Pass(5);
+        Assert.True(m_game.Shows("Paper Boat"));
+    }
+
+    [Fact]
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SpecialOfferPopup");

@@ -97,7 +97,8 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         {
             m_HasChanged = false;
             m_Rotation.Update(TimeMaster.UnixNow);
-            foreach (var offer in m_Offers) UpdateOffer(offer, TimeMaster.UnixNow);
+            // What ends makes room for what begins.
+            foreach (var offer in m_Offers.OrderByDescending(offer => offer.IsShown).ToArray()) UpdateOffer(offer, TimeMaster.UnixNow);
         }
         m_IsUpdating = false;
     }
