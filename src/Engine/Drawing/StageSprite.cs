@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise above it.
-public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f) : Sprite($"{thing} on its stage")
+/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise above it. `behind` fills the frame.
+public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f, Sprite? behind = null) : Sprite($"{thing} on its stage")
 {
     /// A frame is wide when its width is so much more than its height. What is low itself may fill more of it.
     private const float Wide = 1.3f, LowZoom = 1.55f, HighZoom = 1.1f, Ground = 0.075f;
     internal const float Low = 0.8f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
-    protected override object Made => (thing, light, zoom);
-    public override bool TakesLong => thing is { TakesLong: true };
+    protected override object Made => (thing, light, zoom, behind);
+    public override bool TakesLong => thing is { TakesLong: true } || behind is { TakesLong: true };
 
     // It has no proportion of its own.
     public override Vector2 Size => default;
@@ -26,6 +26,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f)
         canvas.Save();
         using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
         DrawLight(canvas, rect, light, color);
+        behind?.Draw(canvas, rect, color);
         if (isWide) DrawHill(canvas, rect);
         else thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, rect.MidY - zoom * side / 2, zoom * side, zoom * side), color);
         canvas.Restore();

@@ -43,6 +43,7 @@ public sealed class OfferGoods
         {
             (item.Data.OfferType, item.Data.ItemTier, item.Data.IsHidden, item.Data.CustomCallback) = (m_OfferId, m_OfferId, false, openOffer);
             item.SetGlowInfo(Look.Gold);
+            item.SetBackgroundInfo(OfferScene.Behind(this), item.BackgroundColor);
         }
         if (Card is not OfferCardDecorator card || card.GetCardView() is not OfferCardView view || card.GetCardData().IsAvailable) return;
         view.AddBuyButtonCallback(openOffer);

@@ -24,6 +24,9 @@ public static class OfferScene
             .Holding(goods, side, 0.3f * side, ground * side);
     }
 
+    /// Behind one of them, in a list of such things: the card that comes with it.
+    public static Sprite Behind(OfferGoods goods) => new BehindSprite(goods.Card == null ? null : new TiltedSprite(goods.Card.GetSprite(), -10));
+
     /// `Ground` is a part of the height.
     private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.Card, goods.Items.FirstOrDefault()?.GroupName) switch
     {
@@ -53,12 +56,12 @@ public static class OfferScene
     }
 
     /// A card, a little aslant in its square.
-    private sealed class TiltedSprite(Sprite? card) : Sprite($"tilted {card}")
+    private sealed class TiltedSprite(Sprite? card, float angle = 8) : Sprite($"tilted {card}")
     {
         public const float Foot = 0.9f;
         private const float Shape = CardView.Height / CardView.Width;
 
-        protected override object Made => card!;
+        protected override object Made => (card, angle);
         public override bool TakesLong => card is { TakesLong: true };
         public override Vector2 Size => default;
 
@@ -66,12 +69,28 @@ public static class OfferScene
         {
             var place = SKRect.Create(rect.Left, rect.MidY - Shape * rect.Width / 2, rect.Width, Shape * rect.Width);
             canvas.Save();
-            canvas.RotateDegrees(8, rect.MidX, rect.MidY);
+            canvas.RotateDegrees(angle, rect.MidX, rect.MidY);
             using (var shade = new SKPaint { IsAntialias = true, Color = Look.Night.WithAlpha(90), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14) })
                 canvas.DrawRoundRect(SKRect.Create(place.Left, place.Top + 20, place.Width, place.Height), 40, 40, shade);
             using (var frame = new SKRoundRect(place, 0.07f * rect.Width)) canvas.ClipRoundRect(frame, antialias: true);
             card?.Draw(canvas, place, color);
             canvas.Restore();
+        }
+    }
+
+    private sealed class BehindSprite(Sprite? card) : Sprite($"rays and {card}")
+    {
+        protected override object Made => card ?? (object)"";
+        public override bool TakesLong => card is { TakesLong: true };
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            var side = 1.3f * rect.Width;
+            new FillSprite(new Fill(Look.Violet, Look.Violet.Mix(Look.Night, 0.5))).Draw(canvas, rect, color);
+            new RaysSprite(SKColors.White.WithAlpha(50)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
+            side = 0.62f * rect.Width;
+            card?.Draw(canvas, SKRect.Create(rect.Left + 0.02f * rect.Width, rect.Top + 0.42f * rect.Height - side / 2, side, side), color);
         }
     }
 }

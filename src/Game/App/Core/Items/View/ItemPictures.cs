@@ -14,8 +14,7 @@ public static class ItemPictures
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
-        : item.Background != null && !item.Data.IsPurchased ? new StageSprite(item.Data.ItemSprite, item.GlowColor ?? item.BackgroundColor)
-        : new StageSprite(item.Data.ItemSprite, item.BackgroundColor);
+        : new StageSprite(item.Data.ItemSprite, item.BackgroundColor, behind: item.Data.IsPurchased ? null : item.Background);
 
     public static Sprite InDoor(this ItemConfig item, SKColor light) =>
         item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(200))) : new DoorSprite(item.Data.ItemSprite, light);
