@@ -12,6 +12,9 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     /// He thinks of some hours of tapping a day; businesses earn day and night.
     private const double ShareOfTheDay = 1.0 / 6;
 
+    /// What costs him so little of his money he buys to see what it opens.
+    private const int Hardly = 5;
+
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<MainDataManager>().GetData<ClickerData>().Levels;
 
@@ -20,8 +23,10 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
         get
         {
             var level = m_clicker.Level;
-            if (level + 1 < m_levels.Count)
-                yield return new($"clicker level {level + 2}", new BigInteger(m_levels[level].UpgradePrice * 100f), (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay, () => Do("Upgrade"));
+            if (level + 1 >= m_levels.Count) yield break;
+            var price = new BigInteger(m_levels[level].UpgradePrice * 100f);
+            var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
+            yield return new($"clicker level {level + 2}", price, price * Hardly <= Player.Money ? Math.Max(gain, (double)price) : gain, () => Do("Upgrade"));
         }
     }
 

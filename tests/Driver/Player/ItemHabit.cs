@@ -11,7 +11,8 @@ public sealed class ItemHabit(SimulatedPlayer player) : Habit(player)
     {
         if (Player.Money < 10_000_00 * Hardly) return;
         Do("ItemsToggle", ItemsConstants.CarsName, "Filter 3");
-        if (Game.Shown.Select(node => node.Get<ItemPanelView>()).FirstOrDefault(panel => panel != null) is { } car && car.Config.Data.Price * 100 * Hardly <= Player.Money) Do(car.Config.ItemName, "Buy");
+        var cars = Game.Shown.Select(node => node.Get<ItemPanelView>()).OfType<ItemPanelView>().Select(panel => panel.Config.Data).Where(car => !car.IsOfOffer);
+        if (cars.MinBy(car => car.Price) is { } car && car.Price * 100 * Hardly <= Player.Money) Do(car.ItemName, "Buy");
         Player.CloseWindows();
         Do("ClickerToggle");
     }

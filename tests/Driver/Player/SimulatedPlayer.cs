@@ -20,6 +20,7 @@ public sealed class SimulatedPlayer
     private const double TimeForATap = 0.8;
     /// Longer than this he saves for nothing, as long as there is something to buy.
     private const double Patience = 120;
+    private static readonly string[] s_presents = ["SpecialOfferPopup", "ExpansionWindow", "ChoiceOfThreePopup"];
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
     private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Habit))).OrderBy(type => type.Name, StringComparer.Ordinal)];
 
@@ -134,9 +135,7 @@ public sealed class SimulatedPlayer
 
     private void PutAwayPopups()
     {
-        while (Tap("Accept")) Wait(1);
-        // He reads a hint while he taps.
-        if (Tap("Bubble")) Wait(0.3);
+        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
     /// Pays with a ticket or a break, now and then.
@@ -162,7 +161,13 @@ public sealed class SimulatedPlayer
     {
         PutAwayPopups();
         ScrollTo(name);
-        if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
+        if (!Tap(name))
+        {
+            // Something has just come up.
+            Wait(1);
+            PutAwayPopups();
+            if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
+        }
         Wait(TimeForATap);
     }
 
