@@ -26,7 +26,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             if (level + 1 >= m_levels.Count) yield break;
             var price = new BigInteger(m_levels[level].UpgradePrice * 100f);
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
-            yield return new($"clicker level {level + 2}", price, price * Hardly <= Player.Money ? Math.Max(gain, (double)price) : gain, () => Do("Upgrade"));
+            yield return new($"clicker level {level + 2}", price, Player.Played > 3600 && price * Hardly <= Player.Money ? Math.Max(gain, (double)price) : gain, () => Do("Upgrade"));
         }
     }
 

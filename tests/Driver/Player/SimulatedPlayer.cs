@@ -135,7 +135,7 @@ public sealed class SimulatedPlayer
 
     private void PutAwayPopups()
     {
-        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
+        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || (Game.Find("QuestsView") != null && Tap("Get")) || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
     /// Pays with a ticket or a break, now and then.

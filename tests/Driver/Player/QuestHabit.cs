@@ -1,0 +1,38 @@
+using App.Core.Items;
+using App.Core.Quests;
+using Common.Data;
+using Engine;
+
+namespace Driver;
+
+/// The beginner's tasks: he does each when it costs him little, and takes the tickets.
+public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
+{
+    private readonly QuestsController m_quests = player.Game.Get<QuestsController>();
+    private readonly QuestsData m_data = player.Game.Get<MainDataManager>().GetData<QuestsData>();
+
+    public override void Tend()
+    {
+        if (!m_quests.IsActive || m_quests.RewardReceived) return;
+        if (IsOpen("stock") && Player.Money > 300_00) Trade("StocksToggle", "Peat & Pine", "10");
+        if (IsOpen("cryptocurrency") && Player.Money > 1_000_00) Trade("CryptoToggle", "Driftel", "5");
+        if (IsOpen("car") && Player.Money > 40_000_00)
+        {
+            Do("ItemsToggle", ItemsConstants.CarsName, "sprout", "Buy");
+            Player.CloseWindows();
+            Do("ClickerToggle");
+        }
+    }
+
+    private bool IsOpen(string type) => m_data.Quests.Values.Any(quest => quest.Type == type && !quest.IsComplete);
+
+    private void Trade(string market, string what, string count)
+    {
+        Do("InvestmentsToggle", market, what, "Buy", "Count");
+        Game.Host.Send(new HostEvent.TextTyped(count));
+        Player.Wait(0.5);
+        Do("Trade");
+        Player.CloseWindows();
+        Do("ClickerToggle");
+    }
+}
