@@ -136,6 +136,20 @@ public class OfferTests : IDisposable
         Assert.True(m_game.Shows("Paper Boat"));
     }
 
+    [Theory]
+    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup")]
+    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
+    public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
+    {
+        m_game.Tap("BusinessesToggle");
+        m_game.Pass(1);
+        Happened(trigger);
+        Assert.False(m_game.Get<IWindowsManager>().HasWindowInStack(popup));
+        Return();
+        m_game.Pass(5);
+        Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack(popup));
+    }
+
     [Fact]
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {

@@ -103,7 +103,8 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
         if (!m_Singles.Values.All(single => single.Goods.IsLoaded)) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill, () => offer.Data.IsPopupWaiting = false);
+        offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
     }

@@ -60,7 +60,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     {
         if (m_Goods is not { IsLoaded: true }) return false;
         m_Awaiter?.SetFeatureStatus(false);
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup, () => offer.Data.IsPopupWaiting = false);
+        offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
     }

@@ -138,7 +138,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         }
         // One that ran before the restart goes on, unless its date comes from a clock that was wrong.
         else if (!offer.IsActive || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
-        if (!offer.IsActive) offer.Data.CooldownEnd = 0;
+        if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
         Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");

@@ -30,4 +30,6 @@ public sealed class OfferData : IOfferData
     /// From then on it may show itself again.
     public long CooldownEnd { get; set; }
     public int TimesShown { get; set; }
+    /// Its popup has not found its moment yet.
+    public bool IsPopupWaiting { get; set; }
 }
