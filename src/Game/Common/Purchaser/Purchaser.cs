@@ -163,6 +163,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         if (GetInappInfo(product.Id).ProductType != ProductType.Consumable)
         {
             Count(product);
+            OnRestorePurchases?.Invoke();
             return true;
         }
         m_LeftOver[product.Id] = product;

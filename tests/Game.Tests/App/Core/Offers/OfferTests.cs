@@ -6,10 +6,12 @@ using App.Core.Windows;
 using Common.Advertisement.Signals;
 using Common.Data;
 using Common.EventManager;
+using Common.Platform;
 using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
 using Core.Scene;
 using Driver;
+using Engine;
 using Newtonsoft.Json;
 using Xunit;
 
@@ -189,6 +191,26 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_payment_that_outlives_the_screen_brings_the_whole_offer_at_once()
+    {
+        using var game = new GameDriver();
+        var store = new FakeStore();
+        PlatformServices.Current.Store = store;
+        game.Play();
+        game.Get<OffersData>().PriorityOffer = 9;
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        game.Pass(1);
+        var offers = game.Get<OfferSystemController>();
+        offers.Offers.Single(offer => offer.IsShown).Buy();
+        game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core);
+        Assert.True(game.Until(() => !offers.Alive() && game.Get<OfferSystemController>().Offers.Any(offer => offer.IsShown)));
+        store["quorvi.perfection_offer"].HasReceipt = true;
+        store.Sell("quorvi.perfection_offer");
+        Assert.Equal(5, game.Get<SkipItCurrencyController>().Value);
+        Assert.DoesNotContain(game.Get<OfferSystemController>().Offers, offer => offer.IsShown);
+    }
+
+    [Fact]
     public void What_the_store_delivers_twice_is_there_once()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
@@ -255,7 +277,7 @@ public class OfferTests : IDisposable
         m_game.Host.UtcNow += TimeSpan.FromSeconds(jump);
         m_game.Pass(5);
         Return(33 * Hour);
-        Assert.True(Enumerable.Range(0, 3).Any(_ => { Return(9 * Hour); return Shown.Length == 1; }));
+        Assert.Contains(1, Enumerable.Range(0, 3).Select(_ => { Return(9 * Hour); return Shown.Length; }));
     }
 
     [Theory]

@@ -211,9 +211,10 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
 
     private void Restore(Offer offer)
     {
-        if (m_Data.BeingBought == offer.Key) m_RewardResolver.Collect(offer.Dto.Rewards!);
+        var isNew = m_Data.BeingBought == offer.Key;
+        if (isNew) m_RewardResolver.Collect(offer.Dto.Rewards!);
         else m_RewardResolver.Restore(offer.Dto.Rewards!);
-        Complete(offer, isRestored: true);
+        Complete(offer, isRestored: !isNew);
     }
 
     public bool ForceRestore(string offerKey)
