@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Items;
 using Core.Canvases;
 using Driver;
 using Engine;
@@ -69,10 +70,13 @@ internal static class Lists
             ApplicationContext.GetContext()!.GetBean<PopupCanvas>().GetTransform().Add(list);
             list.Initialize([.. Enumerable.Range(1, length).Select(i => new Entry(i))]);
             Frames.Measure(driver, $"a list of {length}, scrolled", 300, frame =>
-                driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? -0.3f : 0.3f))));
+                driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? -1 : 1))));
             list.Node.Destroy();
         }
         ScrollDrawings(driver);
+        driver.Get<TransportController>().OpenItemsWindow(ItemsConstants.CarsName);
+        driver.Pass(3);
+        Frames.Measure(driver, "all cars, scrolled", 600, frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1900), new Vector2(0, frame / 30 % 2 == 0 ? -0.4f : 0.4f))));
     }
 
     /// All drawings of the game, three in a row, so quickly that there are always new ones.
