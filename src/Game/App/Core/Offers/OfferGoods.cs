@@ -2,6 +2,7 @@ using App.Core.Cards;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.RewardSystem.Convertors;
+using App.Core.UI;
 using Common.ZemtarLiveOps.OfferSystem;
 using SkiaSharp;
 
@@ -53,6 +54,13 @@ public sealed class OfferGoods
     }
 
     public void UpdateTimer(string timeLeft) => (Card?.GetCardView() as OfferCardView)?.UpdateTimer(timeLeft);
+
+    /// Tickets fly to the others.
+    public static void Celebrate(OfferDto offer, Node source)
+    {
+        if (new SkipItRewardConvertor().GetReward(offer.Rewards!).Object > 0) Celebration.LargeWithTickets(source);
+        else Celebration.Large(source);
+    }
 
     /// What was not taken goes with the offer.
     public void Hide()

@@ -117,7 +117,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         foreach (var (_, goods) in m_Singles.Values) goods.UpdateTimer(timeLeft);
     }
 
-    public void OnPurchased(Offer offer) => UI.Celebration.Middle(m_View.IsActive ? m_View.Node : m_Banner.Node.Parent!);
+    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
     // ---- what is seen
 

@@ -64,5 +64,5 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IOffer
         return true;
     }
 
-    public void OnPurchased(Offer offer) => UI.Celebration.Middle(m_Banner.Node.Parent!);
+    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Window.Node);
 }

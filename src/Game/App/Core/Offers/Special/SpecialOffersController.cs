@@ -3,7 +3,6 @@ using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Items;
 using App.Core.Shop;
-using App.Core.UI;
 using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers;
@@ -73,7 +72,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         m_Goods?.UpdateTimer(timeLeft);
     }
 
-    public void OnPurchased(Offer offer) => Celebration.Middle(m_Banner.Node.Parent!);
+    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
     private void ShowPopup()
     {

@@ -33,4 +33,6 @@ public interface IOfferController
     void ShowTimeLeft(Offer offer, string timeLeft) { }
     /// Its rewards are there.
     void OnPurchased(Offer offer) { }
+    /// The player has just taken it; its window is closed.
+    void Celebrate(Offer offer) { }
 }

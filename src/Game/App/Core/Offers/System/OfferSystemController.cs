@@ -174,7 +174,11 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         // Whoever closes the game while he pays gets everything at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
-        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () => Complete(offer, isRestored: false));
+        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
+        {
+            Complete(offer, isRestored: false);
+            offer.Controller.Celebrate(offer);
+        });
     }
 
     /// Paid for, and delivered only now.
