@@ -163,9 +163,12 @@ public sealed class SimulatedPlayer
         ScrollTo(name);
         if (!Tap(name))
         {
-            // Something has just come up.
-            Wait(1);
-            PutAwayPopups();
+            // Something has just come up, or a notice runs over it.
+            for (var waited = 0; waited < 8 && !Sees(name); waited++)
+            {
+                Wait(1);
+                PutAwayPopups();
+            }
             if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }
         Wait(TimeForATap);
