@@ -15,14 +15,22 @@ foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Contai
     foreach (var language in shot.Languages)
     {
         var name = language == "en" ? shot.Name : $"{shot.Name}.{language}";
-        using var scene = shot.Open(language);
-        using (var picture = scene.Game.Renderer.Picture(576))
-        using (var file = File.Create(Path.Combine(folder.FullName, name + ".png")))
-            picture.Encode(file, SKEncodedImageFormat.Png, 100);
-        var found = EyeCheck.Faults(scene.Game).Concat(scene.Errors).ToList();
+        var found = new List<string>();
+        // One that cannot be reached any more keeps no other from being taken.
+        try { Take(shot, language, Path.Combine(folder.FullName, name + ".png"), found); }
+        catch (Exception e) { found.Add($"no picture: {e.Message}"); }
         faults += found.Count;
         Console.WriteLine($"{name}{(found.Count == 0 ? "" : ":")}");
         foreach (var fault in found) Console.WriteLine($"  {fault}");
     }
 Console.WriteLine($"{faults} things to look at");
 return 0;
+
+static void Take(Shot shot, string language, string path, List<string> found)
+{
+    using var scene = shot.Open(language);
+    using (var picture = scene.Game.Renderer.Picture(576))
+    using (var file = File.Create(path))
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    found.AddRange(EyeCheck.Faults(scene.Game).Concat(scene.Errors));
+}

@@ -1,7 +1,9 @@
+using App.Core.SkipIt;
 using App.Core.Tutorial;
 using Common.Data;
 using Driver;
 using Engine;
+using Utils.Timer;
 
 namespace Gallery;
 
@@ -10,10 +12,11 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
 {
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
-    /// In the real game, from its first playable frame, with a player who needs no hints; some shipped files may be replaced.
+    /// In the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
     public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => New(name, game =>
     {
         foreach (var step in game.Get<MainDataManager>().GetData<TutorialData>().Steps.Values) step.Complete();
+        game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
         play(game);
     }, files);
 
