@@ -2,15 +2,20 @@ using System.Globalization;
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
+using App.Core.Offers;
 using App.Core.Raid;
 using Common.Data;
 using Driver;
 
-// Plays the real game for an hour and then for some days, four visits of ten minutes a day, and tells what it was like.
+// Plays the real game for an hour and then for some days, and tells what it was like: with four visits of ten minutes a day, or "once" for one, or "evening" for two hours.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var days = args.Length > 0 ? int.Parse(args[0]) : 3;
+var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => (1, 600), "evening" => (1, 7200), _ => (4, 600) };
 
+List<string> offers = [];
+HashSet<string> told = [];
 using var game = new GameDriver();
+var start = game.Host.UtcNow;
 game.Play();
 var player = new SimulatedPlayer(game);
 player.Play(3600);
@@ -28,15 +33,18 @@ Console.WriteLine("day   earned an hour          money  clicker  purchases  new"
 for (var day = 1; day <= days; day++)
 {
     var (earned, deeds) = (day == 1 ? 0 : player.Earned, day == 1 ? 0 : player.Deeds.Count);
-    for (var visit = 0; visit < 4; visit++)
+    for (var visit = 0; visit < visits; visit++)
     {
         // The first hour was the first visit.
-        if (day > 1 || visit > 0) player.Play(600);
-        player.Leave((visit < 3 ? 4 : 12) * 3600);
+        if (day > 1 || visit > 0) player.Play(length);
+        TellOffers();
+        player.Leave((visit < visits - 1 ? 4 : 24 - 4 * (visits - 1)) * 3600 - length);
     }
     var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).Select(deed => deed.What).ToArray();
     Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", today.Where(what => what.StartsWith("business ")).Select(what => what[9..]))}");
 }
+
+Console.WriteLine($"\nOffers, and when they came\n  {string.Join("\n  ", offers)}");
 
 // The same week three times: what raiders cost is what is missing against a week without them.
 var (hour, now) = (game.Get<IncomeController>().GetIncomePerHour(), game.Host.UtcNow);
@@ -50,6 +58,16 @@ foreach (var insurances in new[] { 5, 0 })
 }
 foreach (var error in game.Errors) Console.WriteLine(error);
 return game.Errors.Count;
+
+// What runs, or was taken, since the visit before.
+void TellOffers()
+{
+    foreach (var offer in game.Get<OfferSystemController>().Offers.Where(offer => offer.IsActive || offer.IsBought))
+    {
+        var line = $"{offer.Key} {(offer.IsBought ? "taken" : $"runs, shown {offer.Data.TimesShown} times")}";
+        if (told.Add(line)) offers.Add($"{(game.Host.UtcNow - start).TotalDays:0.0}  {line}");
+    }
+}
 
 // What he has after it, when all fines are paid.
 BigInteger WeekAway(string? raids, int insurances)
