@@ -11,7 +11,7 @@ public static class OfferShots
     public static IEnumerable<Shot> All =>
     [
         .. new[] { "simplicity", "triumph", "gates", "palette", "beauty", "possibilities", "rhythm", "moments", "perfection", "achievements", "grace", "radiance" }.Select((name, turn) =>
-            Shot.Played($"offer-{name}", game => Begin(game, turn + 1)) with { Languages = name == "perfection" ? ["en", "es", "ru"] : ["en"] }),
+            Shot.Played($"offer-{name}", game => Begin(game, turn + 1))),
         Shot.Played("offer-shop", game => { Begin(game, 9); game.Press(Engine.Key.Escape); game.Pass(1); Trigger("clicker_upgrade_to_level_26"); EventManagerWithContextClean.Trigger<App.Core.Shop.ShopButtonClickSignal>(); game.Pass(2); }),
         Shot.Played("offer-among-things", game => { Begin(game, 10); game.Press(Engine.Key.Escape); game.Pass(1); game.Get<TransportController>().OpenItemsWindow("cars"); game.Pass(2); }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
