@@ -13,7 +13,8 @@ public sealed class SoundControllerTests : IDisposable
     public SoundControllerTests()
     {
         Assert.IsType<MockSoundController>(SoundController.Instance);
-        Assert.True(m_game.Until(() => Heard("music_background") == 1));
+        // Another thread reads it.
+        Assert.True(SpinWait.SpinUntil(() => m_game.Until(() => Heard("music_background") == 1, 0.1), TimeSpan.FromSeconds(20)));
     }
 
     public void Dispose() => m_game.Dispose();
