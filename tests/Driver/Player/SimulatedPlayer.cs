@@ -180,7 +180,12 @@ public sealed class SimulatedPlayer
         for (var tries = 0; tries < 30; tries++)
         {
             var node = Game.Find(name);
-            if (node != null && Game.IsReachable(node)) return;
+            if (node != null && Game.IsReachable(node))
+            {
+                // The list has to come to rest.
+                if (tries > 0) Wait(0.7);
+                return;
+            }
             if ((node == null ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true }) : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var middle = list.ToWorld(list.Rect.Center);
             var steps = node == null ? -4 : node.ToWorld(node.Rect.Center).Y < middle.Y ? -1 : 1;
