@@ -7,10 +7,10 @@ using App.Core.Raid;
 using Common.Data;
 using Driver;
 
-// Plays the real game for an hour and then for some days, and tells what it was like: with four visits of ten minutes a day, or "once" for one, or "evening" for two hours.
+// Plays the real game for an hour and then for some days, and tells what it was like: with four visits of ten minutes a day, or "once" for one, or "evening" for an hour.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var days = args.Length > 0 ? int.Parse(args[0]) : 3;
-var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => (1, 600), "evening" => (1, 7200), _ => (4, 600) };
+var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => (1, 600), "evening" => (1, 3600), _ => (4, 600) };
 
 List<string> offers = [];
 HashSet<string> told = [];
