@@ -18,7 +18,10 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
 
     private void Merge(MergeBusinessController merger)
     {
-        Do("BusinessesToggle", "Create", "Tiers/Segment 4", $"{merger.Category}/Row/Merge", "Continue", "Buy");
+        Do("BusinessesToggle", "Create");
+        // With all places taken there is nothing else to choose.
+        if (Player.Sees("Tiers/Segment 4")) Do("Tiers/Segment 4");
+        Do($"{merger.Category}/Row/Merge", "Continue", "Buy");
         Player.CloseWindows();
         Do("ClickerToggle");
     }
