@@ -208,6 +208,8 @@ public sealed class SimulatedPlayer
     {
         for (var i = 0; i < 10 && !Sees("ClickerToggle"); i++)
         {
+            // A present that has just come up is none of them.
+            PutAwayPopups();
             Game.Press(Key.Escape);
             Wait(1);
         }

@@ -47,7 +47,6 @@ public abstract class BusinessWindow : WindowView
     }
 
     public IShownBusiness? Business { get; private set; }
-    public bool IsActive { get; private set; }
     protected IEventManager EventManager { get; private set; } = null!;
     /// One card below the other.
     protected Node Content { get; }
@@ -62,12 +61,6 @@ public abstract class BusinessWindow : WindowView
         m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
         m_Info.OnClick.Set(() => eventManager.TriggerEvent<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     /// Before it opens for that one.

@@ -7,8 +7,12 @@ public abstract class WindowView : Component, IWindowGraphics
     /// There once the window is registered.
     internal WindowWrapper? Wrapper { get; set; }
 
+    /// It can be seen.
+    public bool IsActive { get; private set; }
+
     public virtual void SetActive(bool isActive)
     {
+        IsActive = isActive;
         if (this.Alive()) Node.SetActive(isActive);
     }
 

@@ -17,7 +17,6 @@ public sealed class JewelryProjectsView : WindowView
     }
 
     public Jewelry? Business { get; private set; }
-    public bool IsActive { get; private set; }
 
     public void Init(IEventManager eventManager)
     {
@@ -29,12 +28,6 @@ public sealed class JewelryProjectsView : WindowView
                 () => eventManager.TriggerEvent<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
                 () => eventManager.TriggerEvent<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
         }, poolStartSize: 8);
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     /// Before it opens for a house.

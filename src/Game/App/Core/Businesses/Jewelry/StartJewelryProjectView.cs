@@ -32,7 +32,6 @@ public sealed class StartJewelryProjectView : WindowView
     }
 
     public Jewelry? Business { get; private set; }
-    public bool IsActive { get; private set; }
 
     public void Init(IEventManager eventManager)
     {
@@ -47,12 +46,6 @@ public sealed class StartJewelryProjectView : WindowView
         {
             if (m_Selected != null) eventManager.TriggerEvent<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     /// Before it opens for a house: nothing is chosen.

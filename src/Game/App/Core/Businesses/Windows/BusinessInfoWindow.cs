@@ -20,8 +20,6 @@ public sealed partial class BusinessInfoWindow : WindowView
     private IBusiness? m_Business;
     private RaidInfo? m_RaidInfo;
 
-    public bool IsActive { get; private set; }
-
     public void Init(IEventManager eventManager, BusinessCommonDto common, PaidShortcut shortcut)
     {
         (m_EventManager, m_Common, m_Shortcut) = (eventManager, common, shortcut);
@@ -38,7 +36,6 @@ public sealed partial class BusinessInfoWindow : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        IsActive = isActive;
         if (isActive) UpdateInterface();
     }
 

@@ -12,7 +12,6 @@ public abstract partial class TradeWindow : WindowView
     protected readonly SoftCurrencyFormatter Formatter = new(" ");
     private bool m_WasClicked;
 
-    public bool IsActive { get; private set; }
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
@@ -33,12 +32,6 @@ public abstract partial class TradeWindow : WindowView
         m_Field.OnChanged.Set(OnTyped);
         m_Max.OnClick.Set(() => SetCount(MaxCount));
         m_Trade.OnClick.Set(OnTrade);
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     protected override void OnEnabled() => AllowTrade();

@@ -26,14 +26,6 @@ public abstract class TradedInfoWindow : WindowView
                 Kit.Button(out m_Sell, ButtonStyle.Sell with { Height = 230 }).Named("Sell").Says("investments", "investments/sell").Wide(0).Grow()));
     }
 
-    public bool IsActive { get; private set; }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
-    }
-
     protected void Init(Action buy, Action sell)
     {
         m_Close.OnClick.Set(Close);

@@ -5,22 +5,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// The player's side of a catalogue.
-public interface IItemTypeData
-{
-    IReadOnlyDictionary<string, ItemGroupData> ItemGroups { get; }
-    /// The thing of each group that he shows.
-    IReadOnlyDictionary<string, ItemData> CurrentItems { get; }
-}
-
-/// What the records of all types are. After a restart a current item is a copy of the one in its group: they are matched by name.
+/// The player's side of a catalogue. After a restart a current item is a copy of the one in its group: they are matched by name.
 [JsonObject(MemberSerialization.Fields)]
-public abstract class ItemTypeData : IResettableData, IItemTypeData
+public abstract class ItemTypeData : IResettableData
 {
     public Dictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
+    /// The thing of each group that he shows.
     public Dictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
-    IReadOnlyDictionary<string, ItemGroupData> IItemTypeData.ItemGroups => ItemGroups;
-    IReadOnlyDictionary<string, ItemData> IItemTypeData.CurrentItems => CurrentItems;
 
     public void WhenCreateNewData() => (ItemGroups, CurrentItems) = ([], []);
 }

@@ -1,8 +1,8 @@
-using App.Core.Currency.External;
-using App.Core.UI;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.UI;
 using Common.Advertisement;
 using Common.Analytics;
 using SkiaSharp;
@@ -252,8 +252,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected virtual void OnBalanceChanged()
     {
         if (ItemsWindow.IsActive) ItemsWindow.UpdateBalance();
-        BuyWindow.UpdateBalance();
-        SellWindow.UpdateBalance();
+        if (BuyWindow.IsActive) BuyWindow.UpdateBalance();
+        if (SellWindow.IsActive) SellWindow.UpdateBalance();
     }
 
     // ---- the panels of the groups
@@ -264,11 +264,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         UpdatePanel(group);
         OnChanged(group);
-    }
-
-    protected void UpdatePanels()
-    {
-        foreach (var group in m_Panels.Keys) UpdatePanel(group);
     }
 
     private void UpdatePanel(string group)

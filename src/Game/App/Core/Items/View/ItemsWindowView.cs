@@ -50,7 +50,6 @@ public sealed class ItemsWindowView : WindowView
 
     /// The last one that was shown.
     public string? Group { get; private set; }
-    public bool IsActive { get; private set; }
 
     public void Init(Action<ItemConfig> select)
     {
@@ -61,12 +60,6 @@ public sealed class ItemsWindowView : WindowView
         m_SortController.Configure(ApplyLastSortAndFilter);
         m_FilterController.Configure(ApplyLastSortAndFilter);
         m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, view => ((ItemPanelView)view).Init(select), 8);
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     /// The next list begins with all of its things, from the cheapest.

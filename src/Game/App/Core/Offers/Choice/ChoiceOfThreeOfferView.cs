@@ -26,14 +26,6 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         m_CloseButton.OnClick.Set(Close);
     }
 
-    public bool IsActive { get; private set; }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
-    }
-
     public void Show(IReadOnlyList<ChoiceOption> options, ChoiceOption? all)
     {
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();

@@ -38,20 +38,12 @@ public sealed class RaidPaidWindow : WindowView
                 (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "raid", "raid/pay_fine")).Node.Named("Pay"))).AtBottom(0).FitsHeight());
     }
 
-    public bool IsActive { get; private set; }
-
     public void Init()
     {
         m_Close.OnClick.Set(Close);
         m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
         m_Discount.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
         m_Pay.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     public void UpdateInterface(RaidAnalyticInfo wish)

@@ -15,7 +15,6 @@ public sealed partial class RaidView : WindowView
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
     private long m_InsuredUntil;
 
-    public bool IsActive { get; private set; }
     /// On the way to the shop.
     public AlertBadge AlertBadge { get; }
 
@@ -33,7 +32,6 @@ public sealed partial class RaidView : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        IsActive = isActive;
         if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
     }
 

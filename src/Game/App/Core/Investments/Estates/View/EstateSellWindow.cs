@@ -29,19 +29,12 @@ public sealed class EstateSellWindow : WindowView
                 Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center)));
 
     public EstateInfo? Estate { get; private set; }
-    public bool IsActive { get; private set; }
 
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
         m_Close.OnClick.Set(Close);
         m_Sell.OnClick.Set(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        IsActive = isActive;
     }
 
     public void UpdateInterface(EstateInfo estate)

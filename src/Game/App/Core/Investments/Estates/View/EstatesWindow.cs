@@ -21,8 +21,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     private BigInteger m_Balance;
     private Tween? m_Move;
 
-    public bool IsActive { get; private set; }
-
     public void Init(IEventManager eventManager, AssetLoader assetLoader)
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
@@ -47,7 +45,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        IsActive = isActive;
         if (isActive) m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         else CloseSheets();
     }
