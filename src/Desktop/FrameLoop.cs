@@ -9,7 +9,7 @@ internal static class FrameLoop
     /// A start that waits for something does not need a busy processor.
     private const double LongestHurry = 10;
 
-    public static void Run(Runtime game, DesktopHost host)
+    public static void Run(Runtime game, DesktopHost host, Action whenPlayable)
     {
         game.Renderer.PaintsAside = true;
         var due = host.Now;
@@ -21,8 +21,7 @@ internal static class FrameLoop
             {
                 wasPlayable = true;
                 Log.Info("start", $"playable after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
-                // While the loading screen fades.
-                DesktopHost.ReturnMemory();
+                whenPlayable();
             }
 
             var now = host.Now;

@@ -27,8 +27,12 @@ try
     game.State<PlatformServices>().Links.LaunchLink = options.Link;
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
-    host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));
-    FrameLoop.Run(game, host);
+    FrameLoop.Run(game, host, whenPlayable: () =>
+    {
+        host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));
+        // While the loading screen fades.
+        DesktopHost.ReturnMemory();
+    });
     return 0;
 }
 catch (Exception e)

@@ -30,7 +30,7 @@ internal static class OpenWindow
             game.Logged += line => { if (line.Kind >= LogKind.Error) Console.WriteLine(line); };
             SetSize();
             game.Tasks.Start(null, Visit(game));
-            FrameLoop.Run(game, host);
+            FrameLoop.Run(game, host, DesktopHost.ReturnMemory);
         }
         finally { Directory.Delete(folder, true); }
     }

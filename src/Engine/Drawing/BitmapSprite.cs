@@ -29,6 +29,8 @@ public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
         var size = codec.GetScaledDimensions(Math.Min(1, rect.Width * canvas.TotalMatrix.MapRadius(1) / codec.Info.Width));
         using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException($"{Name} cannot be read");
+        // Else the image copies them.
+        pixels.SetImmutable();
         using var image = SKImage.FromBitmap(pixels);
         using var paint = color == SKColors.White ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate) };
         canvas.DrawImage(image, rect, new SKSamplingOptions(SKFilterMode.Linear), paint);

@@ -46,7 +46,7 @@ public sealed class Renderer : IDisposable
         Collect(list, fit);
         m_images.MayOrder = false;
         var whole = new SKRectI(0, 0, size.Width, size.Height);
-        DrawPart(canvas, list, whole, null);
+        DrawPart(canvas, list, whole, fit.Bounds, null);
         Surround.DrawFading(canvas, size, whole);
         m_images.Trim(m_shown);
     }
@@ -121,12 +121,12 @@ public sealed class Renderer : IDisposable
         var canvas = screen.Begin(out var isNew);
         if (isNew || m_allChanged) m_damage.Set(whole);
         if (m_ground.Follow(m_allChanged ? 0 : unchanged) is > 0 and var still)
-            m_ground.Take(still, size, image => DrawPart(image, m_shown[..still], whole, null));
+            m_ground.Take(still, size, image => DrawPart(image, m_shown[..still], whole, fit.Bounds, null));
         m_allChanged = false;
         DrawnPixels = 0;
         foreach (var part in m_damage.Parts)
         {
-            DrawPart(canvas, m_shown, part, m_ground);
+            DrawPart(canvas, m_shown, part, fit.Bounds, m_ground);
             Surround.DrawFading(canvas, size, part);
             DrawnPixels += (long)part.Width * part.Height;
         }
@@ -246,10 +246,11 @@ public sealed class Renderer : IDisposable
 
     // ---- drawing
 
-    private void DrawPart(SKCanvas canvas, List<Shown> list, SKRectI part, Ground? ground)
+    private void DrawPart(SKCanvas canvas, List<Shown> list, SKRectI part, SKRectI bounds, Ground? ground)
     {
         // What lies behind something that covers all of it need not be drawn.
-        var first = list.FindLastIndex(shown => shown.Covers(part));
+        var inside = SKRectI.Intersect(part, bounds);
+        var first = list.FindLastIndex(shown => shown.Covers(inside));
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);
@@ -258,7 +259,7 @@ public sealed class Renderer : IDisposable
             ground.Draw(canvas);
             first = ground.Count;
         }
-        else if (first < 0) canvas.Clear(Surround.Color);
+        else if (first < 0 || inside != part) canvas.Clear(Surround.Color);
         Clip? clip = null;
         canvas.Save();
         for (var i = Math.Max(first, 0); i < list.Count; i++)

@@ -13,7 +13,7 @@ public static class Surround
     internal static void DrawFading(SKCanvas canvas, SKSizeI window, SKRectI part)
     {
         var fit = new CanvasFit(window);
-        var shown = SKRect.Create(fit.Left, fit.Top, MathF.Round(Canvas.Units.X * fit.Scale), MathF.Round(Canvas.Units.Y * fit.Scale));
+        SKRect shown = fit.Bounds;
         var length = MathF.Ceiling(Fading * fit.Scale);
         if (fit.Left >= 1)
         {

@@ -17,6 +17,8 @@ public readonly record struct CanvasFit
     public float Scale { get; }
     public float Left { get; }
     public float Top { get; }
+    /// Whole pixels.
+    public SKRectI Bounds => SKRectI.Create((int)Left, (int)Top, (int)MathF.Round(Canvas.Units.X * Scale), (int)MathF.Round(Canvas.Units.Y * Scale));
 
     public Vector2 ToUnits(Vector2 pixel) => new((pixel.X - Left) / Scale, Canvas.Units.Y - (pixel.Y - Top) / Scale);
     public Vector2 ToPixels(Vector2 point) => new(Left + point.X * Scale, Top + (Canvas.Units.Y - point.Y) * Scale);

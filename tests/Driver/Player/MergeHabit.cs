@@ -5,9 +5,11 @@ namespace Driver;
 /// He merges as soon as he can, and builds stage after stage.
 public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBusiness>(player)
 {
+    private readonly MergeBusinessController[] m_mergers = [.. player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)];
+
     public override IEnumerable<Wish> Wishes =>
     [
-        .. from merger in Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)
+        .. from merger in m_mergers
            where !Owned.Any(business => business.Category == merger.Category) && merger.Conditions.All(condition => condition.IsMetBy(condition.Best))
            select new Wish($"merging {merger.Category}", merger.Price, (double)merger.Income, () => Merge(merger)),
         .. from business in Owned

@@ -6,7 +6,7 @@ namespace Common.ZemtarLiveOps;
 /// The servers' JSON is plain data: no date is made of a text, and no type name decides what is created.
 internal sealed class ZemtarJsonSerializer : IJsonForm
 {
-    private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None };
+    private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None, ContractResolver = UncompiledRules.Usual };
 
     public string Write(object? data) => JsonConvert.SerializeObject(data, s_Settings);
     public object? Read(string text, Type type) => JsonConvert.DeserializeObject(text, type, s_Settings);

@@ -10,7 +10,8 @@ public sealed partial class CoreLoaderView
     {
         Node.Attach(new Canvas(CanvasOrder.Loader));
         m_CanvasGroup = Node.Attach(new AlphaGroup());
-        // What lies below cannot be tapped yet.
-        Node.Add(Kit.Screen(new Node("Cover"))).Add(new StartPicture(1));
+        // What lies below cannot be tapped yet, and is not drawn.
+        Node.Attach(new Image { Color = Surround.Color, CatchesTaps = true });
+        Node.Add(new StartPicture(1));
     }
 }

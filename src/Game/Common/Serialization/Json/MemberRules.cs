@@ -8,7 +8,7 @@ namespace Common.Serialization.Json;
 
 /// Which members of a class are written, and how its objects are made on reading.
 /// A class marked `JsonObject(MemberSerialization.Fields)` is written with all its fields and read without running a constructor.
-internal sealed class MemberRules : DefaultContractResolver
+internal sealed class MemberRules : UncompiledRules
 {
     /// Keeps what it found out about each class.
     public static MemberRules Shared { get; } = new();

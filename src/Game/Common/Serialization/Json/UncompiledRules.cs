@@ -1,0 +1,35 @@
+using System.Reflection;
+using Newtonsoft.Json.Serialization;
+
+namespace Common.Serialization.Json;
+
+/// The usual rules, without code that is made for each member while the game runs. Most members are read once, at the start:
+/// the compiler would take longer than all the reading.
+internal class UncompiledRules : DefaultContractResolver
+{
+    /// For what follows no rules of the game. Keeps what it found out about each class.
+    public static UncompiledRules Usual { get; } = new();
+
+    protected override JsonObjectContract CreateObjectContract(Type type) => Uncompiled(base.CreateObjectContract(type));
+    protected override JsonArrayContract CreateArrayContract(Type type) => Uncompiled(base.CreateArrayContract(type));
+    protected override JsonDictionaryContract CreateDictionaryContract(Type type) => Uncompiled(base.CreateDictionaryContract(type));
+
+    private static T Uncompiled<T>(T contract) where T : JsonContract
+    {
+        if (contract.DefaultCreator != null) contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType, nonPublic: true)!;
+        return contract;
+    }
+
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+        FieldOf(member) is { } field ? new FieldAccess(field) : base.CreateMemberValueProvider(member);
+
+    /// That of a plain property is set without a call.
+    private static FieldInfo? FieldOf(MemberInfo member) =>
+        member as FieldInfo ?? member.DeclaringType!.GetField($"<{member.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
+
+    private sealed class FieldAccess(FieldInfo field) : IValueProvider
+    {
+        public object? GetValue(object target) => field.GetValue(target);
+        public void SetValue(object target, object? value) => field.SetValue(target, value);
+    }
+}
