@@ -86,7 +86,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         Container = container;
         Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType()) ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
-        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
+        var boosts = Data is IBoostedData boosted ? boosted.Boosts : [];
+        foreach (var boost in boosts) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
+        Boosts = new BusinessBoostController(boosts);
         Load();
         // A date beyond its time comes from a clock that was wrong.
         if (RunningUpgrade is { } upgrade) upgrade.UpgradeEndDate = Math.Min(upgrade.UpgradeEndDate, Now + UpgradeSeconds);

@@ -33,9 +33,12 @@ public sealed partial class BusinessesController
 
         m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);
         if (MergeBusinessUtility.IsMergeBusiness(business)) m_AnalyticsEventsBusiness.SendMergeBuy(business.Category, business.Size.Object ?? "");
-        else if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
-        else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
-        m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
+        else
+        {
+            if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
+            else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
+            m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
+        }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
     }
 

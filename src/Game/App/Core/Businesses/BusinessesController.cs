@@ -11,6 +11,7 @@ using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 using Core.Canvases;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -101,6 +102,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<BusinessesData>();
+        if (m_Data.GetTotalBoost(CurrentTier) is { } boost) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
         LoadConfiguration();
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
@@ -144,6 +146,11 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
                 continue;
             }
             business.SetData(data);
+            if (business.GetData() != data)
+            {
+                SetAside(data, $"it is no record of {data.GetCategory()}");
+                continue;
+            }
             m_Businesses.Add(business);
             business.SetRaidInfo(LockingRaid);
         }

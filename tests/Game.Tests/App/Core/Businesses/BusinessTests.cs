@@ -434,6 +434,9 @@ public class BusinessTests
         game.Play();
         T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Of<Bank>());
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+        EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<Bank>());
+        EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>();
         EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Of<StagedBusiness>());
         var (house, studio) = (Of<Jewelry>(), Of<Cinema>());
         house.Data.AddResource("silver", 30);
@@ -447,6 +450,8 @@ public class BusinessTests
         game.Restart(24 * Hour);
         game.Play();
         Assert.Equal((2, 1, 7), (Of<Bank>().Level, Of<StagedBusiness>().Stage, Of<Cinema>().Data.Capacity));
+        Assert.Empty(Of<Bank>().Data.Boosts);
+        Assert.Null(game.Get<BusinessesData>().GetTotalBoost(0));
         Assert.InRange(Of<Bank>().Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + 1200);
         Assert.Equal((1, 1), (Of<Jewelry>().ProjectsCompleted, Of<Cinema>().FinishedFilms.Count()));
         Assert.Empty(game.Errors);

@@ -77,6 +77,21 @@ public class MergeTests : IDisposable
     }
 
     [Fact]
+    public void A_record_that_names_another_kind_stops_nothing()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        Buy("marketplace", "Bazaar");
+        Buy("small_textile", "Silk");
+        m_game.Game.Dispose();
+        foreach (var file in Directory.GetFiles(Path.Combine(m_game.Folder, "Data"), "Data*.json"))
+            File.WriteAllText(file, File.ReadAllText(file).Replace("\"Marketplace\\\"", "\"Textile\\\"", StringComparison.Ordinal));
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal("Silk", Assert.Single(Businesses.GetBusinesses<IBusiness>(_ => true)).GetDisplayName());
+        Assert.Contains("marketplace", Assert.Single(m_game.Errors));
+    }
+
+    [Fact]
     public void The_price_that_is_shown_is_the_price_that_is_paid()
     {
         foreach (var merger in m_game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)) Assert.Equal(merger.Type.Price, merger.Price);
