@@ -28,6 +28,8 @@ public sealed class SkipItUsePanel : SlidingSheet
 
     private void Answer(bool isWanted)
     {
+        // A double click costs one ticket.
+        if (!IsShown) return;
         HidePanel();
         m_Callback?.Invoke(isWanted);
     }

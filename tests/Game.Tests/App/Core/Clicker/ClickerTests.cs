@@ -138,8 +138,11 @@ public class ClickerTests
         Assert.False(Clicker(game).IsClickerBoostActive);
         Clicker(game).OnClickReward();
         game.Pass(1);
-        game.Tap("Yes");
+        var yes = game.Find("Yes")!;
+        game.Tap(yes);
+        game.Tap(yes);
         Assert.True(Clicker(game).IsClickerBoostActive);
+        Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
 
         var before = Money(game).Value;
         Clicker(game).Click();

@@ -5,8 +5,6 @@ namespace App.Core.Businesses;
 /// A business that climbs a ladder of levels. Each upgrade costs money and time.
 public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
 {
-    private readonly Listeners m_LevelChanged = new();
-
     public LevelledBusinessDto Dto { get; private set; } = new();
     public int CurrentLevel => Data.Level;
     public bool IsTopLevel => CurrentLevel >= Dto.Levels.Count - 1;
@@ -23,10 +21,6 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
-
-    /// Without arguments, after each upgrade: mergers follow the levels.
-    public void AddLevelChangedListener(Action listener) => m_LevelChanged.Add(listener);
-    public void RemoveLevelChangedListener(Action listener) => m_LevelChanged.Remove(listener);
 
     protected abstract void SendUpgrade(int level, string size);
 
@@ -51,7 +45,6 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override void CompleteUpgrade()
     {
         Data.Level++;
-        m_LevelChanged.Raise();
         var shown = CurrentLevel + 1;
         if (shown % 5 == 0 || CurrentLevel == 1 || IsTopLevel) SendUpgrade(shown, Type.Size ?? "");
     }

@@ -50,7 +50,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         Price = new BigInteger(Load(Conditions)) * 100;
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);
         m_EventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, Consume);
-        m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => { if (m_Panel.Node.ActiveInHierarchy) AfterOpen(); });
+        m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => Refresh());
+        m_EventManager.Subscribe<BusinessUpdateIncomeSignal>(this, Refresh);
     }
 
     public void CreatePanel(Node parent)
@@ -64,6 +65,12 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     }
 
     public void AfterOpen() => m_Panel.UpdateInterface(this, m_SoftCurrencyController.IsEnough(Price));
+
+    /// The balance, or what a business has reached, is another one.
+    private void Refresh()
+    {
+        if (m_Panel.Node.ActiveInHierarchy) AfterOpen();
+    }
 
     private void StartMerge()
     {

@@ -30,8 +30,6 @@ public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<string>>;
 public sealed class BeforeSerializeBusinessDataSignal;
 /// The boost of all businesses is wanted.
 public sealed class BusinessTotalBoostClickSignal;
-/// [int]
-public sealed class BusinessChangeTierSignal;
 
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
