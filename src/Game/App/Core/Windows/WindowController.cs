@@ -26,6 +26,8 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public bool IsVisible { get; private set; }
     public bool HearsTaps { set { if (Entity != null) Entity.HearsTaps = value; } }
 
+    public bool TryGoBack() => m_graphics is WindowView view && view.TryGoBack();
+
     /// Its owner writes anew what it shows.
     public void Fill()
     {

@@ -19,6 +19,9 @@ public abstract class WindowView : Component, IWindowGraphics
     /// Shows the window. `fill` writes what it shows, right before it appears, and again each time it comes back into view.
     public bool Open(Action? fill = null) => (Wrapper ?? throw new InvalidOperationException($"{Name} is no window yet")).Open(fill);
 
+    /// "Back" first leaves what lies open inside the window. Answers whether there was something.
+    public virtual bool TryGoBack() => false;
+
     /// Asks the window manager to close this window.
     public void Close() => SignalEvents.ProduceCloseSignal();
 }

@@ -125,7 +125,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
                 "You can change the value of this property when configuring WindowManager OR when you register this window.");
             return false;
         }
-        return Apply(m_stack.Pop());
+        return window.Controller.TryGoBack() || Apply(m_stack.Pop());
     }
 
     public bool Close(string windowKey) => Apply(m_stack.Pull(windowKey));

@@ -35,6 +35,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Back_leads_from_an_explanation_to_the_shop_and_then_out()
+    {
+        m_game.Play();
+        OpenShop();
+        m_game.Tap("Info");
+        foreach (var isOpen in new[] { true, false })
+        {
+            m_game.Pass(1);
+            m_game.Press(Key.Escape);
+            m_game.Pass(1);
+            Assert.Equal(isOpen, m_game.Get<ShopWindow>().IsActive);
+        }
+    }
+
+    [Fact]
     public void A_free_pack_is_taken_once_a_day_and_a_no_is_followed_by_silence()
     {
         m_game.Play();

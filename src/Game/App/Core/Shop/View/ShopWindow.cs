@@ -1,3 +1,5 @@
+using App.Core.UI;
+
 namespace App.Core.Shop;
 
 /// The shop: a page with offers and tickets, and one for raids.
@@ -30,4 +32,11 @@ public sealed partial class ShopWindow : WindowView
     }
 
     public void ShowExpansionInfo() => m_ExpansionInfo.ShowPanel();
+
+    public override bool TryGoBack()
+    {
+        var open = Array.Find<SlidingSheet>([m_TicketsInfo, m_ExpansionInfo], sheet => sheet.IsShown);
+        open?.HidePanel();
+        return open != null;
+    }
 }

@@ -105,6 +105,23 @@ public class EstateTests
     }
 
     [Fact]
+    public void Back_leads_from_an_estate_to_its_map_and_then_out()
+    {
+        using var game = Rich(300_000);
+        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        void Back()
+        {
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+        }
+        Back();
+        Assert.Null(game.Find("EstateBuyPanel"));
+        Assert.NotNull(game.Find("EstatesWindow"));
+        Back();
+        Assert.Null(game.Find("EstatesWindow"));
+    }
+
+    [Fact]
     public void Double_clicks_never_buy_twice_or_the_wrong_thing()
     {
         using var game = Rich(10_000_000);

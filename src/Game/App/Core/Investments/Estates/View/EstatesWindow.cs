@@ -49,6 +49,13 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         else CloseSheets();
     }
 
+    public override bool TryGoBack()
+    {
+        var isSheetOpen = Sheets.Any(sheet => sheet.IsShown);
+        CloseSheets();
+        return isSheetOpen;
+    }
+
     // ---- content
 
     /// The estates of a country in the order of the configuration; also after each deal.
