@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using Common.Data;
@@ -93,6 +94,18 @@ public sealed class StocksTests : IDisposable
         Assert.Equal(3, Stock("Lantern Foods").Count);
     }
 
+    [Fact]
+    public void Enter_buys_what_was_typed_once()
+    {
+        Money.Add(10_000);
+        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        Type("7");
+        m_game.Press(Key.Enter);
+        m_game.Press(Key.Enter);
+        m_game.Pass(1);
+        Assert.Equal(7, Stock("Lantern Foods").Count);
+    }
+
     private TextField Field => m_game.Find("Count")!.Get<TextField>()!;
 
     [Fact]
@@ -116,6 +129,16 @@ public sealed class StocksTests : IDisposable
         Assert.Equal(1_500, Hold(10, 10_000, 1.5).DividendIncome);
         Assert.Equal(500, Hold(10, 10_000, 1.5).DividendPerHour(10));
         Assert.Equal(0, Hold(1, 99, 1).DividendIncome);
+    }
+
+    [Fact]
+    public void Dividends_at_once_are_as_much_as_was_promised()
+    {
+        Hold("Lantern Foods", 777);
+        var income = m_game.Get<IncomeController>();
+        var promised = income.GetInstantIncome(7200);
+        Assert.True(promised > 0);
+        Assert.Equal(promised, income.InstantIncome(7200));
     }
 
     [Theory]

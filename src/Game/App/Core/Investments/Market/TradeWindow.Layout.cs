@@ -30,5 +30,6 @@ public abstract partial class TradeWindow
         (zero.Content, zero.Size, m_Field.Label!.Size) = ("0", Look.Title.Size, Look.Title.Size);
         m_Field.Kind = TextFieldKind.Digits;
         m_Field.Limit = LongestCount;
+        m_Field.MainButton = m_Trade;
     }
 }

@@ -27,7 +27,9 @@ public sealed partial class StocksController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
-    public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
+    public BigInteger InstantIncome(long duration) => GetInstantIncome(duration);
+    /// In whole payments, which is a little less than an hour's dividends promise.
+    public BigInteger GetInstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
