@@ -27,7 +27,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
-    [FastWindow("CardsShopWindow")] private CardsShopWindow m_CardsShopWindow = null!;
+    [FastWindow("CardsShopWindow", onClosed: nameof(OnCardsListClosed))] private CardsShopWindow m_CardsShopWindow = null!;
     [FastPopup("RenameCardPopup", closeOnFadeClick: true)] private RenameCardPopup m_RenamePopup = null!;
 
     private readonly Dictionary<int, ICard> m_Cards = [];
@@ -116,7 +116,6 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         m_MainCardView = m_CardHolder.PlayerCard;
         m_MainCardView.Init(m_EventManager);
         UpdateMainCard();
-        m_CardsShopWindow.Init(CloseCardsList);
         m_RenamePopup.Init(OnNameSelected);
 
         var factory = new CardsViewFactory(m_AssetLoader, m_EventManager, m_CardsShopWindow.OfferCardsParent, m_CardsShopWindow.SimpleCardsParent, m_StateResolver);
@@ -193,9 +192,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
     }
 
-    private void CloseCardsList()
+    private void OnCardsListClosed()
     {
-        m_CardsShopWindow.Close();
         foreach (var id in m_Cards.Keys) m_NewAlertController.SetAlertStatusOnClick($"{id}");
         m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
     }

@@ -69,6 +69,19 @@ public class CardsTests : IDisposable
     }
 
     [Fact]
+    public void A_new_card_is_marked_until_he_has_seen_the_list_however_he_leaves_it()
+    {
+        bool IsMarked() => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains("MainCard"));
+        m_game.Get<SoftCurrencyController>().Add(100_000_00);
+        m_game.Pass(1);
+        OpenCards();
+        Assert.True(IsMarked());
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.False(IsMarked());
+    }
+
+    [Fact]
     public void A_granted_card_stays_when_its_offer_is_over()
     {
         Assert.True(Card(Triumph).IsHidden);

@@ -96,6 +96,23 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void A_mark_leads_to_the_raccoons_that_he_can_pay()
+    {
+        string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
+        m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 5), addInUse: false);
+        Money.Add(1);
+        Tap("ItemsToggle", "CollectionsToggle");
+        Assert.Equal(["ItemsToggle", "CollectionsToggle", "Nft"], Marked());
+        Tap("Nft");
+        Assert.Contains("raccoon", Marked());
+        Assert.DoesNotContain("robot", Marked());
+        Tap("raccoon");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.Empty(Marked());
+    }
+
+    [Fact]
     public void A_present_is_there_to_see_and_to_show_but_not_to_sell()
     {
         m_game.Get<TransportRewardCollector>().Collect((IReward)new TransportReward("ships", "paper_boat"));

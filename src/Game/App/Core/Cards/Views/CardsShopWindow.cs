@@ -5,13 +5,13 @@ public sealed class CardsShopWindow : WindowView
 {
     private readonly Node m_OfferCardsParent, m_SimpleCardsParent;
     private readonly ScrollView m_ScrollRect;
-    private readonly Button m_CloseButton;
     private readonly Dictionary<int, ICardView> m_CardsViewMap = [];
 
     public CardsShopWindow()
     {
-        Kit.Page(Node.Named("CardsShopWindow"), Look.Violet, Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"), out m_CloseButton,
+        Kit.Page(Node.Named("CardsShopWindow"), Look.Violet, Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"), out var close,
             Kit.List(out m_ScrollRect, out var rows, 60));
+        close.OnClick.Set(Close);
         var offers = Kit.Column(Look.Gap).Named("Offers");
         var cards = new Node("Cards");
         cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 60) });
@@ -22,8 +22,6 @@ public sealed class CardsShopWindow : WindowView
 
     public Node OfferCardsParent => m_OfferCardsParent;
     public Node SimpleCardsParent => m_SimpleCardsParent;
-
-    public void Init(Action closeButtonCallback) => m_CloseButton.OnClick.Set(closeButtonCallback);
 
     public override void SetActive(bool isActive)
     {

@@ -135,7 +135,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return true;
     }
 
-    public bool GetNewAlertStatus()
+    public virtual bool GetNewAlertStatus()
     {
         var isAny = false;
         foreach (var group in m_Items.Keys)

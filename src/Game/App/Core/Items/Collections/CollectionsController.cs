@@ -22,7 +22,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
 
-    public int GetCompletedCollectionsCount() => Items.Values.Count(items => items.TrueForAll(item => item.Data.IsPurchased || item.Data.IsHidden));
+    public int GetCompletedCollectionsCount() => Items.Values.Count(items => items.TrueForAll(item => item.Data.IsPurchased));
 
     protected override bool LocksItems => true;
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();

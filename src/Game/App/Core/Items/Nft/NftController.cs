@@ -48,6 +48,13 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         m_SubGroupPanel.Init(Items.Keys.Select(group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
     }
 
+    public override bool GetNewAlertStatus()
+    {
+        var isNew = base.GetNewAlertStatus();
+        m_Panel.SetNewAlertStatus(isNew);
+        return isNew;
+    }
+
     protected override void OnChanged(string group) =>
         m_Panel.Show([.. Items.Keys.Select(name => GetFace(name)?.Data.ItemSprite)], Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetTotalCategoryCount));
 }

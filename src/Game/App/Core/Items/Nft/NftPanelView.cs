@@ -1,3 +1,4 @@
+using App.Core.Alerts;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -9,6 +10,7 @@ public sealed class NftPanelView : Component
 
     private readonly Text m_Count;
     private readonly Panel m_Scene;
+    private readonly AlertBadge m_AlertBadge = new();
 
     public NftPanelView()
     {
@@ -17,10 +19,13 @@ public sealed class NftPanelView : Component
         m_Scene = Node.Get<Panel>()!;
         Node.Holding(Kit.Column(6,
             Kit.Text(Look.Figure).Says("items_nft_localization", "nft/title"),
-            Kit.Text(out m_Count, Look.Heading.In(Look.Text.WithAlpha(200))).Named("Count")).Sized(560, 220).At(0, 1, 59, -66));
+            Kit.Text(out m_Count, Look.Heading.In(Look.Text.WithAlpha(200))).Named("Count")).Sized(560, 220).At(0, 1, 59, -66),
+            m_AlertBadge.Node.At(1, 1, 10, 10));
     }
 
     public Button Button { get; }
+
+    public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
 
     /// One of each group looks out.
     public void Show(Sprite?[] faces, int owned, int total)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Material.Icons;
 
 namespace App.Core.Items;
@@ -20,7 +19,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
     private List<PooledData> m_LastOpenedItems = [];
-    private BigInteger m_Affordable;
+    private int m_Affordable;
     private IItemCurrency? m_Currency;
     private bool m_IsFresh;
 
