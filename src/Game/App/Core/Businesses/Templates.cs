@@ -1,4 +1,3 @@
-
 namespace App.Core.Businesses;
 
 internal sealed class Templates : ITemplates

@@ -14,7 +14,6 @@ public interface IBusinessBoost
 [JsonObject(MemberSerialization.Fields)]
 public abstract class SavedBoost : IBusinessBoost
 {
-
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public int Percent { get; set; }

@@ -46,8 +46,6 @@ public sealed class BusinessIncomeView : Component
         });
     }
 
-    
-
     public void SetBoostInfo(string available, string inProgress) => (m_BoostButton.Label, m_BoostInProgress.Content) = (available, inProgress);
 
     public void Show(IShownBusiness business)
