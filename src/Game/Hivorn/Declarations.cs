@@ -28,7 +28,6 @@ public sealed class ComponentBeanAttribute : Attribute
 }
 
 /// The container fills this field: by its type, or, for a `List<T>`, with everything that implements T.
-/// Private fields of base classes are not filled.
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectAttribute : Attribute;
 

@@ -7,7 +7,7 @@ public sealed partial class SimpleObjectFactory
 {
     private const string Unregistered = "an object that is not registered";
 
-    private readonly Dictionary<string, List<string>> m_CachedBeansInjectToBeans = [];
+    private readonly Dictionary<string, HashSet<string>> m_CachedBeansInjectToBeans = [];
     /// Each with the classes it cares for, or none for all.
     private (Type[]? Classes, IBeanPostProcessor Processor)[] m_PostProcessors = [];
 

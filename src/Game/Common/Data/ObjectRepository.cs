@@ -6,7 +6,6 @@ namespace Common.Data;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ObjectRepository(string objectType, string data)
 {
-
     public string ObjectType { get; set; } = objectType;
     public string Object { get; set; } = data;
 }

@@ -15,6 +15,11 @@ public sealed class UserNode
     /// A letter as JSON text.
     [JsonProperty("data")] public string? Data { get; private set; }
     [JsonProperty("restore_key")] public string? RestoreKey { get; private set; }
+
+    public PlayerRemoteDataMessage? ParseDataContainer() => JsonConvert.DeserializeObject<PlayerRemoteDataMessage>(Data ?? "");
+    public void SetDataContainer(PlayerRemoteDataMessage message) => Data = JsonConvert.SerializeObject(message);
+    /// All but the letter.
+    public void SetUserValues(UserNode other) => (UserID, PlayerID, UserName, RestoreKey) = (other.UserID, other.PlayerID, other.UserName, other.RestoreKey);
 }
 
 public sealed class PlayerRemoteData

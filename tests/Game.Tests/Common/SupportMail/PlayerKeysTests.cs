@@ -42,6 +42,21 @@ public sealed class PlayerKeysTests : IDisposable
     }
 
     [Fact]
+    public void Keys_that_come_after_the_start_are_kept()
+    {
+        var server = ScriptedServer.Replace();
+        server.Answer = _ => (200, """{"data":{"player_id":"P7"}}""");
+        server.Gate = new TaskCompletionSource();
+        Start();
+        m_run.Game.Scenes.Define("next", () => []);
+        m_run.Game.Scenes.Load("next");
+        m_run.Frames(3);
+        server.Gate.SetResult();
+        m_run.Frames(4);
+        Assert.Equal("P7", m_playerId.GetPlayerId());
+    }
+
+    [Fact]
     public void A_letter_tells_its_rewards()
     {
         var letter = JsonConvert.DeserializeObject<PlayerRemoteDataMessage>(
@@ -49,6 +64,11 @@ public sealed class PlayerKeysTests : IDisposable
         Assert.Equal((100, 5, false), (letter.GetCoins(), letter.GetGems(), letter.IsWatched));
         letter.IsWatched = true;
         Assert.Contains("\"m_View\":1", JsonConvert.SerializeObject(letter));
+
+        var player = new UserNode();
+        player.SetDataContainer(letter);
+        player.SetUserValues(new UserNode());
+        Assert.Equal((5, true), (player.ParseDataContainer()!.GetGems(), player.ParseDataContainer()!.IsWatched));
     }
 
     private void Start()
