@@ -205,7 +205,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(this, AskToSell);
         bus.Subscribe<HideCloseBusinessPopupSignal>(this, () => m_WindowsManager.Close("ConfirmPopup"));
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
-        bus.Subscribe<BusinessUpdateIncomeSignal>(this, UpdateView);
+        bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);

@@ -285,6 +285,7 @@ public class BusinessTests
         game.Pass(0.5);
         game.Tap("Info");
         game.Pass(8);
+        Assert.Contains(GameDriver.Seen(game.Find("BusinessInfoWindow")!), node => node.Get<Text>()?.Content == "$ 3 960,00");
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(game.Shows("Upgrade in progress"));

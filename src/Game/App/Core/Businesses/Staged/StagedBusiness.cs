@@ -87,6 +87,13 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         Refresh();
     }
 
+    /// In the end the window tells what it has earned.
+    public override void AddTotalIncome(BigInteger amount)
+    {
+        base.AddTotalIncome(amount);
+        if (IsLastStage) Refresh();
+    }
+
     protected override void CompleteUpgrade()
     {
         if (IsLastStage) return;
