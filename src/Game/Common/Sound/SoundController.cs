@@ -95,7 +95,8 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     public void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true)
     {
-        if (canLayerOnItself || !m_Playing.Exists(sound => sound.Key == soundKey)) Play(soundKey, null, pitch);
+        // Those that begin together would only be louder.
+        if (!m_Playing.Exists(sound => sound.Key == soundKey && (!canLayerOnItself || sound.HasJustBegun))) Play(soundKey, null, pitch);
     }
 
     public void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1) => Play(soundKey, time, pitch);

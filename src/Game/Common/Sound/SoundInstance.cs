@@ -14,6 +14,8 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
 
     private static double Now => Runtime.Current.RealSinceStart;
 
+    /// Nobody hears two such beginnings apart.
+    public bool HasJustBegun => Now - m_Start < 0.05;
     /// Without a length it plays until it is stopped.
     public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
 

@@ -272,6 +272,17 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Many_upgrades_that_ended_meanwhile_are_heard_as_one()
+    {
+        using var game = Rich(20_000);
+        for (var i = 0; i < 8; i++) Buy(game, "small_textile");
+        foreach (var textile in game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true)) StartUpgrade(textile);
+        game.Tap("BusinessesToggle");
+        game.Away(Hour);
+        Assert.Equal(1, ((SilentDevice)game.Host.Sound).Players.Count(player => player is { IsPlaying: true, Clip.Name: "sound_coins" }));
+    }
+
+    [Fact]
     public void The_window_of_a_business_is_up_to_date_when_the_player_comes_back_to_it()
     {
         using var game = Rich(5000);
