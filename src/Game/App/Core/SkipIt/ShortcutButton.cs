@@ -30,6 +30,8 @@ public sealed class ShortcutButton : Component
     public Button Button { get; }
     /// It stays for a ticket when no break can be had.
     public bool IsTicketEnough { get; init; }
+    /// A tap that comes too early costs nothing, because a question follows.
+    public bool AsksFirst { get; init; }
     public string Label { set => m_Label.Content = value; }
 
     /// What else it depends on, besides a ticket or a break.
@@ -45,7 +47,7 @@ public sealed class ShortcutButton : Component
 
     public void Init(Action onTaken) => Button.OnClick.Set(() =>
     {
-        if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) onTaken();
+        if (AsksFirst || Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) onTaken();
     });
 
     protected override void OnEnabled() => m_ShownAt = Runtime.RealSinceStart;

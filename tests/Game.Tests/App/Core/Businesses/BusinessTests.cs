@@ -218,6 +218,30 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_break_sells_a_business_for_more_and_only_once()
+    {
+        using var game = Rich(5000);
+        Buy(game, "small_textile", "Left");
+        Buy(game, "small_textile", "Right");
+        game.Tap("BusinessesToggle");
+        game.Tap("Left");
+        game.Pass(1);
+        game.Tap("CloseButton");
+        game.Pass(1);
+        game.Tap("Info");
+        game.Pass(0.7); // the window has just appeared
+        game.Tap("Sell for more");
+        game.Pass(1);
+        game.Tap("Yes");
+        game.Pass(12);
+        var (before, collect) = (Money(game), game.Find("Collect")!);
+        game.Tap(collect);
+        game.Tap(collect);
+        game.Pass(1);
+        Assert.Equal((750_00, "Right"), ((int)(Money(game) - before), Only(game).GetDisplayName()));
+    }
+
+    [Fact]
     public void An_upgrade_that_was_sold_is_not_announced()
     {
         using var game = Rich(5000);
