@@ -1,3 +1,4 @@
+using Common.Platform;
 using Common.Utils.WebRequests;
 using Engine.Tests;
 using Xunit;
@@ -53,6 +54,21 @@ public sealed class WebManagerTests : IDisposable
         m_run.Frames(5);
         Assert.Equal(["ok"], m_heard);
         Assert.False(WebManager.GetAcitveRequest(Url, out _));
+    }
+
+    [Fact]
+    public void A_network_that_comes_and_goes_is_told_also_a_pretended_one()
+    {
+        var isThere = true;
+        WebAccess.Current.HasNetwork = () => isThere;
+        ConnectionObserver.Observe(isReachable => m_heard.Add(Word(isReachable)));
+        m_run.Frames(3, 0.5);
+        isThere = false;
+        m_run.Frames(5, 0.5);
+        ConnectionObserver.EmulatedNetworkReachability = true;
+        ConnectionObserver.NetworkReachabilityEmulation = true;
+        m_run.Frames(5, 0.5);
+        Assert.Equal(["failed", "ok"], m_heard);
     }
 
     private static string Word(bool result) => result ? "ok" : "failed";
