@@ -9,6 +9,8 @@ public static class QuorviGame
         var runtime = new Runtime(host);
         foreach (var scene in (string[])[SceneNames.Start, SceneNames.Core])
             runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
+        // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.
+        runtime.Focus.Hold();
         runtime.Scenes.Load(SceneNames.Start);
         return runtime;
     }

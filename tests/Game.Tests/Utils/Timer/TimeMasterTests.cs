@@ -37,6 +37,20 @@ public sealed class TimeMasterTests : IDisposable
         Assert.InRange(TimeMaster.UnixNow, m_run.Host.UtcNow.ToUnixTimeSeconds() - 1, m_run.Host.UtcNow.ToUnixTimeSeconds() + 1);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Neither_sleep_nor_a_server_that_hangs_counts_twice(bool hangs)
+    {
+        var server = ScriptedServer.Replace();
+        server.Answer = _ => hangs ? null : (200, $$"""{"status":"0","data":{{m_run.Host.UtcNow.ToUnixTimeSeconds()}}}""");
+        server.Gate = hangs ? new TaskCompletionSource() : null;
+        Ask();
+        if (hangs) m_run.Frames(2, 0);
+        m_run.Host.Pass(3600);
+        server.Gate?.SetResult();
+        m_run.Frames(5, 0);
+        Assert.Equal(m_run.Host.UtcNow.ToUnixTimeSeconds(), TimeMaster.UnixNow);
+    }
+
     [Fact]
     public void Summer_time_moves_the_local_date_and_no_duration()
     {
@@ -78,10 +92,15 @@ public sealed class TimeMasterTests : IDisposable
     private void AskServer(string? answer)
     {
         WebAccess.Current.Embedded = new OneAnswer(answer);
+        Ask();
+        m_run.Frames(5, 0);
+    }
+
+    private void Ask()
+    {
         var controller = new ServerTimeController();
         m_run.Game.Scenes.AddRoot(controller.Node);
         controller.Initing();
-        m_run.Frames(5, 0);
     }
 
     private sealed class OneAnswer(string? text) : IWebTransport

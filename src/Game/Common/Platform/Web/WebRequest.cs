@@ -23,6 +23,8 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     public string? Body { get; init; }
     public string? Accept { get; init; }
 
+    /// The real time since the start at which it left.
+    public double SentAt { get; private set; }
     public WebResult Result { get; private set; }
     public bool IsSuccess => Result == WebResult.Success;
     public bool IsFinished => Result != WebResult.InProgress;
@@ -49,6 +51,7 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     private async Task Run(Action<WebRequest>? onDone)
     {
         var web = WebAccess.Current;
+        SentAt = Runtime.Current.RealSinceStart;
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(m_Abort.Token);
         if (timeout > 0) limit.CancelAfter(TimeSpan.FromSeconds(timeout));
         try

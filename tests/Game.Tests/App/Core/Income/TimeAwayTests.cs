@@ -51,6 +51,30 @@ public sealed class TimeAwayTests : IDisposable
         Check("minimised while loading");
     }
 
+    [Theory, InlineData(10), InlineData(25), InlineData(40), InlineData(60)]
+    public void Time_counts_once_when_the_computer_sleeps_while_the_game_loads(int frames)
+    {
+        Load();
+        for (var i = 0; i < frames; i++) m_game.Frame();
+        m_game.Frame(1800);
+        m_game.Play();
+        m_game.Pass(60);
+        m_game.Away(1);
+        Check("asleep while loading");
+    }
+
+    [Fact]
+    public void Time_counts_once_when_the_window_begins_minimised()
+    {
+        m_game.Host.Send(new HostEvent.Visible(false));
+        Load();
+        m_game.Play();
+        m_game.Frame(1800);
+        m_game.Host.Send(new HostEvent.Visible(true));
+        m_game.Frame();
+        Check("minimised from the start");
+    }
+
     [Theory, InlineData(-10 * 365), InlineData(-30), InlineData(10 * 365)]
     public void A_start_with_a_wrong_clock_is_not_paid_for_later(int days)
     {

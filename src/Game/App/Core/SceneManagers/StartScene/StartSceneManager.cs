@@ -11,13 +11,7 @@ namespace App.Core.SceneManagers.StartScene;
 /// Prepares the services that live for the whole run, and goes on to the core scene.
 public sealed class StartSceneManager : SceneStartManager
 {
-    // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.
-    protected override void OnCreated()
-    {
-        Runtime.Focus.Hold();
-        base.OnCreated();
-    }
-
+    /// Focus was held back since the first frame.
     protected override void OnDestroyed() => Runtime.Focus.Release();
 
     // A gate has no time limit: where one is needed, the service has it.

@@ -41,8 +41,11 @@ public sealed class ServerTimeController : Component, IControlEntity
     {
         Node.SurviveSceneLoads();
         Runtime.State<Clock>().Instance = this;
-        var sentAt = RealtimeSinceStartup();
-        WebRequest.Get(Url, timeout: 0).Send(answer => Runtime.State<Clock>().Set(ReadTime(answer) ?? DeviceTime, sentAt));
+        WebRequest.Get(Url, timeout: 0).Send(answer =>
+        {
+            if (ReadTime(answer) is { } time) Runtime.State<Clock>().Set(time, answer.SentAt);
+            else Runtime.State<Clock>().Set(DeviceTime, RealtimeSinceStartup());
+        });
         return OperationStatus.Done;
     }
 
