@@ -23,7 +23,7 @@ internal static class Start
     {
         var project = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(project, "Quorvi.slnx"))) project = Path.GetDirectoryName(project) ?? throw new InvalidOperationException("the project's folder is not above this program");
-        using var publish = Process.Start("dotnet", ["publish", Path.Combine(project, "src/Desktop"), "-c", "Release", "--self-contained", "-o", folder, "-v", "q", "--nologo"]);
+        using var publish = Process.Start("dotnet", ["publish", Path.Combine(project, "src/Desktop"), "-c", "Release", "-o", folder, "-v", "q", "--nologo"]);
         publish.WaitForExit();
         if (publish.ExitCode != 0) throw new InvalidOperationException("the program cannot be published");
     }

@@ -139,6 +139,11 @@ check "it ends once it could save" within 10 ended
 check "with the last taps" has_at_least $((saved + 50))
 saved=$(money)
 
+echo "a rich player buys one of each"
+dotnet run -c Release --project tests/Desktop/Purchases 2>>"$room/errors" | tee "$room/bought"
+passed=$((passed + $(grep -c '^  ok ' "$room/bought"))) failed=$((failed + $(grep -c '^  FAILED ' "$room/bought")))
+check "he was done" grep -q '^bought: ' "$room/bought"
+
 echo "the player logs out"
 check "the game starts" start
 tap 2

@@ -7,7 +7,7 @@ using Newtonsoft.Json.Linq;
 namespace Driver;
 
 /// Plays the real game without a window: lets time pass, taps what a player would tap, reads what he would read.
-public sealed class GameDriver : IDisposable
+public class GameDriver : IDisposable
 {
     private const double FrameLength = 1.0 / 60;
     /// Longer steps would let a timer miss its moment.
@@ -22,19 +22,25 @@ public sealed class GameDriver : IDisposable
         m_ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName;
         m_content = content ?? Path.Combine(AppContext.BaseDirectory, "Content");
-        Host = new HeadlessHost(Folder) { Language = language, ContentFolder = m_content };
-        Game = Start();
+        Game = Start(new HeadlessHost(Folder) { Language = language, ContentFolder = m_content });
+    }
+
+    /// On a host that lets time pass by itself.
+    protected GameDriver(IHost host)
+    {
+        (Folder, m_content) = (host.DataFolder, host.ContentFolder);
+        Game = Start(host);
     }
 
     public string Folder { get; }
-    public HeadlessHost Host { get; private set; }
+    public HeadlessHost Host => (HeadlessHost)Game.Host;
     public Runtime Game { get; private set; }
     public List<string> Lines { get; } = [];
     public List<string> Errors { get; } = [];
 
     // ---- time
 
-    public void Frame(double seconds = FrameLength)
+    public virtual void Frame(double seconds = FrameLength)
     {
         Host.Pass(seconds);
         Game.Frame();
@@ -80,8 +86,7 @@ public sealed class GameDriver : IDisposable
     {
         var (now, zone, language) = (Host.UtcNow, Host.Zone, Host.Language);
         Game.Dispose();
-        Host = new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language, ContentFolder = m_content };
-        Game = Start();
+        Game = Start(new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language, ContentFolder = m_content });
     }
 
     // ---- the screen
@@ -136,7 +141,7 @@ public sealed class GameDriver : IDisposable
 
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 
-    public void Tap(Vector2 place)
+    public virtual void Tap(Vector2 place)
     {
         Host.Send(new HostEvent.PointerMoved(place));
         Host.Send(new HostEvent.PointerPressed(place));
@@ -145,7 +150,10 @@ public sealed class GameDriver : IDisposable
         Frame();
     }
 
-    public void Press(Key key)
+    /// Turns the wheel there.
+    public virtual void Roll(Node node, Vector2 steps) => Host.Send(new HostEvent.Wheel(node.ToWorld(node.Rect.Center), steps));
+
+    public virtual void Press(Key key)
     {
         Host.Send(new HostEvent.KeyPressed(key));
         Frame();
@@ -172,9 +180,9 @@ public sealed class GameDriver : IDisposable
         if (m_ownsFolder) Directory.Delete(Folder, true);
     }
 
-    private Runtime Start()
+    private Runtime Start(IHost host)
     {
-        var game = QuorviGame.Start(Host);
+        var game = QuorviGame.Start(host);
         game.Logged += line =>
         {
             Lines.Add(line.ToString());

@@ -45,8 +45,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 
     private void Scroll(string name, float steps)
     {
-        var strip = Game.Find(name)!;
-        Game.Host.Send(new HostEvent.Wheel(strip.ToWorld(strip.Rect.Center), new Vector2(0, steps)));
+        Game.Roll(Game.Find(name)!, new Vector2(0, steps));
         Player.Wait(1);
     }
 }

@@ -39,6 +39,8 @@ public sealed class SimulatedPlayer
     }
 
     public GameDriver Game { get; }
+    /// What he knows of each feature.
+    public IReadOnlyList<Habit> Habits => m_habits;
 
     public List<Deed> Deeds { get; } = [];
     /// Seconds with the game on screen.
@@ -189,7 +191,7 @@ public sealed class SimulatedPlayer
             if ((node == null ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true }) : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var middle = list.ToWorld(list.Rect.Center);
             var steps = node == null ? -4 : node.ToWorld(node.Rect.Center).Y < middle.Y ? -1 : 1;
-            Game.Host.Send(new HostEvent.Wheel(middle, new Vector2(0, steps)));
+            Game.Roll(list, new Vector2(0, steps));
             Wait(0.3);
         }
     }

@@ -1,0 +1,75 @@
+using System.Numerics;
+using App.Core.Clicker.Controller;
+using App.Core.Currency;
+using Driver;
+using Engine;
+using Purchases;
+
+// Somebody with a lot of money buys one thing of each kind, in the real window.
+const int Levels = 25;
+const int Capital = 20;
+
+var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+var (passed, failed) = (0, 0);
+try
+{
+    using (var before = new GameDriver(folder))
+    {
+        before.Play();
+        before.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, Capital));
+        for (var i = 0; i < Levels; i++) before.Get<ClickerController>().Upgrade();
+        before.Pass(2);
+    }
+
+    using var game = new WindowDriver(new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content"))));
+    game.Play();
+    var player = new SimulatedPlayer(game);
+    var bought = new HashSet<string>();
+    // The cheapest first, so that no income hides what was paid.
+    while (player.Habits.SelectMany(WishesOf).Where(wish => !bought.Contains(wish.Kind)).OrderBy(wish => wish.Wish.Price).FirstOrDefault() is { Wish: not null } next)
+    {
+        bought.Add(next.Kind);
+        Buy(next.Wish.Name, next.Wish.Buy);
+    }
+    Buy("a share", () => Trade("StocksToggle"));
+    Buy("a coin", () => Trade("CryptoToggle"));
+    Buy("a car for himself", () => player.Habits.OfType<ItemHabit>().Single().Leave());
+    Check("there are no errors", game.Errors.Count == 0);
+    foreach (var error in game.Errors) Console.WriteLine(error);
+
+    void Buy(string what, Action buy)
+    {
+        var money = player.Money;
+        try { buy(); }
+        catch (InvalidOperationException e)
+        {
+            Console.WriteLine(e.Message);
+            player.CloseWindows();
+        }
+        Check(what, player.Money < money);
+    }
+
+    void Trade(string market)
+    {
+        player.Do("InvestmentsToggle");
+        player.Do(market);
+        player.Do(game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
+        foreach (var tap in (string[])["Buy", "Max", "Trade"]) player.Do(tap);
+        player.CloseWindows();
+        player.Do("ClickerToggle");
+    }
+}
+finally { Directory.Delete(folder, true); }
+Console.WriteLine($"bought: {passed} passed, {failed} failed");
+return failed == 0 ? 0 : 1;
+
+void Check(string what, bool holds)
+{
+    if (holds) passed++;
+    else failed++;
+    Console.WriteLine($"  {(holds ? "ok      " : "FAILED  ")}{what}");
+}
+
+// Each business is a kind of its own; of what else a feature sells one will do.
+static IEnumerable<(string Kind, Wish Wish)> WishesOf(Habit habit) =>
+    from wish in habit.Wishes where !wish.Price.IsZero select (wish.Name.StartsWith("business ", StringComparison.Ordinal) ? wish.Name : habit.GetType().Name, wish);
