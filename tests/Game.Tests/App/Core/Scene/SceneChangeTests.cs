@@ -19,6 +19,8 @@ public class SceneChangeTests
         using var game = new GameDriver();
         AwaitCoreScene(game);
         game.Pass(3);
+        // Another thread reads the music, in its own time.
+        Assert.True(SpinWait.SpinUntil(() => game.Until(() => !Count(game).Contains("StartMusic", StringComparison.Ordinal), 0.1), TimeSpan.FromSeconds(20)));
         var first = Count(game);
         for (var reload = 1; reload <= 3; reload++)
         {
