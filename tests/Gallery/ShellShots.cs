@@ -49,7 +49,7 @@ public static class ShellShots
         }),
         Shot.Played("info-screen", game => Show<ShowInfoScreenSignal, string>(game, "Jewelry")),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
-        Shot.Played("banner", game =>
+        Shot.WithBanner("banner", game =>
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
             foreach (var text in new[] { "Open your second business", "Second", "Third" })

@@ -1,4 +1,5 @@
 using App.Core.SkipIt;
+using App.Core.TopPush;
 using App.Core.Tutorial;
 using Common.Data;
 using Driver;
@@ -15,10 +16,24 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     /// In the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
     public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => New(name, game =>
     {
+        Prepare(game);
+        play(game);
+        // It tells of something else that happened on the way.
+        game.Get<TopPushView>().Node.SetActive(false);
+    }, files);
+
+    /// The same with the banner that shows at the end.
+    public static Shot WithBanner(string name, Action<GameDriver> play) => New(name, game =>
+    {
+        Prepare(game);
+        play(game);
+    });
+
+    private static void Prepare(GameDriver game)
+    {
         foreach (var step in game.Get<MainDataManager>().GetData<TutorialData>().Steps.Values) step.Complete();
         game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
-        play(game);
-    }, files);
+    }
 
     /// With a player who is new to it.
     public static Shot New(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>

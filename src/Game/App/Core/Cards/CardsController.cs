@@ -227,7 +227,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         // A new player has his first card already.
         if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
             m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(Text("card/head"),
-                string.Format(Text("card/available"), last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList));
+                string.Format(Text("card/available"), last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList).SetDescriptionColor(Look.Green));
     }
 
     private void UnlockCard(int id)

@@ -27,7 +27,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private QuestsDto m_QuestsDto = new();
     private QuestsData m_Data = new();
     private QuestButton m_QuestsButton = null!;
-    private bool m_AllQuestsCompleted;
+    private bool m_AllQuestsCompleted, m_IsRewardShown;
 
     /// The player has, or had, these tasks. While that is so, tickets come from them alone.
     public bool IsActive { get; private set; }
@@ -76,7 +76,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
             TranslationManager.Format("tutor/quantity", QuestsConstants.LocalizationKey, m_Data.Quests.Values.Count(info => info.IsComplete), m_Data.Quests.Count),
             TranslationManager.Format(quest.Description, QuestsConstants.LocalizationKey, quest.TargetValue),
-            AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests));
+            AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests).SetDescriptionColor(Look.Green));
         m_AnalyticsEventsQuests.SendCompleteQuest(quest.Type);
     }
 
@@ -94,8 +94,10 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     {
         if (RewardReceived) return;
         UpdateCompletion();
-        if (m_AllQuestsCompleted)
-            m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion));
+        // The banners of the last two may end one after the other.
+        if (!m_AllQuestsCompleted || m_IsRewardShown) return;
+        m_IsRewardShown = true;
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion));
     }
 
     private void OpenView()

@@ -3,21 +3,26 @@ using Common.Advertisement.Signals;
 
 namespace App.Core.TopPush;
 
-/// Shows banners one after another. While an ad covers the screen, they wait.
+/// Shows banners one after another. While an ad covers the screen, they wait; they make way for a window that opens.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
-public sealed class TopPushController : Component, IControlEntity
+public sealed class TopPushController : Component, IControlEntity, IWindowStackObserver
 {
     private const string PanelKey = "TopPushPanel";
+    private const double SecondsForWindow = 2;
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private TopPushCanvas m_TopPushCanvas = null!;
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
 
     /// The first one is the one that shows, or that waits for the ad.
-    private readonly Queue<TopPushPanelConfig> m_PushQueue = new();
+    private readonly List<TopPushPanelConfig> m_PushQueue = [];
     private TopPushView? m_Panel;
     private bool m_DelayingPanelForInterstitial;
+    /// The one that slides out will be shown again.
+    private bool m_IsPutAside;
+    private double m_LastWindow = double.MinValue;
 
     public OperationStatus PreInit()
     {
@@ -31,27 +36,48 @@ public sealed class TopPushController : Component, IControlEntity
         m_Panel?.Init(TryShowNextPanel, () => m_PushQueue.Count > 1);
         m_EventManager.Subscribe<ShowTopPushPanelSignal, TopPushPanelConfig>(this, ShowPanel);
         m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);
+        m_WindowsManager.StackEvents.Attach(this);
         return OperationStatus.Done;
     }
 
+    protected override void OnDestroyed() => m_WindowsManager.StackEvents.Detach(this);
+
     private void ShowPanel(TopPushPanelConfig config)
     {
-        m_PushQueue.Enqueue(config);
+        // What the time away has earned comes before all that happened meanwhile.
+        var isUrgent = config.Sum != null;
+        m_IsPutAside |= isUrgent && m_Panel?.PutAside() == true;
+        m_PushQueue.Insert(!isUrgent ? m_PushQueue.Count : m_IsPutAside ? 0 : Math.Min(1, m_PushQueue.Count), config);
         if (m_PushQueue.Count > 1) return;
         m_DelayingPanelForInterstitial = m_InterstitialController.IsShowingInterstitial;
-        if (!m_DelayingPanelForInterstitial) m_Panel?.ShowPanel(config);
+        if (!m_DelayingPanelForInterstitial) ShowFirst();
+    }
+
+    private void ShowFirst()
+    {
+        var rest = m_LastWindow + SecondsForWindow - Runtime.RealSinceStart;
+        if (rest > 0) this.CallLater(ShowFirst, rest);
+        else m_Panel?.ShowPanel(m_PushQueue[0]);
+    }
+
+    void IWindowStackObserver.NotifyOnStackChanged(StackOperationInfo info)
+    {
+        if (info.StackOperationName != StackOperations.Push) return;
+        m_LastWindow = Runtime.RealSinceStart;
+        m_Panel?.HidePanel();
     }
 
     private void OnInterstitialShown()
     {
         if (!m_DelayingPanelForInterstitial) return;
         m_DelayingPanelForInterstitial = false;
-        m_Panel?.ShowPanel(m_PushQueue.Peek());
+        ShowFirst();
     }
 
     private void TryShowNextPanel()
     {
-        m_PushQueue.Dequeue();
-        if (m_PushQueue.TryPeek(out var next)) m_Panel!.ShowPanel(next);
+        if (m_IsPutAside) m_IsPutAside = false;
+        else m_PushQueue.RemoveAt(0);
+        if (m_PushQueue.Count > 0) ShowFirst();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class TopPushView : Component, IDrag
         if (m_PanelAnimation != null) return;
         m_Config = config;
         Configure(config);
-        m_Panel.AnchoredPosition = s_StartPosition;
+        m_Panel.AnchoredPosition = StartPosition;
         m_Panel.SetActive(true);
         m_PanelButton.Interactable = true;
         // Who counts his money wants to see the balance.
@@ -40,6 +40,17 @@ public sealed partial class TopPushView : Component, IDrag
             .AppendCallback(HidePanel)
             .Target(this);
     }
+
+    /// Leaves without having ended: it will be shown again. Answers whether there was one.
+    public bool PutAside()
+    {
+        if (m_PanelAnimation == null || m_IsHiding) return false;
+        m_Config = m_Config! with { HideCallback = null };
+        HidePanel();
+        return true;
+    }
+
+    private Vector2 StartPosition => m_Config!.Sum == null ? s_StartPosition : s_SumStartPosition;
 
     private void CountUp(BigInteger sum)
     {
@@ -59,13 +70,14 @@ public sealed partial class TopPushView : Component, IDrag
         if (!m_IsHiding && m_PanelAnimation != null && e.Movement.Y > SwipeDistance) HidePanel();
     }
 
-    private void HidePanel()
+    public void HidePanel()
     {
+        if (m_PanelAnimation == null || m_IsHiding) return;
         m_PanelAnimation?.Kill();
         m_IsHiding = true;
         m_PanelButton.Interactable = false;
         if (!m_IsAnyoneWaiting()) HideShadow();
-        m_PanelAnimation = Tween.Move(m_Panel, s_StartPosition, HideDuration).OnComplete(() =>
+        m_PanelAnimation = Tween.Move(m_Panel, StartPosition, HideDuration).OnComplete(() =>
         {
             m_IsHiding = false;
             m_Panel.SetActive(false);

@@ -1,4 +1,6 @@
 using App.Core.TopPush;
+using Common.EventManager;
+using Driver;
 using Engine;
 using Engine.Tests;
 using Xunit;
@@ -36,5 +38,30 @@ public class TopPushTests
         Assert.False(shadow.ActiveSelf);
         Assert.False(view.Node.Find("Panel")!.ActiveSelf);
         Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Banners_make_way_for_a_window_that_opens_and_for_what_was_earned_meanwhile()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        void Raise(string title, int? sum = null) =>
+            EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(title, "", null) { Sum = sum });
+
+        Raise("a raid");
+        game.Pass(1);
+        Raise("earned", 100);
+        game.Pass(1);
+        Assert.True(game.Shows("earned") && !game.Shows("a raid"));
+        game.Pass(4);
+        Assert.True(game.Shows("a raid") && !game.Shows("earned"));
+
+        Raise("a card");
+        game.Tap("ShopButton");
+        game.Pass(1);
+        Assert.False(game.Shows("a raid") || game.Shows("a card"));
+        game.Pass(2);
+        Assert.True(game.Shows("a card"));
+        Assert.Empty(game.Errors);
     }
 }
