@@ -207,6 +207,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
+        bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, panel => panel.Show(NextType, NextType is { } type ? FirstIncomeOf(type) : null));
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
@@ -241,6 +242,13 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private IEnumerable<IGrouping<string, IBusiness>> Kinds => m_Businesses.GroupBy(business => business.Category);
     private IReadOnlyList<Sprite> BestHouses => [.. Kinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()];
 
+    /// The cheapest one that the player does not have yet.
+    private BusinessDto? NextType => IsMaxCount || RaidLock.IsIncomeLocked ? null : m_CategoriesDto.Categories
+        .Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name))
+        .Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price);
+
+    private BigInteger? FirstIncomeOf(BusinessDto type) => (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
+
     private void OpenCategories()
     {
         UpdateAlerts();
@@ -264,7 +272,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void OpenCreateWindow(BusinessDto type)
     {
-        m_CreateWindow.UpdateInterface(type, (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader));
+        m_CreateWindow.UpdateInterface(type, FirstIncomeOf(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

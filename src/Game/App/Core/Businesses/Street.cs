@@ -63,6 +63,8 @@ public sealed class Street : Component
 
     public void Show(IReadOnlyList<Sprite> houses)
     {
+        // The first plot is the middle of the street.
+        m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
         for (var i = 0; i < m_Houses.Length; i++)
         {
             var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i] : i == houses.Count ? m_Plot : null);

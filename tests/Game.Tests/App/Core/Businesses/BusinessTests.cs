@@ -77,6 +77,23 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_income_screen_leads_to_the_next_business()
+    {
+        using var game = Rich(1000);
+        foreach (var name in new[] { "Sewing workshop", "Coffee bar" })
+        {
+            game.Tap(name);
+            game.Pass(1);
+            Assert.True(game.Shows("Buy"));
+            game.Tap("Buy");
+            game.Pass(1);
+            game.Get<SoftCurrencyController>().Add(2500_00);
+        }
+        Assert.Equal(2, game.Get<BusinessesController>().Count);
+        Assert.True(game.Shows("Car rental"));
+    }
+
+    [Fact]
     public void A_new_name_is_written_at_once_and_lasts()
     {
         using var game = Rich(1000);

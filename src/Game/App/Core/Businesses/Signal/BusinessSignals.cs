@@ -22,6 +22,8 @@ public sealed class CloseBusinessSignal : ISignal<CloseBusinessInfo>;
 public sealed class BusinessUpdateIncomeSignal;
 /// A street has come onto the screen [Street], and wants to know its houses.
 public sealed class GetStreetSignal : ISignal<Street>;
+/// The same of the one that shows what to save for [NextBusinessPanel].
+public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
 /// [IReadOnlyList<Sprite>]
 public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
 /// What each kind was paid just now [IReadOnlyList<string>], in the order of the houses.

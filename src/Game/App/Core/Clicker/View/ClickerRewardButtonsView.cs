@@ -9,6 +9,7 @@ public sealed partial class ClickerRewardButtonsView : Component
     private ClickerRewardButton? m_ActiveButton;
     private ClickerRewardTimerPanel? m_ActiveTimerPanel;
     private Action? m_OnHide;
+    private Action<bool>? m_OnChanged;
     private bool m_IsHidden, m_IsFomo;
     private bool m_IsRewardReady, m_IsBoostActive, m_IsAutoClickActive, m_LevelCondition;
 
@@ -21,9 +22,10 @@ public sealed partial class ClickerRewardButtonsView : Component
     public ClickerRewardTimerPanel IncomeTimer => m_IncomeTimer;
     public ClickerRewardTimerPanel AutoClickTimer => m_AutoClickTimer;
 
-    public void Init(IEventManager eventManager, Action onHide)
+    /// `onChanged` hears whether there is nothing to see here.
+    public void Init(IEventManager eventManager, Action onHide, Action<bool>? onChanged = null)
     {
-        m_OnHide = onHide;
+        (m_OnHide, m_OnChanged) = (onHide, onChanged);
         m_Income.Init(eventManager.TriggerEvent<ClickerStartRewardAdSignal>);
         m_AutoClick.Init(eventManager.TriggerEvent<StartAutoClickSignal>);
         m_InstantIncome.Init(eventManager.TriggerEvent<InstantIncomeClickedSignal>);
@@ -43,6 +45,12 @@ public sealed partial class ClickerRewardButtonsView : Component
     }
 
     public void UpdateStatus()
+    {
+        ShowWhatIsDue();
+        m_OnChanged?.Invoke(!Node.ActiveSelf || !Node.Children.Any(child => child.ActiveSelf));
+    }
+
+    private void ShowWhatIsDue()
     {
         m_IncomeTimer.SetVisible(m_IsBoostActive);
         m_AutoClickTimer.SetVisible(m_IsAutoClickActive);

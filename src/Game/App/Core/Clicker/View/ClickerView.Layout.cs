@@ -20,6 +20,7 @@ public sealed partial class ClickerView
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
     private readonly ClickerRewardButtonsView m_RewardButtons;
+    private readonly NextBusinessPanel m_NextBusiness;
     private readonly SkipItUsePanel m_UsePanel;
     private readonly TapEffects m_Taps;
     /// One upon the other: the warm ones are seen while a boost runs.
@@ -50,13 +51,14 @@ public sealed partial class ClickerView
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
             .Named("Last level").AtTop(300, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 
-            // While there is no shortcut, the curve has all the room.
+            // The next business takes the place of the shortcuts while there is none.
             Kit.Column(36,
                 Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().Holding(
                     (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 40),
                     Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
                     Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
-                (m_RewardButtons = new ClickerRewardButtonsView()).Node).AtTop(626, 1990, Look.Margin),
+                (m_RewardButtons = new ClickerRewardButtonsView()).Node,
+                (m_NextBusiness = new NextBusinessPanel()).Node).AtTop(626, 1990, Look.Margin),
 
             // Other features put their buttons here.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -790).As(out m_RaidButtonParent),

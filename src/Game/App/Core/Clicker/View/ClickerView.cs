@@ -30,7 +30,7 @@ public sealed partial class ClickerView : Component
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_RewardButtons.Init(eventManager, HidePanel);
+        m_RewardButtons.Init(eventManager, HidePanel, isEmpty => m_NextBusiness.IsAllowed = isEmpty);
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Graph.Fill(0);
         SetValue(0);

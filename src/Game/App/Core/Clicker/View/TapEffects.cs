@@ -8,8 +8,8 @@ public sealed class TapEffects : Component
 {
     /// More could not be read when the player taps fast.
     private const int Most = 3;
-    private const float Size = 118, BoostedSize = 142, Height = 400, FromMiddle = 400;
-    private const double SecondsToRise = 0.7, SecondsOfRing = 0.25;
+    private const float Size = 118, BoostedSize = 142, Height = 480, FromMiddle = 400, LastScale = 0.6f;
+    private const double SecondsToRise = 0.7, SecondsToFade = 0.55, SecondsOfRing = 0.25;
 
     private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[Most];
     private int m_Next;
@@ -32,8 +32,8 @@ public sealed class TapEffects : Component
         (text.Content, text.Size) = (sum, isBoosted ? BoostedSize : Size);
         ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
         place = Node.FromWorld(place);
-        // Beside the last one, and not out of the screen.
-        var above = new Vector2(Math.Clamp(place.X + 160 * (m_Next % 3 - 1), -FromMiddle, FromMiddle), place.Y + 110);
+        // Not out of the screen.
+        var above = new Vector2(Math.Clamp(place.X + 50 * (m_Next % 3 - 1), -FromMiddle, FromMiddle), place.Y + 110);
 
         Begin(ring, place);
         ring.LocalScale = new Vector2(0.33f);
@@ -41,8 +41,11 @@ public sealed class TapEffects : Component
         Fade(ring, SecondsOfRing);
 
         Begin(text.Node, above);
-        Tween.Move(text.Node, above + new Vector2(0, Height), SecondsToRise).Ease(Ease.OutCubic);
-        Fade(text.Node, SecondsToRise);
+        // It is far enough up, and small enough, when the next one comes: each can be read.
+        text.Node.LocalScale = Vector2.One;
+        Tween.Move(text.Node, above + new Vector2(0, Height), SecondsToRise).Ease(Ease.OutQuad);
+        Tween.Scale(text.Node, LastScale, SecondsToRise);
+        Fade(text.Node, SecondsToFade);
     }
 
     private void Begin(Node node, Vector2 place)
