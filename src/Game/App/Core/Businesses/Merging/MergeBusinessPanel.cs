@@ -10,22 +10,23 @@ public sealed class MergeBusinessPanel : Component
 {
     private static readonly SoftCurrencyFormatter s_money = new(" ");
 
+    private const float House = 350;
+
     private readonly Text m_Price;
-    private readonly Node m_PriceCheck;
+    private readonly Node m_PriceCheck, m_Rays;
     private readonly Panel m_Frame;
     private readonly SKColor m_Light;
     private readonly List<ConditionTile> m_Tiles = [];
 
     public MergeBusinessPanel(MergeBusinessController merger)
     {
-        m_Light = MergeBusinessUtility.GetGradientColor(merger.Category).Color2;
+        var house = Houses.Of(merger.Type.Sprite, 1, false);
+        m_Light = house is DrawingSprite drawing ? drawing.Light : MergeBusinessUtility.GetColor(merger.Category);
         foreach (var condition in merger.Conditions) m_Tiles.Add(new ConditionTile(condition));
-        var card = Kit.Card(Look.CardFill, new Edges(36, 36, 36, 30), 28,
-            Kit.Row(20,
-                Kit.Column(0,
-                    Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                    Kit.Text(Look.Heading.At(56).In(Look.Green), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#9AA6D6> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).Wide(0).Grow(),
-                Kit.Picture(out _, Houses.Of(merger.Type.Sprite, 0.5f, false), 230)),
+        var card = Kit.Card(Look.CardFill, new Edges(36, 30, 36, 30), 24,
+            Kit.Column(0, new Edges(16, 0, House, 0),
+                Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
+                Kit.Text(Look.Heading.At(56).In(Look.Green), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#9AA6D6> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(172),
             Kit.Row(24, [.. m_Tiles.Select(tile => tile.Node)]),
             Kit.Row(20,
                 Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
@@ -34,6 +35,13 @@ public sealed class MergeBusinessPanel : Component
                 Kit.Button(out var merge, ButtonStyle.Buy with { Height = 130 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440))).Named(merger.Category);
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
         card.Attach(this);
+        // The house stands on the tiles and reaches out of the card, before its own light.
+        card.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
+        light.Attach(new Mask { Radius = Look.CardRadius });
+        light.Holding(
+            Kit.Picture(out _, new GlowSprite(m_Light.WithAlpha(150)), 1000).At(1, 1, 250, 350),
+            Kit.Picture(out _, new RaysSprite(SKColors.White.WithAlpha(40)), 1700).At(1, 1, 600, 720).As(out m_Rays));
+        card.Add(Kit.Picture(out _, house, House).Named("House").Free().At(1, 1, -30, House * 440 / 512 - 30 - 172 - 20));
         card.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
     }
 
@@ -47,7 +55,8 @@ public sealed class MergeBusinessPanel : Component
         m_Price.Color = isPaid ? Look.Text : Look.Red;
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;
-        m_Frame.Fill = isReady ? new Fill(m_Light.Mix(Look.Night, 0.35), m_Light.Mix(Look.Night, 0.7)) : Look.CardFill;
+        m_Frame.Fill = isReady ? new Fill(m_Light.Mix(Look.CardFill.From, 0.4), m_Light.Mix(Look.CardFill.To, 0.75)) : Look.CardFill;
+        m_Rays.SetActive(isReady);
         m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);
     }
 
@@ -61,21 +70,21 @@ public sealed class MergeBusinessPanel : Component
         public ConditionTile(MergeCondition condition)
         {
             m_Condition = condition;
-            var tile = Kit.Frame(Look.WellFill, 56).Named(condition.Title).High(378).Wide(0).Grow();
-            tile.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 20), Spacing = 6, FillsAcross = true });
+            var tile = Kit.Frame(Look.WellFill, 56).Named(condition.Title).High(396).Wide(0).Grow();
+            tile.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 24), Spacing = 8, FillsAcross = true });
             var name = Kit.Text(Look.Label.At(46).In(Look.Text)).Says("merging", condition.Title);
             if (condition.BarPictures.Count == 0)
             {
                 tile.Add(new Node("Stage").High(196)).Attach(new Image { Sprite = condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue) });
-                tile.Holding(name, Kit.Text(out var value, Look.Caption.At(38)), Bar(out var bar));
+                tile.Holding(Kit.Column(6, new Edges(12, 0), name, Kit.Text(out var value, Look.Caption.At(38)), Bar(out var bar)));
                 m_Bars.Add((value, bar));
             }
             else
             {
-                tile.Add(name);
+                tile.Add(Kit.Column(0, new Edges(12, 0), name));
                 foreach (var picture in condition.BarPictures)
                 {
-                    tile.Add(Kit.Row(8, Kit.Picture(out _, picture, 54), Bar(out var bar).Wide(0).Grow(), Kit.Text(out var value, Look.Caption.At(36)).Wide(76)));
+                    tile.Add(Kit.Row(10, new Node("Ship").Sized(78, 52).Holding(Kit.Picture(out _, picture, 84).At(0.5f, 0.5f, up: 8)), Bar(out var bar).Wide(0).Grow(), Kit.Text(out var value, Look.Caption.At(36)).Wide(76)));
                     m_Bars.Add((value, bar));
                 }
             }
@@ -98,7 +107,7 @@ public sealed class MergeBusinessPanel : Component
             }
             var isMet = m_Condition.IsMetBy(best);
             m_Check.SetActive(isMet);
-            Node.Marked(isMet ? Look.DeepGreen : null);
+            Node.Get<Panel>()!.Fill = isMet ? Look.DeepGreen.Mix(Look.Night, 0.72) : Look.WellFill;
             return isMet;
         }
     }

@@ -36,9 +36,9 @@ public sealed class MergeBusinessesView : Component
     private readonly Node m_PanelsParent;
     private readonly Text m_TitleText;
 
-    public MergeBusinessesView() => Kit.Column(Look.Gap,
+    public MergeBusinessesView() => Kit.Column(76,
         Kit.Paragraph(out m_TitleText, Look.Label),
-        Kit.Column(Look.Gap).Named("Mergers").As(out m_PanelsParent)).Attach(this);
+        Kit.Column(76).Named("Mergers").As(out m_PanelsParent)).Attach(this);
 
     public Node GetTransform() => m_PanelsParent;
 

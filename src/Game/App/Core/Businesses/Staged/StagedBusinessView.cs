@@ -16,10 +16,10 @@ public sealed class StagedBusinessView : BusinessWindow
     private readonly Node m_NextLabel, m_AfterPanel;
     private readonly PriceButton m_Upgrade;
 
-    public StagedBusinessView(string category) : base(category + "Window", category, MergeBusinessUtility.GetColor(category))
+    public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category))
     {
         m_Category = category;
-        m_Scene = Kit.Scene(null, MergeBusinessUtility.GetColor(category), SceneHeight).As(out var scene).Get<Panel>()!;
+        m_Scene = Kit.Scene(null, LightOf(category), SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(
                 Kit.Row(20, Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(), Kit.Text(out m_Stage, Look.Figure)).AtBottom(130, 96, 56),
@@ -34,6 +34,10 @@ public sealed class StagedBusinessView : BusinessWindow
                 (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage"));
         MarkWhenAvailable(m_Upgrade.Button.Node);
     }
+
+    /// That of its house, as everywhere.
+    private static SKColor LightOf(string category) =>
+        AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
 
     private StagedBusiness Staged => (StagedBusiness)Business!;
 
@@ -63,7 +67,7 @@ public sealed class StagedBusinessView : BusinessWindow
 
     private SceneSprite World(StagedBusiness business)
     {
-        var (light, scene) = (MergeBusinessUtility.GetColor(m_Category), new SceneSprite());
+        var (light, scene) = (LightOf(m_Category), new SceneSprite());
         if (m_Category == "MarsColonization")
             scene.With(AssetCatalog.Picture("world-mars"), -152, 0, 1638, SceneHeight).Glow(new SKColor(0xFF, 0xD0, 0x8A, 150), 667, 860, 640);
         else
