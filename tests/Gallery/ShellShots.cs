@@ -25,7 +25,7 @@ public static class ShellShots
     [
         Starting("start-screen", game => game.Find("Bar")?.Get<Slider>() is { Value: > 0.3f }),
         Starting("overlay", game => game.Find(nameof(CoreLoaderView)) != null),
-        Shot.Played("tab-bar-marks", game =>
+        Shot.WithNews("tab-bar-marks", game =>
         {
             // All that there will ever be.
             game.Get<MainCanvasBottomPanelView>().Node.SetActive(false);
@@ -49,7 +49,7 @@ public static class ShellShots
         }),
         Shot.Played("info-screen", game => Show<ShowInfoScreenSignal, string>(game, "Jewelry")),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
-        Shot.WithBanner("banner", game =>
+        Shot.WithNews("banner", game =>
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
             foreach (var text in new[] { "Open your second business", "Second", "Third" })

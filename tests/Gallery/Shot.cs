@@ -1,3 +1,4 @@
+using App.Core.Alerts;
 using App.Core.SkipIt;
 using App.Core.TopPush;
 using App.Core.Tutorial;
@@ -18,12 +19,13 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     {
         Prepare(game);
         play(game);
-        // It tells of something else that happened on the way.
+        // Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.
         game.Get<TopPushView>().Node.SetActive(false);
+        foreach (var mark in game.Game.Scenes.FindAll<AlertBadge>(includeInactive: true)) mark.SetNewAlertStatus(false);
     }, files);
 
-    /// The same with the banner that shows at the end.
-    public static Shot WithBanner(string name, Action<GameDriver> play) => New(name, game =>
+    /// The same with all banners and marks.
+    public static Shot WithNews(string name, Action<GameDriver> play) => New(name, game =>
     {
         Prepare(game);
         play(game);
