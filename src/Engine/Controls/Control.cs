@@ -42,6 +42,7 @@ public abstract class Control : Component
         var isPale = !m_interactable && m_goesPale;
         if (m_isPale == isPale) return;
         m_isPale = isPale;
+        if (Node.Get<Panel>() is { } panel) panel.IsResting = isPale;
         (Node.Get<AlphaGroup>() ?? Node.Attach(new AlphaGroup())).Alpha = isPale ? PaleAlpha : 1;
     }
 }

@@ -11,6 +11,7 @@ public sealed class Panel : Graphic
     private Shadow m_shadow;
     private Sprite? m_picture;
     private Side m_open;
+    private bool m_isResting;
 
     public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
     public float Radius { get => m_radius; set => Change(ref m_radius, value); }
@@ -30,9 +31,14 @@ public sealed class Panel : Graphic
     /// Here it has neither corners nor an edge: something goes on, or the screen ends.
     public Side Open { get => m_open; set => Change(ref m_open, value); }
 
+    /// A button that cannot be used now: what invites the player loses its colour.
+    public bool IsResting { get => m_isResting; set => Change(ref m_isResting, value); }
+
+    private static readonly Fill[] s_inviting = [Engine.Look.GreenFill, Engine.Look.VioletFill, Engine.Look.RedFill];
+
     private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_light == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
 
-    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow, m_picture, m_open), Ink);
+    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow, m_picture, m_open, m_isResting), Ink);
     protected internal override Edges Overhang => m_shadow.Overhang;
     protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 && m_picture == null ? m_fill.From.Times(Ink) : null;
     // A circle leaves less than a third of its radius free in the corner.
@@ -53,8 +59,9 @@ public sealed class Panel : Graphic
             canvas.ClipRect(new SKRect(rect.Left - away, isDown ? rect.Top - away : rect.Top, rect.Right + away, isDown ? rect.Bottom : rect.Bottom + away));
             rect = isDown ? rect with { Bottom = rect.Bottom + 2 * radius } : rect with { Top = rect.Top - 2 * radius };
         }
-        m_shadow.Draw(canvas, rect, radius);
-        using (var fill = m_fill.Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        var isDull = m_isResting && s_inviting.Contains(m_fill);
+        (isDull ? Shadow.Soft(16) : m_shadow).Draw(canvas, rect, radius);
+        using (var fill = (isDull ? Engine.Look.PlainFill : m_fill).Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
         if (picture != null || m_glow.Alpha > 0)
         {
             canvas.Save();

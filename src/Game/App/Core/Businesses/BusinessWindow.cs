@@ -16,6 +16,7 @@ public abstract class BusinessWindow : WindowView
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;
     private AlertBadge? m_AlertBadge;
+    private Button? m_MainButton;
 
     /// A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.
     protected BusinessWindow(string name, string category, SKColor light)
@@ -38,8 +39,8 @@ public abstract class BusinessWindow : WindowView
     {
         Kit.Window(Node.Named(name), out head, 1010, out m_Close,
             Kit.Column(0, Kit.Text(out m_Name, Look.Figure), Kit.Text(out m_Subtitle, Look.Body)),
-            Kit.Column(24).As(out var content),
             m_RaidPanel.Node,
+            Kit.Column(24).As(out var content),
             Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.InformationOutline).Named("Info").Says("business", "business/info"));
         Node.Children[0].Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
         Page = Content = content;
@@ -71,6 +72,8 @@ public abstract class BusinessWindow : WindowView
     {
         (m_Name.Content, m_Subtitle.Content) = (business.GetDisplayName(), Subtitle(business));
         m_RaidPanel.UpdateRaidInfo(business.Raid);
+        // The fine comes first.
+        if (m_MainButton != null) m_MainButton.Node.Get<Panel>()!.IsResting = business.Raid != null || !m_MainButton.Interactable;
         IncomeView?.Show(business);
         UpgradeTimer?.Node.SetActive(business.UpgradeSecondsLeft != null);
     }
@@ -78,6 +81,11 @@ public abstract class BusinessWindow : WindowView
     protected virtual string Subtitle(IShownBusiness business) => business.TypeName;
 
     /// A mark on that button while it can be afforded.
-    protected void MarkWhenAvailable(Node button) => button.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
+    protected void MarkWhenAvailable(Node button)
+    {
+        button.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
+        m_MainButton = button.Get<Button>();
+    }
+
     public void SetAvailableAlertStatus(int count) => m_AlertBadge?.TrySetAvailableAlertStatus(count > 0, 0);
 }

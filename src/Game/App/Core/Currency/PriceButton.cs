@@ -10,7 +10,6 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
-    private readonly ButtonStyle m_Style;
     private readonly bool m_HasLabel;
     private BigInteger m_Price, m_Balance;
     private bool m_IsAllowed = true;
@@ -20,7 +19,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         Node.Named("Price button").Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
         Node.Add(Kit.Button(out var button, out m_PriceText, style));
-        (Button, m_Style, m_HasLabel) = (button, style, label != null);
+        (Button, m_HasLabel) = (button, label != null);
         if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
         if (tellsMissing) Node.Add(Kit.Paragraph(out m_Missing, Look.Label.In(Look.Red)).Named("Missing").Hidden());
@@ -70,11 +69,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         Button.Interactable = m_IsAllowed && IsEnough;
         m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
-        // Red cannot be read on a coloured button.
-        var (panel, style) = (Button.Node.Get<Panel>()!, IsEnough ? m_Style : m_Style with { Fill = Look.PlainFill });
-        (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
-        if (!IsEnough) m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.Format(m_Price - m_Balance));
+        if (!IsEnough) m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.FormatWithStrip(m_Price - m_Balance));
     }
 }

@@ -9,7 +9,6 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
 {
     private const int SmallChange = 100;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly RunningFigure m_Figure;
     private readonly Text m_Text;
     private BigInteger? m_Value;
@@ -18,7 +17,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     public SoftCurrencyView(Text text)
     {
         m_Text = text;
-        m_Figure = new(this, value => text.ShowSum(m_Formatter.Format(value), Look.Heading.Size));
+        m_Figure = new(this, value => text.ShowSum(value, Look.Heading.Size));
     }
 
     /// On the screen.

@@ -1,17 +1,25 @@
+using System.Numerics;
+
 namespace App.Core.Currency;
 
-/// Shows money of any length.
 public static class SumText
 {
-    private const int LongestLine = 28;
-    private const float SmallSize = 34;
+    private const int LongestSum = 28;
 
-    /// A sum that would be too small to read in one line stands in two.
-    public static void ShowSum(this Text text, string sum, float size)
+    private static readonly SoftCurrencyFormatter s_formatter = new(" ");
+
+    /// One of the figures that a screen is about. One too long to be read is told in short; a loss has its minus in front.
+    public static void ShowSum(this Text text, BigInteger sum, float size, string plus = "")
     {
-        var isLong = sum.Length > LongestLine;
-        var middle = isLong ? sum.IndexOf(' ', sum.Length / 2) : -1;
-        text.Size = isLong ? SmallSize : size;
-        text.Content = middle < 0 ? sum : $"{sum[..middle]}\n{sum[(middle + 1)..]}";
+        var amount = BigInteger.Abs(sum);
+        var figures = s_formatter.Format(amount);
+        text.Size = size;
+        text.Content = (sum.Sign < 0 ? "-" : plus) + (figures.Length <= LongestSum ? figures : "$ " + Short(amount / 100));
+    }
+
+    private static string Short(BigInteger amount)
+    {
+        var text = BigIntegerFormatter.FormatWithSuffix(amount);
+        return text.Length <= LongestSum ? text : BigIntegerFormatter.FormatScientific(amount);
     }
 }

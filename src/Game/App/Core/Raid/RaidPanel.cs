@@ -33,7 +33,7 @@ public sealed class RaidPanel : Component
     {
         m_RaidInfo = raidInfo;
         Node.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.Format(raidInfo.FineToPay));
+        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.FormatWithStrip(raidInfo.FineToPay));
         UpdateRaidTimer();
     }
 

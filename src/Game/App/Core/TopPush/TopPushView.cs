@@ -9,7 +9,6 @@ public sealed partial class TopPushView : Component, IDrag
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private Func<bool> m_IsAnyoneWaiting = () => false;
     private Action? m_SlideOutCallback;
     private TopPushPanelConfig? m_Config;
@@ -54,7 +53,7 @@ public sealed partial class TopPushView : Component, IDrag
 
     private void CountUp(BigInteger sum)
     {
-        var figure = new RunningFigure(m_Panel, value => m_SumText.ShowSum("+" + m_Formatter.Format(value), Look.Figure.Size));
+        var figure = new RunningFigure(m_Panel, value => m_SumText.ShowSum(value, Look.Figure.Size, "+"));
         figure.SetAtOnce(0);
         this.CallLater(() => figure.Set(sum, smallest: 0, SecondsToCount), ShowDuration);
     }

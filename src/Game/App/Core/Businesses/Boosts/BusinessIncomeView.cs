@@ -9,7 +9,6 @@ public sealed class BusinessIncomeView : Component
 {
     public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Text m_IncomeText, m_BoostInProgress, m_BoostTimerText;
     private readonly ShortcutButton m_BoostButton;
     private readonly Node m_BoostTimerPanel;
@@ -52,7 +51,7 @@ public sealed class BusinessIncomeView : Component
     {
         m_Business = business;
         var (isRaided, isBoosted) = (business.Raid != null, business.Boost != null);
-        m_IncomeText.ShowSum(m_Formatter.Format(isRaided ? 0 : business.GetIncome()), m_IncomeSize);
+        m_IncomeText.ShowSum(isRaided ? 0 : business.GetIncome(), m_IncomeSize);
         m_IncomeText.Color = isRaided ? Look.Red : isBoosted ? Look.Green : Look.Text;
         m_BoostButton.IsAllowed = !isBoosted && !isRaided;
         m_BoostTimerPanel.SetActive(isBoosted);

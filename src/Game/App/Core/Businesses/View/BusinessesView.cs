@@ -8,14 +8,13 @@ namespace App.Core.Businesses;
 /// The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.
 public sealed partial class BusinessesView : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private RunningFigure m_IncomeFigure = null!;
     private BusinessTotalBoost? m_Boost;
     private bool m_IsIncomeLocked;
 
     public void Init(IEventManager eventManager, IncomeBoostDto boost)
     {
-        m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(m_Formatter.Format(income), FigureSize));
+        m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(income, FigureSize));
         m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
         m_BoostButton.Init(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);

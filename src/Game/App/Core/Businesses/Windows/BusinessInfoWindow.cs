@@ -51,11 +51,11 @@ public sealed partial class BusinessInfoWindow : WindowView
         var projected = business as IProjectedIncomeBusiness;
         m_Name.Content = business.GetDisplayName();
         m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", m_Tag);
-        m_Income.ShowSum(m_Formatter.Format(projected?.GetProjectedIncome() ?? (m_RaidInfo != null ? BigInteger.Zero : business.GetIncome())), Look.Value.Size);
+        m_Income.ShowSum(projected?.GetProjectedIncome() ?? (m_RaidInfo != null ? BigInteger.Zero : business.GetIncome()), Look.Value.Size);
         m_Income.Color = m_RaidInfo != null ? Look.Red : Look.Text;
-        m_TotalIncome.ShowSum(m_Formatter.Format(business.GetTotalIncome()), Look.Value.Size);
+        m_TotalIncome.ShowSum(business.GetTotalIncome(), Look.Value.Size);
         m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
-        m_Capitalization.ShowSum(m_Formatter.Format(business.GetCapitalization()), Look.Value.Size);
+        m_Capitalization.ShowSum(business.GetCapitalization(), Look.Value.Size);
     }
 
     public void SetRaidInfo(RaidInfo? raidInfo)

@@ -37,7 +37,7 @@ public abstract partial class MarketView : Component
     {
         var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Value, sum.Item2 + one.LastValue));
         var gain = PriceMove.Since(before, value);
-        m_Value.ShowSum(Formatter.Format(value), Look.Figure.Size);
+        m_Value.ShowSum(value, Look.Figure.Size);
         m_Gain.Content = before.IsZero ? PriceMove.None(2) : gain.Plain(2);
         m_Gain.Color = m_GainArrow.Get<Image>()!.Color = gain.Color;
         m_GainArrow.LocalScale = new Vector2(1, gain.IsLoss ? -1 : 1);

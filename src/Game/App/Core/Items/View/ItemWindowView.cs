@@ -61,7 +61,7 @@ public abstract class ItemWindowView : WindowView
         Config = item;
         m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++) m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
-        m_ItemName.ShowSum(item.LocalizedItemName, Look.Figure.Size);
+        m_ItemName.Content = item.LocalizedItemName;
         m_DescriptionText.Content = item.LocalizedDescription;
         m_DescriptionText.Node.SetActive(item.LocalizedDescription.Length > 0);
         m_ItemPrice.Content = item.Currency.Format(GetPrice(item));

@@ -14,7 +14,6 @@ public sealed class RaidCompleteView : WindowView
     private static readonly (float X, float Y, float Side)[] s_coins =
         [(-530, -360, 156), (-390, -520, 108), (400, -530, 96), (542, -400, 192), (-608, 160, 200), (616, 100, 148), (-490, 450, 132), (516, 420, 168)];
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Text m_Title, m_Description, m_Sum;
     private readonly Image m_Safe;
     private readonly ShortcutButton m_GoOn;
@@ -43,7 +42,7 @@ public sealed class RaidCompleteView : WindowView
         // One that goes leaves the other in its place.
         buttons.Get<Line>()!.AlignAlong = Align.End;
         m_Confetti = safe.Attach(new Particles { Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)], Count = 18, Size = new(90), Seconds = 1.6, Speed = 2600, Direction = 90, Spread = 160, Gravity = 2600 });
-        m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum("+ " + m_Formatter.Format(sum), SumSize));
+        m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum(sum, SumSize, "+ "));
     }
 
     public void Init(Action goOn, Action collect)

@@ -78,7 +78,7 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
         m_Picture.Sprite = raid.WasInsurance ? new StageSprite(AssetCatalog.Picture("shield"), Look.Blue) : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
         m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
-            : TranslationManager.Format("raid/cost", "raid", Formatter.Format(raid.Taken + raid.FineToPay));
+            : TranslationManager.Format("raid/cost", "raid", Formatter.FormatWithStrip(raid.Taken + raid.FineToPay));
     }
 }
 
@@ -116,7 +116,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     {
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
-        m_Taken.Content = Formatter.Format(raid.Taken);
+        m_Taken.Content = Formatter.FormatWithStrip(raid.Taken);
         m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
     }
 

@@ -51,7 +51,7 @@ public sealed class RaidPaidWindow : WindowView
         m_Wish = wish;
         var raid = wish.RaidInfo;
         m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
-        m_Taken.Content = m_Formatter.Format(raid.Taken);
+        m_Taken.Content = m_Formatter.FormatWithStrip(raid.Taken);
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
         UpdateLockTimer();

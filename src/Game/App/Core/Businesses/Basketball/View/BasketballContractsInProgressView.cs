@@ -40,7 +40,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
         var contracts = Club!.Data.Contracts;
         while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
         for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
-        m_Income.ShowSum(m_Formatter.FormatWithStrip(Club.Raid == null ? Club.GetIncome() : 0), Look.Figure.Size);
+        m_Income.ShowSum(Club.Raid == null ? Club.GetIncome() : 0, Look.Figure.Size);
         m_Limit.Content = $"{contracts.Count} / {Club.MaxContracts}";
         m_Locked.SetActive(Club.Raid != null);
         m_New.Node.SetActive(contracts.Count < Club.MaxContracts);

@@ -7,7 +7,6 @@ namespace App.Core.Investments.Estates;
 /// The real estate tab: the rent of all estates, and a panel for each country.
 public sealed partial class EstateView : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
     private IReadOnlyList<EstateViewInfo> m_Infos = [];
     private IReadOnlyList<Sprite?> m_Houses = [];
@@ -34,7 +33,7 @@ public sealed partial class EstateView : Component
         m_Count.Content = owned == 0 ? TranslationManager.TranslateRaw("estate/day_and_night", "estates") : $"{owned} / {m_Infos.Sum(country => country.Count)}";
     }
 
-    public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(m_Formatter.Format(income), FigureSize);
+    public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, FigureSize);
 
     /// The best ones of the player; who has none sees what he could have.
     public void ShowHouses(IReadOnlyList<Sprite?> houses)
