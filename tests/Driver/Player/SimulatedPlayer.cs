@@ -165,9 +165,10 @@ public sealed class SimulatedPlayer
         ScrollTo(name);
         if (!Tap(name))
         {
-            // Something has just come up, or a notice runs over it.
+            // Something has just come up, such as an explanation, or a notice runs over it.
             for (var waited = 0; waited < 8 && !Sees(name); waited++)
             {
+                if (Game.Find("InfoScreen") != null) Tap("CloseButton");
                 Wait(1);
                 PutAwayPopups();
             }
