@@ -18,7 +18,7 @@ public sealed class Quest(QuestInfo info, QuestPanel panel, IEventManager eventM
         switch (info.Type)
         {
             case QuestsConstants.ClickerQuestType: eventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => SetValue(level + 1)); break;
-            case QuestsConstants.BusinessQuestType: eventManager.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, _ => SetValue(info.Value + 1)); break;
+            case QuestsConstants.BusinessQuestType: eventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, _ => SetValue(info.Value + 1)); break;
             case QuestsConstants.StocksQuestType: eventManager.Subscribe<CompleteBuyStocksSignal, TransactionStockInfo>(this, order => AddUpToTarget(order.Count)); break;
             case QuestsConstants.CryptoQuestType: eventManager.Subscribe<CompleteBuyCryptoSignal, TransactionCryptoInfo>(this, order => AddUpToTarget(order.Count)); break;
             case QuestsConstants.ItemCarQuestType:

@@ -352,8 +352,10 @@ public class BusinessTests
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Get<SoftCurrencyController>().Add(5000_00);
-        Buy(game, "small_textile");
+        for (var i = 0; i < 2; i++) Buy(game, "small_textile");
         Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)Money(game)));
+        game.Pass(1);
+        Assert.False(game.Shows("Own 2 businesses"));
         game.Tap("BusinessesToggle");
         Assert.False(game.Shows("Sewing workshop"));
     }

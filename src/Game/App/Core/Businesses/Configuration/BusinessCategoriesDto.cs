@@ -27,6 +27,3 @@ public sealed class BusinessNamesDto
 {
     [JsonProperty("names")] public List<string> Names { get; private set; } = [];
 }
-
-/// A company type with its category.
-public sealed record BusinessInfo(BusinessDto Business, BusinessCategoryDto Category);
