@@ -171,6 +171,8 @@ public sealed class SimulatedPlayer
                 if (Game.Find("InfoScreen") != null) Tap("CloseButton");
                 Wait(1);
                 PutAwayPopups();
+                // An explanation that a present had covered is there again.
+                if (Game.Find("InfoScreen") != null) Tap("CloseButton");
             }
             if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }
