@@ -50,7 +50,7 @@ public sealed class InvestmentsController : Component, IControlEntity
         m_AlertController = new InvestmentsAlertController(m_NewAlertContainers, m_AvailableAlertHandlers, m_EventManager, m_View);
 
         m_EventManager.Subscribe<OpenInvestmentsScreenSignal>(this, Open);
-        m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, () => m_View.Node.SetActive(false));
+        m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, Close);
         m_EventManager.Subscribe<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(this, toggle => Find(toggle.Id)?.SetActiveView(toggle.IsOn));
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
         m_EventManager.Subscribe<UpdateInvestmentsNewAlertStatusSignal>(this, m_AlertController.UpdateNewAlertStatuses);
@@ -68,6 +68,14 @@ public sealed class InvestmentsController : Component, IControlEntity
     {
         m_View.Node.SetActive(true);
         SelectDefaultToggle();
+    }
+
+    /// Whoever leaves the screen leaves the market that he looked at.
+    private void Close()
+    {
+        if (!m_View.Node.ActiveSelf) return;
+        m_View.Node.SetActive(false);
+        foreach (var observer in m_Observers) observer.SetActiveView(false);
     }
 
     private void SelectDefaultToggle()

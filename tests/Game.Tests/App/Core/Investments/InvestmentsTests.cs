@@ -40,6 +40,10 @@ public class InvestmentsTests
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
         Assert.Equal("Investments Crypto Stocks", Marked());
+        game.Tap("ClickerToggle");
+        Assert.Equal("Investments", Marked());
+        game.Tap("InvestmentsToggle");
+        Assert.Equal("Investments Crypto", Marked());
         game.Tap("CryptoToggle");
         Assert.Equal("", Marked());
         game.Get<SoftCurrencyController>().Add(10_000);
