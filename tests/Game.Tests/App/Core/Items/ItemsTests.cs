@@ -74,6 +74,10 @@ public class ItemsTests : IDisposable
         m_game.Frame();
         Tap("Buy");
         Assert.Equal(0, Money.Value);
+        // What he bought before changes nothing for the next thing.
+        Tap("ridge");
+        Assert.True(m_game.Shows("$ 21 500 more"));
+        Assert.False(m_game.Find("Buy")!.Get<Engine.Button>()!.Interactable);
     }
 
     [Fact]

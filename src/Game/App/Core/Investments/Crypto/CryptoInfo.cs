@@ -12,7 +12,6 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
 
     // As of the last step of the market.
     public BigInteger Capitalization { get; private set; }
-    public BigInteger Portfolio { get; private set; }
     public BigInteger LastPortfolio { get; private set; }
 
     public override bool IsSoldOut => Free == 0;
@@ -22,5 +21,5 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     /// Since the last trade; a new coin has none before the market moves.
     public PriceMove? Gain => LastPortfolio.Sign <= 0 ? null : PriceMove.Since(LastValue, Value);
 
-    public void CalculateCryptoInfo() => (Capitalization, Portfolio, LastPortfolio) = (TotalValue, Value, LastValue);
+    public void CalculateCryptoInfo() => (Capitalization, LastPortfolio) = (TotalValue, LastValue);
 }

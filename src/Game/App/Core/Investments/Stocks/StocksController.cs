@@ -56,8 +56,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     /// At the prices from which each company set out last: this sum is calmer than the market.
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
 
-    public bool NewAlertStatus { get; private set; }
-    public bool GetNewAlertStatus() => NewAlertStatus = m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
+    public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
 
     // ---- start-up
 

@@ -51,7 +51,11 @@ public abstract class ItemWindowView : WindowView
     protected bool WasClicked { get; set; }
     protected abstract BigInteger GetPrice(ItemConfig item);
 
-    protected override void OnEnabled() => WasClicked = false;
+    protected override void OnEnabled()
+    {
+        WasClicked = false;
+        UpdateBalance();
+    }
 
     protected void Init() => m_CloseButton.OnClick.Set(Close);
 
