@@ -47,7 +47,19 @@ public class RandomPlayTests
         game.Pass(2);
         var top = game.Get<IWindowsManager>().Peek().TopWindowKey;
         Assert.True(top != "" == (game.Find("Windows Background (DefaultFade)") != null), $"{where}: '{top}' is open");
-        if (top != "") Assert.True(((WindowsManager)game.Get<IWindowsManager>()).GetWindow(top)!.Controller.IsVisible, $"{where}: {top} cannot be seen");
+        if (top == "") return;
+        var window = ((WindowsManager)game.Get<IWindowsManager>()).GetWindow(top)!;
+        Assert.True(window.Controller.IsVisible, $"{where}: {top} cannot be seen");
+
+        // What it shows is still true.
+        var (shown, wanted) = (Facts(), Facts(window.Fill));
+        Assert.True(shown.SequenceEqual(wanted), $"{where}: {top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}");
+
+        string[] Facts(Action? fill = null)
+        {
+            fill?.Invoke();
+            return [.. from node in GameDriver.Seen(game.Find(top)!) let button = node.Get<Button>() where button != null || node.Get<Text>() != null select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}"];
+        }
     }
 
     /// Only what changed is drawn; here it is compared with everything drawn anew. Single pixels on round edges may differ.

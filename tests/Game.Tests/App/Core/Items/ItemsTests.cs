@@ -100,6 +100,19 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void Who_looked_at_a_thing_goes_on_where_he_was_in_the_list()
+    {
+        Tap("ItemsToggle", "cars");
+        m_game.Find("Grid")!.GetInChildren<Engine.ScrollView>()!.VerticalPosition = 0;
+        m_game.Frame();
+        Tap("regent");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.NotNull(m_game.Find("regent"));
+        Assert.Null(m_game.Find("sprout"));
+    }
+
+    [Fact]
     public void A_mark_leads_to_the_raccoons_that_he_can_pay()
     {
         string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];

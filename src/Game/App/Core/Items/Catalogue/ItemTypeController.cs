@@ -171,7 +171,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (!IsGroupLoaded(group) || !m_Items.TryGetValue(group, out var items)) return;
         m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
-        ItemsWindow.Open(() => ItemsWindow.Show(group, items, Current(group), GetFace(group)));
+        ItemsWindow.Open(() => ItemsWindow.Show(group, items, Current(group), GetFace(group), isBack: true));
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 

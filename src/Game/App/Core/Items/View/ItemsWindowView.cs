@@ -56,16 +56,16 @@ public sealed class ItemsWindowView : WindowView
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, isAnyLeft => m_NoItemsPanel.SetActive(!isAnyLeft),
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
-        m_SortController.Configure(ApplyLastSortAndFilter);
-        m_FilterController.Configure(ApplyLastSortAndFilter);
+        m_SortController.Configure(() => ApplyLastSortAndFilter(isBack: false));
+        m_FilterController.Configure(() => ApplyLastSortAndFilter(isBack: false));
         m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, view => ((ItemPanelView)view).Init(select), 8);
     }
 
     /// The next list begins with all of its things, from the cheapest.
     public void Reset() => m_IsFresh = true;
 
-    /// `face` stands for the group while the player shows none.
-    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, ItemConfig? face)
+    /// `face` stands for the group while the player shows none. `isBack`: he only looked at a thing, and goes on where he was.
+    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, ItemConfig? face, bool isBack = false)
     {
         Group = group;
         var type = items[0].TypeName;
@@ -86,7 +86,7 @@ public sealed class ItemsWindowView : WindowView
         UpdateBalance();
 
         if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
-        else ApplyLastSortAndFilter();
+        else ApplyLastSortAndFilter(isBack);
         m_IsFresh = false;
     }
 
@@ -103,11 +103,12 @@ public sealed class ItemsWindowView : WindowView
 
     private string m_NotOwned = "", m_BoughtEverything = "";
 
-    private void ApplyLastSortAndFilter() => Fill(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)));
+    private void ApplyLastSortAndFilter(bool isBack) => Fill(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)), isBack);
 
-    private void Fill(List<PooledData> items)
+    private void Fill(List<PooledData> items, bool isBack = false)
     {
         m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NotOwned : m_BoughtEverything;
-        m_Grid.Initialize(items);
+        if (isBack) m_Grid.Replace(items);
+        else m_Grid.Initialize(items);
     }
 }
