@@ -38,9 +38,9 @@ public sealed class TutorialSteps : Component
             // The hand stays for the levels that bring the first business sooner.
             Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0, "ClickerView/Level"),
             Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
-                "BusinessesToggle", "BusinessesView/List/Rows/Create"),
+                "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
             Step("upgrade", When(() => Workshops.Any(business => m_Money.IsEnough(business.GetUpgradePrice()))), () => Workshops.Any(business => business.CurrentLevel > 0 || business.IsUpgrading),
-                "BusinessesToggle", "BusinessesView/List/Rows/Panels/*", "Price button/Upgrade"),
+                "BusinessesToggle", "BusinessesView/Businesses/List/Rows/Panels/*", "Price button/Upgrade"),
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),

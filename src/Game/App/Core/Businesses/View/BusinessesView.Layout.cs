@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 
 public sealed partial class BusinessesView
 {
-    private const float FigureSize = 100;
+    private const float FigureSize = 100, ListFromTop = TopBar.Below + 250;
 
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
     private readonly Button m_Create;
@@ -37,17 +37,22 @@ public sealed partial class BusinessesView
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
                 .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 60),
 
-            Kit.List(out m_Scroll, out var content, 24).Fills(0, TopBar.Below + 250, 0, MainCanvasBottomPanelView.Height));
+            // The button follows the last business; where they do not all fit, it stays while they scroll.
+            Kit.Column(0,
+                Kit.List(out m_Scroll, out var content, 24),
+                Kit.Column(0, new Edges(Look.Margin, 0, Look.Margin, 36),
+                    Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business")).Named("Foot"))
+            .Named("Businesses").AtTop(0, ListFromTop).FitsHeight().As(out var businesses));
 
-        content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
+        businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });
+        content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 32);
         content.Holding(
             (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(
                 Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("business_small_textile").OnStage(), 420)),
                 Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),
                 Kit.Paragraph(out _, Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
-            Kit.Column(24, new Edges(0, 0, 0, 12)).Named("Panels").As(out m_Panels),
-            Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"));
+            Kit.Column(24).Named("Panels").As(out m_Panels));
         m_Create.Node.Add((m_AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 16));
     }
 }
