@@ -15,30 +15,41 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
     /// In the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
-    public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => New(name, game =>
+    public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => Make(name, game =>
     {
-        Prepare(game);
+        NeedNoHints(game);
         play(game);
-        // Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.
-        game.Get<TopPushView>().Node.SetActive(false);
-        foreach (var mark in game.Game.Scenes.FindAll<AlertBadge>(includeInactive: true)) mark.SetNewAlertStatus(false);
+        PutAwayNews(game);
     }, files);
 
-    /// The same with all banners and marks.
-    public static Shot WithNews(string name, Action<GameDriver> play) => New(name, game =>
+    /// The same with the banner and the marks that are there at the end.
+    public static Shot WithNews(string name, Action<GameDriver> play) => Make(name, game =>
     {
-        Prepare(game);
+        NeedNoHints(game);
         play(game);
     });
 
-    private static void Prepare(GameDriver game)
+    /// With a player who is new to it.
+    public static Shot New(string name, Action<GameDriver> play) => Make(name, game =>
+    {
+        play(game);
+        PutAwayNews(game);
+    });
+
+    private static void NeedNoHints(GameDriver game)
     {
         foreach (var step in game.Get<MainDataManager>().GetData<TutorialData>().Steps.Values) step.Complete();
         game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
     }
 
-    /// With a player who is new to it.
-    public static Shot New(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>
+    /// Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.
+    private static void PutAwayNews(GameDriver game)
+    {
+        game.Get<TopPushView>().Node.SetActive(false);
+        foreach (var mark in game.Game.Scenes.FindAll<AlertBadge>(includeInactive: true)) mark.SetNewAlertStatus(false);
+    }
+
+    private static Shot Make(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => new(name, language =>
     {
         var content = files.Length > 0 ? new ChangedContent(files) : null;
         var driver = new GameDriver(null, language, content?.Folder);

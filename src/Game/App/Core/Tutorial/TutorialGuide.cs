@@ -8,7 +8,7 @@ namespace App.Core.Tutorial;
 public sealed class TutorialGuide : Component, IUpdate
 {
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenLooks = 0.2;
-    private const float Room = 22, HandSide = 300, HandReach = 30, BubbleGap = 200, BubbleMargin = 93, WideTarget = 500;
+    private const float Room = 22, HandSide = 300, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
@@ -110,16 +110,22 @@ public sealed class TutorialGuide : Component, IUpdate
         Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
     }
 
-    /// Neither hand nor bubble covers it: they stand where there is more room, below or above.
+    /// The bubble stands where there is more room, below or above. The hand comes from the other side, so that neither hides the other;
+    /// a wide target has room for both on one side, and at the edge of the screen there is no other.
     private void StandBeside(Rect place)
     {
         m_Place = place;
         m_Light.Place = SKRect.Create(place.X, Node.Height - place.YMax, place.Width, place.Height);
         var isBelow = place.Center.Y > Node.Height / 2;
-        var isWide = place.Width > WideTarget;
-        m_Hand.AnchoredPosition = new(place.X + place.Width * (isWide ? 0.8f : 0.6f), isBelow ? place.YMin + HandReach : place.YMax - HandReach);
-        m_Hand.Rotation = isBelow ? 0 : 180;
-        m_Hint.StandAt(isBelow ? place.YMin - BubbleGap - TutorialHint.Height : place.YMax + BubbleGap, place.X + place.Width * (isWide ? 0.25f : 0.5f) - BubbleMargin, isBelow);
+        var isTogether = place.Width > WideTarget || (isBelow ? Node.Height - place.YMax : place.YMin) < HandSide;
+        var isHandBelow = isBelow == isTogether;
+        // The hand reaches to the right from below, and to the left from above.
+        var (hand, tail) = !isTogether ? (0.5f, 0.5f) : isHandBelow ? (0.75f, 0.25f) : place.Width > WideTarget ? (0.3f, 0.75f) : (0.46f, 0.85f);
+        var reach = MathF.Min(HandReach, 0.35f * place.Height);
+        m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
+        m_Hand.Rotation = isHandBelow ? 0 : 180;
+        m_Hand.LocalScale = new(!isTogether && !isHandBelow && m_Hand.AnchoredPosition.X < HandSide ? -1 : 1, 1);
+        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap, place.X + tail * place.Width - BubbleMargin, isBelow);
     }
 
     private Rect PlaceOf(Node target)

@@ -12,12 +12,13 @@ public sealed class TutorialHint : Component
 
     private readonly Text m_Title, m_Text;
     private readonly Node m_Panel, m_Tail;
+    private readonly Panel m_TailFill;
 
     public TutorialHint()
     {
         Node.Named("Hint").Hidden();
-        m_Tail = Kit.Frame(SKColors.White, 16).Named("Tail").Square(TailSide).At(0, 1);
-        (m_Tail.Pivot, m_Tail.Rotation) = (new(0.5f), 45);
+        m_Tail = new Node("Tail").Square(TailSide).At(0, 1).Holding(Kit.Frame(SKColors.White, 16).Square(TailSide).At(0.5f, 0.5f).As(out var corner));
+        (m_Tail.Pivot, corner.Rotation, m_TailFill) = (new(0.5f), 45, corner.Get<Panel>()!);
         m_Panel = new Node("Panel").Fills().Holding(
             m_Tail,
             Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
@@ -33,13 +34,14 @@ public sealed class TutorialHint : Component
     /// Puts the bubble away.
     public Button Button { get; }
 
-    /// `tail`: what it speaks of is above or below it, so far from its left edge.
-    public void StandAt(float y, float tail, bool isBelow)
+    /// Above or below what it speaks of, with so much room between them. Its tail reaches there, `tail` from its left edge.
+    public void StandBeside(float edge, float gap, float tail, bool isBelow)
     {
-        Node.AnchoredPosition = new Vector2(0, y);
+        Node.AnchoredPosition = new Vector2(0, isBelow ? edge - gap - Height : edge + gap);
+        m_Tail.LocalScale = new(1, gap / (0.7f * TailSide));
         m_Tail.AnchorMin = m_Tail.AnchorMax = new(0, isBelow ? 1 : 0);
         m_Tail.AnchoredPosition = new(Math.Clamp(tail, TailSide, Node.Width - TailSide), 0);
-        m_Tail.Get<Panel>()!.Fill = isBelow ? SKColors.White : s_foot;
+        m_TailFill.Fill = isBelow ? SKColors.White : s_foot;
     }
 
     public void ShowHint(string text)
