@@ -143,6 +143,39 @@ public class BusinessTests
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
+    /// Upgrades, boosts and a raid's lock end at any moment of it.
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
+    public void An_absence_pays_what_each_of_its_seconds_earned(int seed)
+    {
+        var random = new Random(seed);
+        using var game = Rich(50_000_000);
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        Buy(game, "textile");
+        Buy(game, "textile");
+        var textiles = game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true);
+        foreach (var textile in textiles)
+        {
+            textile.Data.Level = random.Next(15, 35);
+            EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(textile);
+            game.Away(random.Next(20_000));
+            EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>();
+            StartUpgrade(textile);
+        }
+        var (lockedAfter, seconds) = (random.Next(20_000), random.Next(30_000));
+        game.Raid(game.Get<BusinessesController>(), lockedAfter, 100);
+        game.Away(0);
+        var (start, before, expected) = (TimeMaster.UnixNow, Money(game), 0.0);
+        for (var now = start; now < start + Math.Min(seconds, lockedAfter); now++)
+            foreach (var (data, levels) in textiles.Select(textile => (textile.Data, textile.Dto.Levels)))
+                expected += data.Boosts.Where(boost => now < boost.EndDate).Aggregate(
+                    (double)levels[data.Level + (data.IsUpgrading && now >= data.UpgradeEndDate ? 1 : 0)].Profit, (income, boost) => income * (1 + boost.Percent / 100.0)) / Hour;
+
+        game.Away(seconds);
+        var oneSecond = 3 * textiles.Sum(textile => (double)textile.Dto.Levels[textile.CurrentLevel].Profit) / Hour;
+        Assert.InRange((double)(Money(game) - before), expected - oneSecond, expected + oneSecond);
+    }
+
     [Fact]
     public void Everything_is_there_tomorrow_and_earned_meanwhile()
     {
