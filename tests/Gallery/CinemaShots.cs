@@ -12,6 +12,7 @@ public static class CinemaShots
         Shot.Played("studio", game => { Live(game); Open(game); }),
         Shot.Played("studio-new", game => Open(game)),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("studio-sell", game => { Live(game); Open(game); BusinessShots.Tap(game, "Info", "Sell"); }),
         Shot.Played("film-choose", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "For me"); }),
         Shot.Played("film-crew-none", game => { Open(game); BusinessShots.Tap(game, "New film", "film/nine_suns"); }),

@@ -373,6 +373,8 @@ public class BasketballTests
         club = Assert.Single(Clubs(game));
         Assert.Equal((2, 2, 6), (club.Championship.Data!.CurrentMatch, club.Data.History.Count, club.Data.Players.Count));
         Assert.Equal(drawn, club.Championship.Data.Matches.Select(match => (match.Enemy.Name, match.Status)));
+        // The new player came before the first match.
+        Assert.All(club.Data.History, match => Assert.Equal(57, match.PlayerRating));
         Assert.InRange(club.Championship.Data.EndDate - TimeMaster.UnixNow, Match - 130, Match - 100);
 
         game.Restart(10 * Hour);

@@ -517,7 +517,7 @@ public class BusinessTests
     public void What_began_on_a_wrong_clock_takes_no_longer_than_it_should()
     {
         using var game = Rich(30_000_000_000);
-        foreach (var type in new[] { "city_bank", "film_studio", "jewelry_house", "marketplace" }) Buy(game, type, type);
+        foreach (var type in new[] { "city_bank", "film_studio", "jewelry_house", "marketplace", "car_hire", "basketball_club" }) Buy(game, type, type);
         game.Restart(365 * 24 * Hour);
         game.Play();
         T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
@@ -532,6 +532,11 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
         studio.StartUpgrade(studio.Upgrades[0]);
+        var (cars, club) = (Of<CarRentalBusiness>(), Of<BasketballClub>());
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 1));
+        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new(club.ContractOffers.First(), TimeMaster.UnixNow)));
+        EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, club.Market.First()));
+        EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[0]));
 
         game.Restart(-364 * 24 * Hour);
         game.Play();
@@ -542,6 +547,8 @@ public class BusinessTests
         Assert.Null(game.Get<BusinessesData>().GetTotalBoost(0));
         Assert.InRange(Of<Bank>().Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + 1200);
         Assert.Equal((1, 1), (Of<Jewelry>().ProjectsCompleted, Of<Cinema>().FinishedFilms.Count()));
+        Assert.Empty(Of<CarRentalBusiness>().Vehicles);
+        Assert.Equal((0, null, 6, null), (Of<BasketballClub>().Data.Contracts.Count, Of<BasketballClub>().Data.TransferInfo, Of<BasketballClub>().Data.Players.Count, Of<BasketballClub>().Championship.Data));
         Assert.Empty(game.Errors);
     }
 }

@@ -116,6 +116,32 @@ public class CinemaTests
     }
 
     [Fact]
+    public void The_first_of_a_kind_are_chosen_however_the_list_is_sorted()
+    {
+        using var game = WithStudio();
+        var star = new NoviceActor();
+        star.Init("Ada", "Corvo", 1, 20, "");
+        Studio(game).Data.Employees.Add(star);
+        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "★ ↓", "Tabs/Segment 2");
+        game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
+        Assert.True(game.Shows("15"));
+        Assert.False(game.Shows("20"));
+    }
+
+    [Fact]
+    public void Whoever_sells_a_studio_hears_which_money_he_has_not_collected()
+    {
+        using var game = WithStudio();
+        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "Info", "Sell");
+        Assert.False(game.Shows("not collected"));
+        Tap(game, "No");
+        Studio(game).StartNewProject(Studio(game).Films[0], [.. Studio(game).Data.Employees], isBoosted: false);
+        game.Away(6 * 3600 + 1);
+        Tap(game, "Sell");
+        Assert.True(game.Shows("Finished work worth $ 3 000 000,00 is not collected yet"));
+    }
+
+    [Fact]
     public void A_raid_while_the_crew_is_chosen_costs_no_ticket()
     {
         using var game = WithStudio();

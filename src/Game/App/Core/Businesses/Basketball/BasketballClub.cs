@@ -31,12 +31,14 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var contracts)) throw new InvalidDataException("a club wants sponsors");
         m_ContractsDto = contracts;
         if (Data.IsNewData) Found();
+        Data.TransferInfo?.MendDates();
+        Data.Contracts.ForEach(contract => contract.MendDates());
         TakeFromMarket();
         Championship = new BasketballChampionshipController(Data, Container.ConfigLoader);
         Championship.OnCompleteMatch += OnCompleteMatch;
         Championship.OnCompleteLeague += OnCompleteLeague;
         Championship.OnChangRating += ChangeRating;
-        Championship.CheckOfflineMatches(Now);
+        Championship.CheckOfflineMatches(Now, CheckTransfer);
         CalculateRating();
     }
 
@@ -80,8 +82,8 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     protected override void OnSecond(long now)
     {
         CheckContracts(now);
-        Championship.SecondUpdate(now);
         CheckTransfer(now);
+        Championship.SecondUpdate(now);
         ShownWindow?.ShowTime(this);
         foreach (var window in OpenWindows) window.ShowTime();
     }

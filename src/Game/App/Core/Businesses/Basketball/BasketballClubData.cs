@@ -1,6 +1,7 @@
 using System.Numerics;
 using Common.Serialization;
 using Newtonsoft.Json;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -59,8 +60,10 @@ public sealed class BasketballPlayer(BasketballPlayerDto player)
 public sealed class BasketballClubTransferInfo(BasketballPlayer player, long start, long end)
 {
     public BasketballPlayer Player { get; } = player;
-    public long EndDate { get; } = end;
-    public long StartDate { get; } = start;
+    public long EndDate { get; private set; } = end;
+    public long StartDate { get; private set; } = start;
+
+    public void MendDates() => (StartDate, EndDate) = TimeMaster.Begun(StartDate, EndDate);
 }
 
 /// Signed with a sponsor.
@@ -80,6 +83,12 @@ public sealed class BasketballClubContract(BasketballClubContractDto contract, l
     public void Freeze(long lockDate)
     {
         if (EndDate > lockDate) FreezeTimeContract = lockDate;
+    }
+
+    public void MendDates()
+    {
+        (StartDate, EndDate) = TimeMaster.Begun(StartDate, EndDate);
+        FreezeTimeContract = Math.Min(FreezeTimeContract, TimeMaster.UnixNow);
     }
 
     /// Goes on where it was stopped.

@@ -55,7 +55,6 @@ public sealed class EmployeeGrid
     private readonly Node m_Cells;
     private readonly List<EmployeePanel> m_Panels = [];
     private readonly SortToggle[] m_Sorts;
-    private IReadOnlyList<IEmployee> m_Employees = [];
 
     public EmployeeGrid(float foot, bool isChoice = false)
     {
@@ -80,11 +79,13 @@ public sealed class EmployeeGrid
     public Node List { get; }
     public ScrollView Scroll { get; }
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
+    /// As they were given, in no order of their own.
+    public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Where(panel => panel.Node.ActiveSelf);
 
     public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
     {
-        m_Employees = employees;
+        Employees = employees;
         if (inNewOrder) foreach (var sort in m_Sorts) sort.Toggle.IsOn = false;
         ShowInOrder();
     }
@@ -94,8 +95,8 @@ public sealed class EmployeeGrid
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
         IEnumerable<IEmployee> order = Array.FindIndex(m_Sorts, sort => sort.Toggle.IsOn) switch
         {
-            0 => m_Employees.OrderByDescending(one => one.Salary), 1 => m_Employees.OrderBy(one => one.Salary),
-            2 => m_Employees.OrderByDescending(one => one.Skill), 3 => m_Employees.OrderBy(one => one.Skill), _ => m_Employees,
+            0 => Employees.OrderByDescending(one => one.Salary), 1 => Employees.OrderBy(one => one.Salary),
+            2 => Employees.OrderByDescending(one => one.Skill), 3 => Employees.OrderBy(one => one.Skill), _ => Employees,
         };
         IEmployee[] people = [.. order];
         while (m_Panels.Count < people.Length)

@@ -68,7 +68,11 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     private void Ask(Action yes, int percent) => m_EventManager.TriggerEvent<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
         yes, m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>, null,
-        $"{LocalizeStub.Localize(m_ConfirmationKey)}\n{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
+        $"{LocalizeStub.Localize(m_ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
+
+    /// Films and jewels that wait for him go with the business.
+    private string Uncollected => m_Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
+        ? Text("close_business_uncollected", m_Formatter.Format(income)) + "\n" : "";
 
     private void Sell() => Sell(m_Business!, m_Common.SellPercent, withAds: false);
 

@@ -25,6 +25,7 @@ public sealed class BasketballChampionshipController
         if (CommonData.LastMatchDate == 0) CommonData.LastMatchDate = TimeMaster.UnixNow;
         CommonData.TrophyData ??= NewTrophies();
         if (Data is { Match: null }) Data = null;
+        if (Data is { } running) (running.StartDate, running.EndDate) = TimeMaster.Begun(running.StartDate, running.EndDate);
     }
 
     /// [rating] It changed without a cup.
@@ -146,10 +147,14 @@ public sealed class BasketballChampionshipController
 
     // ---- its matches
 
-    /// Those that ended while the game was closed, each at its own moment.
-    public void CheckOfflineMatches(long now)
+    /// Those that ended while the game was closed, each at its own moment; `settle` ends what else was over by then.
+    public void CheckOfflineMatches(long now, Action<long> settle)
     {
-        while (Data is { } league && now >= league.EndDate) CompleteMatch(league, nextStart: league.EndDate);
+        while (Data is { } league && now >= league.EndDate)
+        {
+            settle(league.EndDate);
+            CompleteMatch(league, nextStart: league.EndDate);
+        }
     }
 
     public void SecondUpdate(long now)

@@ -67,11 +67,11 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
         m_Skill.Color = skill >= need ? Look.Green : Look.Text;
     }
 
-    /// The first so many of a kind, and no others of it.
+    /// The first so many of a kind, however the list is sorted, and no others of it.
     private void FastChoose(FastChooseCinemaEmployeePanel chosen)
     {
-        var left = chosen.Count;
-        foreach (var panel in m_Grid.Shown.Where(panel => panel.Employee!.GetType() == chosen.Kind)) panel.SetChosen(left-- > 0);
+        var taken = m_Grid.Employees.Where(one => one.GetType() == chosen.Kind).Take(chosen.Count).ToHashSet();
+        foreach (var panel in m_Grid.Shown.Where(panel => panel.Employee!.GetType() == chosen.Kind)) panel.SetChosen(taken.Contains(panel.Employee!));
         ShowSkill();
     }
 

@@ -11,6 +11,8 @@ public sealed class EmployeesWindow : WindowView
     private readonly EmployeeGrid m_Grid = new(foot: 380);
     private Cinema? m_Studio;
     private Type m_Kind = typeof(NoviceActor);
+    /// Until it is closed by its own button.
+    private bool m_KeepsOrder;
 
     public EmployeesWindow()
     {
@@ -21,7 +23,11 @@ public sealed class EmployeesWindow : WindowView
 
     public void Init()
     {
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.Set(() =>
+        {
+            m_KeepsOrder = false;
+            Close();
+        });
         m_Hire.OnClick.Set(() => m_Studio!.OpenQuickHiring(m_Kind));
         m_Grid.OnTap = panel => m_Studio!.OpenEmployee(panel.Employee!);
     }
@@ -30,7 +36,8 @@ public sealed class EmployeesWindow : WindowView
     {
         (m_Studio, m_Kind) = (studio, kind);
         m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
-        m_Grid.Show([], inNewOrder: true);
+        m_Grid.Show([], inNewOrder: !m_KeepsOrder);
+        m_KeepsOrder = true;
         m_Grid.Scroll.VerticalPosition = 1;
     }
 
