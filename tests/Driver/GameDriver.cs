@@ -119,8 +119,17 @@ public class GameDriver : IDisposable
     /// Whether a tap would meet it, and nothing that lies over it.
     public bool IsReachable(Node node)
     {
-        var hit = Game.Pointer.HitAt(node.ToWorld(node.Rect.Center));
-        return hit != null && (IsIn(hit, node) || IsIn(node, hit));
+        var place = node.ToWorld(node.Rect.Center);
+        var hit = Game.Pointer.HitAt(place);
+        return hit != null && (IsIn(hit, node) || IsIn(node, hit)) && !IsCutOff(node, place);
+    }
+
+    /// A list shows only what lies between its edges.
+    private static bool IsCutOff(Node node, Vector2 place)
+    {
+        for (var holder = node.Parent; holder != null; holder = holder.Parent)
+            if (holder.Get<Mask>() != null && !holder.Rect.Contains(holder.FromWorld(place))) return true;
+        return false;
     }
 
     /// A player waits until a banner no longer covers what he wants, and puts away a hint that does.
