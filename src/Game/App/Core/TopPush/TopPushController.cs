@@ -64,7 +64,7 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     {
         if (info.StackOperationName != StackOperations.Push) return;
         m_LastWindow = Runtime.RealSinceStart;
-        m_Panel?.HidePanel();
+        m_IsPutAside |= m_Panel?.MakeWay() == true;
     }
 
     private void OnInterstitialShown()

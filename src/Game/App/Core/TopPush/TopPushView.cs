@@ -6,7 +6,7 @@ namespace App.Core.TopPush;
 /// Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.
 public sealed partial class TopPushView : Component, IDrag
 {
-    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5;
+    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5, SecondsToRead = 2;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
     private Func<bool> m_IsAnyoneWaiting = () => false;
@@ -14,6 +14,7 @@ public sealed partial class TopPushView : Component, IDrag
     private TopPushPanelConfig? m_Config;
     private Animation? m_PanelAnimation, m_ShadowAnimation;
     private bool m_IsHiding;
+    private double m_ShownAt;
 
     /// `onSlideOut` may show the next banner; `isAnyoneWaiting` tells whether there will be one.
     public void Init(Action onSlideOut, Func<bool> isAnyoneWaiting)
@@ -26,7 +27,7 @@ public sealed partial class TopPushView : Component, IDrag
     public void ShowPanel(TopPushPanelConfig config)
     {
         if (m_PanelAnimation != null) return;
-        m_Config = config;
+        (m_Config, m_ShownAt) = (config, Runtime.RealSinceStart);
         Configure(config);
         m_Panel.AnchoredPosition = StartPosition;
         m_Panel.SetActive(true);
@@ -47,6 +48,14 @@ public sealed partial class TopPushView : Component, IDrag
         m_Config = m_Config! with { HideCallback = null };
         HidePanel();
         return true;
+    }
+
+    /// Leaves for a window that opens. Answers whether it will be shown again, because nobody can have read it yet.
+    public bool MakeWay()
+    {
+        if (Runtime.RealSinceStart - m_ShownAt < SecondsToRead) return PutAside();
+        HidePanel();
+        return false;
     }
 
     private Vector2 StartPosition => m_Config!.Sum == null ? s_StartPosition : s_SumStartPosition;

@@ -1,3 +1,4 @@
+using App.Core.Settings;
 using App.Core.TopPush;
 using Common.EventManager;
 using Driver;
@@ -60,8 +61,13 @@ public class TopPushTests
         game.Tap("ShopButton");
         game.Pass(1);
         Assert.False(game.Shows("a raid") || game.Shows("a card"));
-        game.Pass(2);
-        Assert.True(game.Shows("a card"));
+        // Nobody could read it yet.
+        game.Pass(3);
+        Assert.True(game.Shows("a raid"));
+        game.Pass(0.5);
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        game.Pass(3);
+        Assert.True(game.Shows("a card") && !game.Shows("a raid"));
         Assert.Empty(game.Errors);
     }
 }
