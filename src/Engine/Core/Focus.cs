@@ -5,7 +5,6 @@ public sealed class Focus
 {
     private readonly Runtime m_runtime;
     private bool m_visible = true;
-    private bool m_sleptWhileHeld;
     private int m_holds;
 
     internal Focus(Runtime runtime) => m_runtime = runtime;
@@ -19,7 +18,6 @@ public sealed class Focus
     public void Release()
     {
         if (m_holds == 0 || --m_holds > 0) return;
-        if (m_sleptWhileHeld) Slept();
         Tell(m_visible);
     }
 
@@ -36,13 +34,13 @@ public sealed class Focus
         }
     }
 
-    /// The computer slept with the game in front: the same as having been away.
+    /// The computer slept with the game in front: the same as having been away. It cannot wait for the end of a hold,
+    /// since all that runs meanwhile would find hours gone.
     internal void Slept()
     {
-        m_sleptWhileHeld = m_holds > 0;
-        if (m_sleptWhileHeld || !HasFocus) return;
+        if (!HasFocus) return;
         Tell(false);
-        Tell(m_visible);
+        Tell(m_visible || m_holds > 0);
     }
 
     /// Comes through even while changes are held back: nothing follows it.

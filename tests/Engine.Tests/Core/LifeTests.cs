@@ -93,6 +93,9 @@ public class LifeTests
         run.Game.Focus.Hold();
         run.Host.Send(new HostEvent.Visible(false));
         run.Frames(2);
+        Assert.Empty(Focus());
+        run.Frames(1, 3600);
+        Assert.Equal(["x focus False", "x focus True"], Focus());
         run.Host.Send(new HostEvent.Visible(true));
         run.Frames();
         run.Game.Focus.Release();

@@ -78,8 +78,6 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         for (var due = Runtime.RealSinceStart + Delay; ; due += Delay)
         {
             yield return Wait.Until(() => Runtime.RealSinceStart >= due);
-            // The computer slept while the scene got ready. It is told when it has, and then all of that time is paid.
-            if (Runtime.RealSinceStart >= due + Delay) yield break;
             Pay(Sum(income =>
             {
                 var amount = income.GetIncome(true);
