@@ -109,5 +109,12 @@ public sealed class LocalServicesTests : IDisposable
         m_game.Host.Pass(3 * 24 * 3600);
         for (var i = 0; i < 5; i++) m_game.Frame(1);
         Assert.Empty(m_game.Host.Notifications);
+
+        // The computer sleeps for days with the game minimised.
+        m_game.Host.Send(new HostEvent.Visible(false));
+        m_game.Frame();
+        m_game.Host.Pass(5 * 24 * 3600);
+        for (var i = 0; i < 5; i++) m_game.Frame(1);
+        Assert.Single(m_game.Host.Notifications);
     }
 }

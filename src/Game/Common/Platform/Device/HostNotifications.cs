@@ -33,11 +33,10 @@ public sealed class HostNotifications : ILocalNotificationService
         while (m_planned.Count > 0)
         {
             var host = Runtime.Current.Host;
-            foreach (var due in m_planned.Where(one => one.When <= host.UtcNow).ToArray())
-            {
-                m_planned.Remove(due);
-                host.Notify(due.Title, due.Text);
-            }
+            var due = m_planned.FindAll(one => one.When <= host.UtcNow);
+            m_planned.RemoveAll(due.Contains);
+            // After days asleep much is due at once: nobody is told the same twice.
+            foreach (var (title, text) in due.Select(one => (one.Title, one.Text)).Distinct()) host.Notify(title, text);
             yield return Wait.RealSeconds(1);
         }
     }
