@@ -90,6 +90,9 @@ public sealed class RaidTests : IDisposable
         Tap("Raids");
         Assert.False(m_game.Shows("Watch out!"));
         Assert.True(m_game.Shows("22\u00A0h 59\u00A0min"));
+        Tap("InfoButton");
+        Assert.True(m_game.Shows("Watch out!"));
+        Tap("CloseButton");
 
         m_game.Away(23 * Hour);
         m_game.Pass(2);

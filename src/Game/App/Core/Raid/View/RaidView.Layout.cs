@@ -1,6 +1,7 @@
 using App.Core.Alerts;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.InfoScreen;
 using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
@@ -24,6 +25,7 @@ public sealed partial class RaidView
     {
         Kit.Page(Node.Named("RaidView"), Look.Red,
             Kit.Row(28, Kit.Text(Look.Title).Says("raid", "raid/head").Grow(),
+                new InfoScreenButton("RaidsMain").Node,
                 Kit.RoundButton(out m_Shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out m_Close,
             (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(46,
