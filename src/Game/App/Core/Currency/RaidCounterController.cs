@@ -30,6 +30,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
     {
         Data = m_DataManager.GetData<TData>();
         Data.WasCreatedJustNow = false;
+        (Data.InfinityStartDate, Data.InfinityEndDate) = TimeMaster.Begun(Data.InfinityStartDate, Data.InfinityEndDate);
         UpdateInfinity(Data);
         Tell(Info);
         m_EventManager.Subscribe<GetFocusSignal>(this, CheckWhileInfinite);
@@ -40,7 +41,8 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
 
     protected void BeInfinite(TData data, long duration)
     {
-        data.InfinityEndDate = TimeMaster.UnixNow + duration;
+        data.InfinityStartDate = TimeMaster.UnixNow;
+        data.InfinityEndDate = data.InfinityStartDate + duration;
         IsInfinity = true;
         CheckWhileInfinite();
     }

@@ -9,6 +9,7 @@ public abstract class RaidCounterData : IData
     public long Value { get; set; }
     public long MaxValue { get; set; }
     /// Unix seconds of the game clock.
+    public long InfinityStartDate { get; set; }
     public long InfinityEndDate { get; set; }
     public bool WasCreatedJustNow { get; set; }
 
