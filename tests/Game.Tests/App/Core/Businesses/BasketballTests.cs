@@ -289,6 +289,14 @@ public class BasketballTests
         Tap(game, "Tabs/Segment 3");
         Assert.True(game.Shows("Group stage"));
 
+        // Both began with him: who sells him can have him back, the other has him still.
+        var captain = owls.Data.Players.First(player => player.CanSold);
+        Sell(owls, captain);
+        Buy(foxes, captain);
+        Assert.Null(foxes.Data.TransferInfo);
+        Assert.DoesNotContain(foxes.Market, player => player.Id == captain.Id);
+        Assert.Contains(captain, owls.Market);
+
         // The players of a sold club can be bought.
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, foxes, false));
         Assert.Contains(star, owls.Market);

@@ -9,7 +9,8 @@ public sealed partial class BasketballClub
 
     private BasketballClubPlayersController? m_Market;
 
-    public IReadOnlyCollection<BasketballPlayer> Market => m_Market!.Players;
+    /// Whom it can buy. Every new club begins with the same players, so that another may sell one whom this one has.
+    public IReadOnlyCollection<BasketballPlayer> Market => [.. m_Market!.Players.Where(player => !Data.Players.Exists(own => own.Id == player.Id))];
 
     private void TakeFromMarket()
     {
@@ -42,11 +43,11 @@ public sealed partial class BasketballClub
 
     private void BuyPlayer(BasketballPlayer player)
     {
-        if (Data.TransferInfo != null || !m_Market!.HasPlayer(player.Id) || !Container.SoftCurrencyController.Spend(player.Price)) return;
+        if (Data.TransferInfo != null || !Market.Contains(player) || !Container.SoftCurrencyController.Spend(player.Price)) return;
         var now = Now;
         Data.TransferInfo = new BasketballClubTransferInfo(player, now, now + TransferSeconds);
         Data.Capitalization += player.Price;
-        m_Market.RemovePlayer(player.Id);
+        m_Market!.RemovePlayer(player.Id);
         Container.WindowsManager.Close("BasketballClubTransferPlayerInfoView");
         Refresh();
     }

@@ -20,7 +20,6 @@ public sealed class BasketballClubPlayersController : Component
         IsInitialed = true;
     }
 
-    public bool HasPlayer(int id) => m_Players.ContainsKey(id);
     public bool RemovePlayer(int id) => m_Players.Remove(id);
     /// He may be there already: every new club begins with the same players.
     public void ReturnPlayer(BasketballPlayer player) => m_Players.TryAdd(player.Id, player);
