@@ -66,6 +66,18 @@ public class BankTests
         Assert.Empty(game.Errors);
     }
 
+    /// As a damaged file, or one from a time with another choice, may have them.
+    [Fact]
+    public void Rates_that_nobody_can_choose_stop_no_income()
+    {
+        using var game = WithBank();
+        (Only(game).Data.CurrentCreditRate, Only(game).Data.NextDepositRate) = (0, 1e27m);
+        game.Restart(10 * Period);
+        game.Play();
+        Assert.Equal((0.085m, 0.08m), (Only(game).Data.CurrentCreditRate, Only(game).Data.CurrentDepositRate));
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Looking_in_often_pays_as_much_as_staying_away()
     {

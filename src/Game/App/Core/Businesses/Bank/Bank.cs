@@ -57,9 +57,15 @@ public sealed class Bank : Business<BankData, BankView>
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
+        (Data.CurrentDepositRate, Data.NextDepositRate) = (Deposit(Data.CurrentDepositRate), Deposit(Data.NextDepositRate));
+        (Data.CurrentCreditRate, Data.NextCreditRate) = (Credit(Data.CurrentCreditRate), Credit(Data.NextCreditRate));
         if (Data.VaultValue <= 0) SetVault(VaultCapacity);
         if (!TimeMaster.IsCredible(Data.NextUpdateDate) || Data.NextUpdateDate > Now + UpdateDelay) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
+
+        // The choice may have been another one when they were saved.
+        decimal Deposit(decimal rate) => Math.Clamp(rate, dto.Rates.MinDepositRate, dto.Rates.MaxDepositRate);
+        decimal Credit(decimal rate) => Math.Clamp(rate, dto.Rates.MinCreditRate, dto.Rates.MaxCreditRate);
     }
 
     protected override void Listen()

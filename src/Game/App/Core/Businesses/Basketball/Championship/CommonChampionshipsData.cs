@@ -28,6 +28,9 @@ public sealed class CommonChampionshipsData
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ChampionshipNotificationInfo(string textLocalizationKey, SKColor color, params ChampionshipNotificationArgInfo[] args)
 {
+    /// In place of what a damaged record lacks.
+    private static readonly string[] s_nothing = ["", "", "", ""];
+
     private readonly List<float> m_Color = [color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f];
 
     /// Until the next cup begins.
@@ -36,7 +39,7 @@ public sealed class ChampionshipNotificationInfo(string textLocalizationKey, SKC
     public List<ChampionshipNotificationArgInfo> Args { get; } = [.. args];
 
     public SKColor Color => m_Color is [var red, var green, var blue, var alpha] ? new(Byte(red), Byte(green), Byte(blue), Byte(alpha)) : Look.Text;
-    public string Text => string.Format(LocalizeStub.Localize(TextLocalizationKey), [.. Args.Select(arg => arg.Text)]);
+    public string Text => string.Format(LocalizeStub.Localize(TextLocalizationKey), [.. Args.Select(arg => arg.Text), .. s_nothing]);
     /// The last of them is the prize.
     public string Money => Args.Count > 0 ? "+ " + Args[^1].Text : "";
 
