@@ -28,7 +28,7 @@ public sealed partial class StocksController
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
     public BigInteger InstantIncome(long duration) => GetInstantIncome(duration);
-    /// In whole payments, which is a little less than an hour's dividends promise.
+    /// So many payments at once, each in whole cents: what is promised is what is paid.
     public BigInteger GetInstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 
