@@ -32,6 +32,8 @@ public sealed class ShortcutButton : Component
     public bool IsTicketEnough { get; init; }
     /// A tap that comes too early costs nothing, because a question follows.
     public bool AsksFirst { get; init; }
+    /// What is there for its sake, and gone with it.
+    public Node? Frame { get; set; }
     public string Label { set => m_Label.Content = value; }
 
     /// What else it depends on, besides a ticket or a break.
@@ -67,7 +69,7 @@ public sealed class ShortcutButton : Component
         var game = ApplicationContext.GetContext()!;
         var tickets = game.GetBean<SkipItCurrencyController>().Value;
         ShowPrice(tickets);
-        Node.SetActive(m_IsAllowed && (game.GetBean<AdsController>().IsRewardReady || IsTicketEnough && tickets > 0));
+        (Frame ?? Node).SetActive(m_IsAllowed && (game.GetBean<AdsController>().IsRewardReady || IsTicketEnough && tickets > 0));
     }
 
     /// Also while it is hidden: a break may become possible.

@@ -23,13 +23,17 @@ public sealed class BusinessIncomeView : Component
             Kit.Column(0, m_BoostInProgress.Node, m_BoostTimerText.Node).Wide(420).Named("Boosted").As(out m_BoostTimerPanel))).Named("Income").Attach(this);
 
     /// Among other facts of a small window: `other` stands beside the income, the boost below.
-    public BusinessIncomeView(Node other) : this(ButtonStyle.Plain)
+    public BusinessIncomeView(Node other) : this(BoostStyle with { Height = Look.SmallestTap })
     {
         m_IncomeSize = Look.Value.Size;
         Kit.Column(24,
             Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_IncomeText), other),
-            m_BoostButton.Node,
-            Kit.Well(Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), m_BoostInProgress.Node.Grow(), m_BoostTimerText.Node).Named("Boosted").As(out m_BoostTimerPanel)).Named("Income").Attach(this);
+            Kit.Well(Rising(), m_BoostButton.Node.Wide(420)).High(150).Named("To boost").As(out var toBoost),
+            Kit.Well(Rising(), m_BoostInProgress.Node, m_BoostTimerText.Node).High(150).Named("Boosted").As(out m_BoostTimerPanel)).Named("Income").Attach(this);
+        toBoost.Get<Line>()!.Padding = new Edges(47, 0, 19, 0);
+        m_BoostButton.Frame = toBoost;
+
+        static Node Rising() => Kit.Row(28, Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour").Grow()).Wide(0).Grow();
     }
 
     private BusinessIncomeView(ButtonStyle boost)
