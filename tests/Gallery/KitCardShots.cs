@@ -62,7 +62,7 @@ public static class KitCardShots
                     .Holding(Kit.Column(0, Kit.Text(Look.Value, "Club rating"), Kit.Text(new TextStyle(240, Weight.Black, Look.Text), "64")).Sized(500, 400).At(1, 1, -80, -60))).Fills(Look.Margin, 100, Look.Margin, 100);
             (level.Done, stage.Done, contracts.Done, many.Done) = (15, 7, 2.4f, 290);
             parts.Show((Look.Green, 18.4), (Look.Violet, 24.2), (Look.Sky, 1), (Look.Teal, 19.7), (Look.Orange, 7.8), (Look.Pink, 2.3), (Look.Gold, 0.4));
-            (cash.Content, businesses.Content, income.Content, after.Content, time.Content, count.Content) = ("$ 18 420 350,75", "$ 24 180 600,00", "$ 4 212,00", "+ $ 216,00", "23:14:08", "3");
+            (cash.Content, businesses.Content, income.Content, after.Content, time.Content, count.Content) = ("$ 18 420 350,75", "$ 24 180 600,00", "$ 4 212,00", "+ $ 216,00", "23 h 14 min", "3");
             rating.Value = 4;
             return column;
         }),

@@ -40,7 +40,7 @@ public static class ProfileShots
         var cards = game.Get<ICardManager>();
         var card = cards.GetCardById(id).Object!;
         card.GetCardData().IsHidden = false;
-        ((OfferCardView)card.GetCardView()!).UpdateTimer("23:14:08");
+        ((OfferCardView)card.GetCardView()!).UpdateTimer(Utils.TimeText.Of(83_648));
         cards.UpdateCardViews();
     }
 

@@ -40,7 +40,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         // It explains itself once.
         if (Player.Sees("CloseButton")) Do("CloseButton");
         Do(taps);
-        Player.TryTake("Income/Boost");
+        Player.TryTake("To boost/Boost");
         Player.CloseWindows();
     });
 

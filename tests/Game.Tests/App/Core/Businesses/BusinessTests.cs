@@ -316,7 +316,7 @@ public class BusinessTests
         game.Tap("CloseButton");
         game.Pass(1);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Tap("Income/Boost");
+        game.Tap("To boost/Boost");
         StartUpgrade(right);
         game.Pass(1);
         Assert.Equal((6_480_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
