@@ -157,7 +157,9 @@ public static partial class Kit
         for (var i = 0; i < labels.Length; i++)
         {
             var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].GetInChildren<Graphic>()!);
-            var segment = node.Add(new Node($"Segment {i + 1}").Wide(0).Grow()).Holding(lit, labels[i].Fills(16, 0, 16));
+            // As wide as its word, and the rest is shared: a long one stays as large as its neighbours.
+            var segment = node.Add(new Node($"Segment {i + 1}").Grow()).Holding(lit.Free(), labels[i].Grow());
+            segment.Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0), FillsAcross = true });
             segment.Attach(new Image { Alpha = 0, CatchesTaps = true });
             toggles[i] = segment.Attach(new Toggle { Group = group, WhenOn = lit });
             toggles[i].OnChanged.Add(isOn => label.Color = isOn ? Look.Text : Look.Dim);

@@ -30,7 +30,7 @@ public sealed partial class InvestmentsView
     private AlertBadge Mark(int tab, string name)
     {
         var badge = new AlertBadge();
-        m_Toggles[tab].Node.Named(name).Add(badge.Node.At(1, 1, 6, 18));
+        m_Toggles[tab].Node.Named(name).Add(badge.Node.Free().At(1, 1, 6, 18));
         return badge;
     }
 }

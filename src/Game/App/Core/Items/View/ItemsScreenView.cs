@@ -19,8 +19,8 @@ public sealed class ItemsScreenView : Component
             CollectionsScreenView.Node.Fills(0, below, 0, MainCanvasBottomPanelView.Height),
             new TopBar().Node,
             Kit.Segments(out m_Toggles, Label("items/vehicle"), Label("items/collections")).Named("Tabs").AtTop(TabsHeight, TopBar.Below, Look.Margin));
-        m_Toggles[0].Node.Named("TransportToggle").Add(m_TransportAlertBadge.Node.At(1, 1, 6, 18));
-        m_Toggles[1].Node.Named("CollectionsToggle").Add(m_CollectionsAlertBadge.Node.At(1, 1, 6, 18));
+        m_Toggles[0].Node.Named("TransportToggle").Add(m_TransportAlertBadge.Node.Free().At(1, 1, 6, 18));
+        m_Toggles[1].Node.Named("CollectionsToggle").Add(m_CollectionsAlertBadge.Node.Free().At(1, 1, 6, 18));
         m_Toggles[0].OnChanged.Add(TransportScreenView.SetActive);
         m_Toggles[1].OnChanged.Add(CollectionsScreenView.SetActive);
 
