@@ -4,22 +4,18 @@ namespace App.Core.Currency;
 
 public static class SumText
 {
-    private const int LongestSum = 28;
+    private const int LongestLine = 28;
+    private const float SmallSize = 34;
 
     private static readonly SoftCurrencyFormatter s_formatter = new(" ");
 
-    /// One of the figures that a screen is about. One too long to be read is told in short; a loss has its minus in front.
+    /// One of the figures that a screen is about: a loss has its minus in front. One that would be too small to read in one line stands in two.
     public static void ShowSum(this Text text, BigInteger sum, float size, string plus = "")
     {
-        var amount = BigInteger.Abs(sum);
-        var figures = s_formatter.Format(amount);
-        text.Size = size;
-        text.Content = (sum.Sign < 0 ? "-" : plus) + (figures.Length <= LongestSum ? figures : "$ " + Short(amount / 100));
-    }
-
-    private static string Short(BigInteger amount)
-    {
-        var text = BigIntegerFormatter.FormatWithSuffix(amount);
-        return text.Length <= LongestSum ? text : BigIntegerFormatter.FormatScientific(amount);
+        var figures = (sum.Sign < 0 ? "-" : plus) + s_formatter.Format(BigInteger.Abs(sum));
+        var isLong = figures.Length > LongestLine;
+        var middle = isLong ? figures.IndexOf(' ', figures.Length / 2) : -1;
+        text.Size = isLong ? SmallSize : size;
+        text.Content = middle < 0 ? figures : $"{figures[..middle]}\n{figures[(middle + 1)..]}";
     }
 }
