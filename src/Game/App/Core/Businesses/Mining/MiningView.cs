@@ -18,8 +18,8 @@ public sealed partial class MiningView : BusinessWindow
     public void Show(Mining mine)
     {
         m_Scene.Picture = Cut(mine.Picture);
-        m_Diamonds.Content = Diamonds(mine.Data.Diamonds);
-        m_Gold.Content = Gold(mine.Data.Gold);
+        m_Diamonds.Content = Stock(mine.Data.Diamonds, "mining/carat_short");
+        m_Gold.Content = Stock(mine.Data.Gold, "mining/gram_short");
         var (served, customers) = (mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
         (m_Steps.Count, m_Steps.Done) = (customers, served);
         m_CustomerCount.Content = $"{served}<size=58><color=#9AA6D6> / {customers}</color></size>";
@@ -38,6 +38,10 @@ public sealed partial class MiningView : BusinessWindow
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
     public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
     private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Texts)}";
+
+    /// There is little room under the ground: much is told in short.
+    private static string Stock(BigInteger amount, string unit) =>
+        amount < 10_000_00 ? Amount(amount, unit) : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Texts)}";
 
     /// A house of three floors is as high as the sky.
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()
