@@ -14,6 +14,7 @@ public static class JewelryShots
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("jewelry-start", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara"); }),
+        Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray()) House(game).Data.AddResource(gem, 2_999_999_999); Open(game); BusinessShots.Tap(game, "Make", "tiara"); }),
         Shot.Played("jewelry-quick", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara", "Replenish/Button"); }),
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); BusinessShots.Tap(game, "Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); BusinessShots.Tap(game, "Projects"); }),

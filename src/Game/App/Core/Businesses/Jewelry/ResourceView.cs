@@ -5,6 +5,9 @@ namespace App.Core.Businesses;
 /// One kind of gems with how many there are.
 public sealed class ResourceView : Component
 {
+    /// Six of them stand in a row.
+    private const int ShortFrom = 100_000;
+
     private readonly Text m_Value;
 
     /// As a card on its stage, or small in a row.
@@ -19,7 +22,9 @@ public sealed class ResourceView : Component
                 new Node("Stage").High(250).As(out var stage),
                 Kit.Text(out m_Value, Look.Heading, align: TextAlign.Center),
                 Kit.Text(Look.Caption, align: TextAlign.Center).Says(JewelryLook.Texts, "gem/" + key)).Attach(this);
-            stage.Attach(new Image { Sprite = new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)) });
+            // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
+            var gem = JewelryLook.Gem(key);
+            stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.9f) });
         }
         else Kit.Row(8, Kit.Picture(out _, JewelryLook.Gem(key), 76), Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }
@@ -30,7 +35,7 @@ public sealed class ResourceView : Component
     public void UpdateValue(BigInteger value, bool showUnits)
     {
         Value = value;
-        m_Value.Content = showUnits ? JewelryLook.Amount(ResourceKey, value) : JewelryLook.Number(value);
+        m_Value.Content = showUnits ? JewelryLook.Amount(ResourceKey, value) : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
     }
 
     public void SetColor(SkiaSharp.SKColor color) => m_Value.Color = color;
