@@ -25,7 +25,7 @@ public static class FirstDayShots
         Shot.New("tutorial-thing", game => { After(game, "level", "business", "upgrade", "share"); Earn(game, 20_000); game.Tap("ItemsToggle"); game.Pass(2); }),
         Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),
         Shot.Played("quests", game => { Level(game, 5); game.Pass(5); game.Tap("QuestsButton"); game.Pass(1); }),
-        Shot.WithNews("quests-banner", game => Level(game, 5)),
+        Shot.WithBanner("quests-banner", game => Level(game, 5)),
         Shot.Played("quests-done", game =>
         {
             foreach (var quest in game.Get<MainDataManager>().GetData<QuestsData>().Quests.Values) quest.Value = quest.TargetValue;

@@ -19,7 +19,7 @@ public static class RaidShots
     [
         Shot.Played("raid-hint", game => Tap(game, "Raids")),
         Shot.Played("raid-first", game => { Start(game); Tap(game, "Raids"); }),
-        Shot.WithNews("raid-banner", game => { Start(game); EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } }); game.Pass(1.5); }),
+        Shot.WithBanner("raid-banner", game => { Start(game); EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } }); game.Pass(1.5); }),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),

@@ -49,11 +49,11 @@ public static class ShellShots
         }),
         Shot.Played("info-screen", game => Show<ShowInfoScreenSignal, string>(game, "Jewelry")),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
-        Shot.WithNews("banner", game =>
+        Shot.WithBanner("banner", game =>
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
             foreach (var text in new[] { "Open your second business", "Second", "Third" })
-                EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new("Quest complete", text, icon));
+                EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Quest complete", text, icon).SetDescriptionColor(Look.Green));
             game.Pass(1.5);
         }),
         Starting("no-connection", game => game.Find("RetryButton") != null, () =>

@@ -22,7 +22,15 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         PutAwayNews(game);
     }, files);
 
-    /// The same with the banner and the marks that are there at the end.
+    /// The same with the banner that shows at the end.
+    public static Shot WithBanner(string name, Action<GameDriver> play) => Make(name, game =>
+    {
+        NeedNoHints(game);
+        play(game);
+        PutAwayMarks(game);
+    });
+
+    /// The same with all banners and marks.
     public static Shot WithNews(string name, Action<GameDriver> play) => Make(name, game =>
     {
         NeedNoHints(game);
@@ -46,6 +54,11 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     private static void PutAwayNews(GameDriver game)
     {
         game.Get<TopPushView>().Node.SetActive(false);
+        PutAwayMarks(game);
+    }
+
+    private static void PutAwayMarks(GameDriver game)
+    {
         foreach (var mark in game.Game.Scenes.FindAll<AlertBadge>(includeInactive: true)) mark.SetNewAlertStatus(false);
     }
 

@@ -41,7 +41,7 @@ public static class Shots
             for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(900 + 40 * (i % 3), 1800)); }
             game.Pass(0.06);
         }),
-        Shot.WithNews("morning", game =>
+        Shot.WithBanner("morning", game =>
         {
             BusinessShots.Grow(game);
             for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();

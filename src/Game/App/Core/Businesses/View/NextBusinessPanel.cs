@@ -21,7 +21,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     public NextBusinessPanel()
     {
-        Node.Named("Next business").Attach(new Line(Axis.Vertical) { FillsAcross = true });
+        Node.Named("Next business").Free().Attach(new Line(Axis.Vertical) { FillsAcross = true });
         Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).High(Height).Hidden());
         m_Button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
         m_Button.Node.Holding(
@@ -40,7 +40,9 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         set
         {
             m_IsAllowed = value;
-            m_Button.Node.SetActive(value && m_Business != null);
+            var isShown = value && m_Business != null;
+            m_Button.Node.SetActive(isShown);
+            Node.Get<LayoutItem>()!.IsIgnored = !isShown;
         }
     }
 

@@ -36,7 +36,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     {
         m_SliderSpeed = 1f / totalSeconds;
         m_SecondsLeft = totalSeconds;
-        m_Timer.Content = TimeText.Of(totalSeconds);
+        m_Timer.Content = ClickerClock.Text(totalSeconds);
         m_Slider.Value = 1;
     }
 
@@ -44,7 +44,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetTimer(long seconds)
     {
         m_SecondsLeft = seconds;
-        m_Timer.Content = TimeText.Of(seconds - 1);
+        m_Timer.Content = ClickerClock.Text(seconds - 1);
     }
 
     public void SyncTimer(long currentTime, long maxTime)
@@ -60,6 +60,16 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;
 
     void IUpdate.Update() => m_Slider.Value -= (float)Runtime.FrameTime * m_SliderSpeed;
+}
+
+/// Offers and what runs count down alike: "01:05".
+internal static class ClickerClock
+{
+    public static string Text(long seconds)
+    {
+        seconds = Math.Max(0, seconds);
+        return $"{seconds / 60:00}:{seconds % 60:00}";
+    }
 }
 
 /// Shows that something paid for is running, and how long.
@@ -83,7 +93,7 @@ public sealed partial class ClickerRewardTimerPanel : Component
     public void SetTimer(long seconds)
     {
         m_Longest = Math.Max(m_Longest, seconds);
-        m_Timer.Content = $"{seconds / 60:00}:{seconds % 60:00}";
+        m_Timer.Content = ClickerClock.Text(seconds);
         m_Slider.Value = (float)seconds / Math.Max(1, m_Longest);
     }
 }

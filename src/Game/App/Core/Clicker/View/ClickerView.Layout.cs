@@ -57,7 +57,7 @@ public sealed partial class ClickerView
                     (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 40),
                     Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
                     Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
-                (m_RewardButtons = new ClickerRewardButtonsView()).Node,
+                (m_RewardButtons = new ClickerRewardButtonsView()).Node.Free(),
                 (m_NextBusiness = new NextBusinessPanel()).Node).AtTop(626, 1990, Look.Margin),
 
             // Other features put their buttons here.

@@ -30,10 +30,17 @@ public sealed partial class ClickerView : Component
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_RewardButtons.Init(eventManager, HidePanel, isEmpty => m_NextBusiness.IsAllowed = isEmpty);
+        m_RewardButtons.Init(eventManager, HidePanel, MakeRoom);
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Graph.Fill(0);
         SetValue(0);
+    }
+
+    /// The next business stands where no shortcut is.
+    private void MakeRoom(bool hasNoShortcut)
+    {
+        m_NextBusiness.IsAllowed = hasNoShortcut;
+        m_RewardButtons.Node.Get<LayoutItem>()!.IsIgnored = hasNoShortcut;
     }
 
     // ---- tap speed
