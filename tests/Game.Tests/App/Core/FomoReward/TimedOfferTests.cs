@@ -24,7 +24,7 @@ public class TimedOfferTests
         game.Tap("Upgrade");
         game.Pass(2);
         Assert.Equal("income", Offered(game));
-        Assert.Contains(game.Texts, text => text.StartsWith('5') && text.EndsWith("\u00A0s", StringComparison.Ordinal));
+        Assert.Contains(game.Texts, text => text.StartsWith("00:5", StringComparison.Ordinal));
 
         game.Pass(60);
         Assert.Null(Offered(game));
