@@ -55,9 +55,8 @@ public static class Shots
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
-            // An offer came with all that money.
-            game.Press(Engine.Key.Escape);
-            game.Pass(1);
+            // Offers came with all that money.
+            for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
         }),
         Shot.Played("clicker-ticket", game =>
         {

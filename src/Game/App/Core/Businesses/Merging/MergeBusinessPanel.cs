@@ -91,7 +91,7 @@ public sealed class MergeBusinessPanel : Component
             tile.Add(Kit.Check(60).Free().At(1, 1, -14, -14).As(out m_Check));
             tile.Attach(this);
 
-            static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24);
+            static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24).Filled(Look.CardFill);
         }
 
         public bool UpdateInterface()
