@@ -20,12 +20,18 @@ internal sealed class Ground : IDisposable
     /// Hears for each picture how many things, from the back, are still what and where they were. Answers how many to take in now, or 0.
     public int Follow(int unchanged)
     {
-        if (unchanged < Count) Forget();
+        Keep(unchanged);
         m_lowest = Math.Min(m_lowest, unchanged);
         if (++m_pictures < Patience) return 0;
         var wanted = m_lowest > Count + 1 ? m_lowest : 0;
         (m_pictures, m_lowest) = (0, int.MaxValue);
         return wanted;
+    }
+
+    /// Without a picture being drawn.
+    public void Keep(int unchanged)
+    {
+        if (unchanged < Count) Forget();
     }
 
     public void Take(int count, SKSizeI size, Action<SKCanvas> draw)

@@ -115,7 +115,12 @@ public sealed class Renderer : IDisposable
         var unchanged = Math.Min(Compare(), ShowArrived());
         (m_shown, m_next) = (m_next, m_shown);
         m_next.Clear();
-        if (m_damage.Parts.Count == 0 && !m_allChanged) return;
+        if (m_damage.Parts.Count == 0 && !m_allChanged)
+        {
+            // Nobody saw what changed behind a window, but he will when it closes.
+            m_ground.Keep(unchanged);
+            return;
+        }
 
         var whole = new SKRectI(0, 0, size.Width, size.Height);
         var canvas = screen.Begin(out var isNew);

@@ -288,6 +288,34 @@ public class RendererTests
     }
 
     [Fact]
+    public void What_changes_behind_a_window_is_there_when_it_closes()
+    {
+        using var stage = Stage.Open();
+        var behind = stage.Root.Add(new Panel { Fill = SKColors.Red }).Node;
+        behind.SizeDelta = new Vector2(400);
+        stage.Root.Add(new Panel { Fill = SKColors.White }).Node.At(0, 0).SizeDelta = new Vector2(100);
+        var moving = stage.Root.Add(new Panel { Fill = SKColors.Lime }).Node;
+        moving.SizeDelta = new Vector2(100);
+        var window = stage.Root.Add(new Panel { Fill = SKColors.Blue }).Node;
+        window.SizeDelta = Canvas.Units;
+        window.SetActive(false);
+        // Long enough for all that stands still to become one image.
+        for (var i = 0; i < 30; i++)
+        {
+            moving.AnchoredPosition = new Vector2(0, 300 + 10 * i);
+            stage.Run.Frames();
+        }
+
+        window.SetActive(true);
+        stage.Run.Frames();
+        behind.Get<Panel>()!.Fill = SKColors.Yellow;
+        stage.Run.Frames();
+        window.SetActive(false);
+        stage.Run.Frames();
+        Assert.Equal(SKColors.Yellow, stage.At(720, 1480));
+    }
+
+    [Fact]
     public void Pictures_that_were_scrolled_away_make_room_for_new_ones()
     {
         using var stage = Stage.Open();
