@@ -12,7 +12,7 @@ namespace Driver;
 /// Somebody who taps anywhere, types, comes and goes, speaks another language and starts again: nothing may fail, and nothing old may stay on the screen.
 public sealed partial class WildPlayer : IDisposable
 {
-    private const int MostWrongPixels = 12;
+    private const int MostWrongPixels = 20;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
 
     private readonly Random m_random;

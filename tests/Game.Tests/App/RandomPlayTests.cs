@@ -12,6 +12,7 @@ public class RandomPlayTests
     public void Nothing_fails_whatever_is_tapped(int seed)
     {
         using var player = new WildPlayer(seed);
-        for (var step = 1; step <= 600; step++) Assert.True(player.Step() is not { } finding, $"seed {seed}, step {step}: {finding}");
+        for (var step = 1; step <= 600; step++)
+            if (player.Step() is { } finding) Assert.Fail($"seed {seed}, step {step}: {finding}");
     }
 }
