@@ -21,8 +21,21 @@ public static partial class TimeMaster
     /// Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.
     public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
 
-    /// What began later than now was noted by a clock that was wrong: it begins now, and lasts as long.
-    public static (long Start, long End) Begun(long start, long end) => start > UnixNow ? (UnixNow, UnixNow + end - start) : (start, end);
+    /// The dates of something that takes its time, by the clock as it is now. What ran when the game was closed has as much left, however the clock
+    /// was moved meanwhile; what else began later than now begins now.
+    public static (long Start, long End) Begun(long start, long end)
+    {
+        var (now, change) = (UnixNow, Runtime.Current.State<ClockChange>());
+        if (end > change.LastDate && start + change.Seconds <= now) return (start + change.Seconds, end + change.Seconds);
+        return start > now ? (now, now + end - start) : (start, end);
+    }
+
+    /// Until the start has read all dates: the game was closed at `lastDate`, and the clock as it is now would have shown `sameDate` then.
+    public static void SetClockChange(long lastDate, long sameDate)
+    {
+        var change = Runtime.Current.State<ClockChange>();
+        (change.LastDate, change.Seconds) = (lastDate, sameDate - lastDate);
+    }
 
     /// Midnight of the computer's own date; with an offset, of the moved clock's.
     public static DateTime StartOfDay
@@ -53,5 +66,10 @@ public static partial class TimeMaster
     {
         get => Runtime.Current.Preferences.GetFloat(OffsetKey);
         set => Runtime.Current.Preferences.SetFloat(OffsetKey, value);
+    }
+
+    private sealed class ClockChange
+    {
+        public long LastDate, Seconds;
     }
 }

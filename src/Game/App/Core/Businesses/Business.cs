@@ -49,6 +49,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// Of the running upgrade.
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
+    /// After a start: the clock may have been moved.
+    protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
+        upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;
     /// An upgrade has ended.
     protected virtual void CompleteUpgrade() { }
     /// The income has stopped, or flows again.
@@ -90,8 +93,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         foreach (var boost in boosts) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
         Boosts = new BusinessBoostController(boosts);
         Load();
-        // A date beyond its time comes from a clock that was wrong.
-        if (RunningUpgrade is { } upgrade) upgrade.UpgradeEndDate = Math.Min(upgrade.UpgradeEndDate, Now + UpgradeSeconds);
+        if (RunningUpgrade is { } upgrade) MendUpgradeDates(upgrade);
         UpdateIncome();
         Listen();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });

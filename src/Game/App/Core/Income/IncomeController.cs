@@ -25,9 +25,18 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => m_Incomes.Exists(income => income.IsEarning);
 
+    /// Before others read their dates.
+    public OperationStatus PreInit()
+    {
+        var data = m_DataManager.GetData<IncomeData>();
+        TimeMaster.SetClockChange(data.LastIncomeDate, data.GetStartOfUnpaid(TimeMaster.UnixNow));
+        return OperationStatus.Done;
+    }
+
     public OperationStatus Initing()
     {
         m_IncomeData = m_DataManager.GetData<IncomeData>();
+        TimeMaster.SetClockChange(0, 0);
         Resume();
         return OperationStatus.Done;
     }

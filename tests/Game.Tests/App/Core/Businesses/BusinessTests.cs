@@ -551,4 +551,27 @@ public class BusinessTests
         Assert.Equal((0, null, 6, null), (Of<BasketballClub>().Data.Contracts.Count, Of<BasketballClub>().Data.TransferInfo, Of<BasketballClub>().Data.Players.Count, Of<BasketballClub>().Championship.Data));
         Assert.Empty(game.Errors);
     }
+
+    /// A computer that was started once with a wrong date, or changes between two systems.
+    [Theory, InlineData(-30 * 24), InlineData(-2)]
+    public void A_start_with_a_wrong_clock_ends_nothing(int hours)
+    {
+        using var game = Rich(30_000_000);
+        Buy(game, "car_hire");
+        Buy(game, "film_studio");
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Of<CarRentalBusiness>(), Of<CarRentalBusiness>().Models[0], 1));
+        EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<CarRentalBusiness>());
+        Of<Cinema>().StartUpgrade(Of<Cinema>().Upgrades[0]);
+        long[] Left() => [.. new[] { Of<CarRentalBusiness>().Vehicles.Single().DestroyDate, Of<CarRentalBusiness>().Boost!.EndDate, Of<Cinema>().Data.UpgradeEndDate }.Select(end => end - TimeMaster.UnixNow)];
+        var left = Left();
+
+        game.Restart(hours * Hour);
+        game.Play();
+        game.Pass(20);
+        game.Restart(60 - hours * Hour);
+        game.Play();
+        Assert.All(left.Zip(Left()), time => Assert.InRange(time.First - time.Second, 60, 120));
+    }
 }

@@ -46,13 +46,15 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             throw new InvalidDataException("a film studio lacks films, places or people");
         (Films, Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
-        (Data.StartUpgradeDate, Data.UpgradeEndDate) = TimeMaster.Begun(Data.StartUpgradeDate, Data.UpgradeEndDate);
         foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
         Data.UpdateHrEmployeesDate = Math.Min(Data.UpdateHrEmployeesDate, Now + OffersAfter);
         if (!Data.IsNewData) return;
         Data.Employees.AddRange([People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
         (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now + FirstOffersAfter, false);
     }
+
+    protected override void MendUpgradeDates(IUpgradedData _) =>
+        (Data.StartUpgradeDate, Data.UpgradeEndDate) = TimeMaster.Begun(Data.StartUpgradeDate, Data.UpgradeEndDate);
 
     protected override void OnSecond(long now)
     {
