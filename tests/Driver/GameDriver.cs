@@ -168,6 +168,13 @@ public class GameDriver : IDisposable
         Frame();
     }
 
+    /// Into the field that was tapped.
+    public virtual void Type(string text)
+    {
+        Host.Send(new HostEvent.TextTyped(text));
+        Frame();
+    }
+
     /// A controller, a view or a service of the running game.
     public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).FirstOrDefault() ?? ApplicationContext.GetContext()!.GetBean<T>();
 

@@ -10,7 +10,8 @@ using Driver;
 // Plays the real game for an hour and then for some days, and tells what it was like: with four visits of ten minutes a day, or "once" for one, or "evening" for an hour.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var days = args.Length > 0 ? int.Parse(args[0]) : 3;
-var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => (1, 600), "evening" => (1, 3600), _ => (4, 600) };
+// When he comes, in hours after the first time, and for how many seconds.
+var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => ((double[])[0], 600), "evening" => ([0], 3600), _ => ([0, 4, 9, 14], 600) };
 
 List<string> offers = [];
 HashSet<string> told = [];
@@ -18,31 +19,52 @@ using var game = new GameDriver();
 var start = game.Host.UtcNow;
 game.Play();
 var player = new SimulatedPlayer(game);
-player.Play(3600);
+var firstVisit = visits.Length > 1 ? 3600 : length;
+List<string> shares = [];
+while (player.Played < firstVisit)
+{
+    player.Play(Math.Min(1200, firstVisit - player.Played));
+    player.Ledger.Note(game);
+    var (tapped, all) = (player.Ledger.Earned[Ledger.Tapping], player.Ledger.Earned.Values.Aggregate(BigInteger.Zero, (sum, earned) => sum + earned));
+    shares.Add($"{(double)(all - tapped) / (double)tapped:P0} after {player.Played / 60:0} minutes");
+}
 
-Console.WriteLine("The first hour");
+Console.WriteLine("The first visit");
 foreach (var deed in player.Deeds.Where(deed => deed.IsPurchase)) Console.WriteLine($"  {Clock(deed.At)}  {deed.What}");
 var (saving, after) = player.LongestSaving;
 Console.WriteLine($"""
+      beside his tapping the businesses have brought {string.Join(", ", shares)}
       earned {Money(player.Earned)}, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken
       longest time without a purchase {Clock(saving)} after {Clock(after)}, with nothing to decide {Clock(player.LongestWithoutChoice)}
 
     """);
 
 Console.WriteLine("day   earned an hour          money  clicker  purchases  new");
+var kinds = new Kinds(game, player);
+var idleVisits = 0;
 for (var day = 1; day <= days; day++)
 {
     var (earned, deeds) = (day == 1 ? 0 : player.Earned, day == 1 ? 0 : player.Deeds.Count);
-    for (var visit = 0; visit < visits; visit++)
+    kinds.BeginDay();
+    foreach (var visit in visits)
     {
-        // The first hour was the first visit.
-        if (day > 1 || visit > 0) player.Play(length);
+        // The first one is over; each other one began when he came back.
+        if (day > 1 || visit > 0)
+        {
+            var before = player.Deeds.Count;
+            player.Play(length);
+            if (!player.Deeds.Skip(before).Any(deed => deed.Price > 0)) idleVisits++;
+        }
         TellOffers();
-        player.Leave((visit < visits - 1 ? 4 : 24 - 4 * (visits - 1)) * 3600 - length);
+        player.Leave(start.AddHours(24 * (day - 1) + visits.Where(hour => hour > visit).DefaultIfEmpty(24).First()));
     }
-    var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).Select(deed => deed.What).ToArray();
-    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", today.Where(what => what.StartsWith("business ")).Select(what => what[9..]))}");
+    kinds.EndDay();
+    var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).ToArray();
+    var opened = today.Where(deed => deed.What.StartsWith("business ")).GroupBy(deed => deed.What[9..]).Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}");
+    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", opened)}");
 }
+Console.WriteLine($"\n{idleVisits} visits without a purchase");
+kinds.Tell();
 
 Console.WriteLine($"\nOffers, and when they came\n  {string.Join("\n  ", offers)}");
 

@@ -35,6 +35,7 @@ internal sealed class WindowDriver(DesktopHost host) : GameDriver(host)
     }
 
     public override void Press(Key key) => Do("key", key.ToString());
+    public override void Type(string text) => Do("type", text);
 
     private void Point(Vector2 place)
     {

@@ -6,20 +6,27 @@ namespace Driver;
 /// The savers get the least, the borrowers pay what brings most; then it is left alone.
 public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(player)
 {
+    private const double IncomeOfTheVault = 0.01225;
+
     public override IEnumerable<Wish> Wishes =>
     [
-        .. ToOpen("city_bank", 3_000_000_00),
+        .. ToOpen("city_bank", 1.0 / 47),
         .. from bank in Owned
            where bank is { IsTopLevel: false, IsUpgrading: false }
-           let now = bank.CurrentLevel
-           let next = bank.Dto.Levels[bank.Level]
-           select new Wish($"bank level {bank.Level + 1}", bank.UpgradePrice,
-               0.01225 * ((double)next.CapacityInCents * (double)next.IncomeMultiplier - (double)now.CapacityInCents * (double)now.IncomeMultiplier), () => Visit(bank, "Upgrade/Button")),
+           select new Wish($"bank level {bank.Level + 1}", bank.UpgradePrice, GainOf(bank) * Player.Boosted, () => Visit(bank, "Upgrade")),
     ];
+
+    public override IEnumerable<Shortcut> Shortcuts => Owned.Where(bank => bank.IsUpgrading).SelectMany(bank => ToSkip(bank, GainOf(bank)));
 
     public override void Tend()
     {
-        foreach (var bank in Owned.Where(bank => bank.Data.NextDepositRate > bank.Dto.Rates.MinDepositRate && bank.VaultValue == bank.VaultCapacity))
+        foreach (var bank in Owned.Where(bank => bank.Data.NextDepositRate > bank.Dto.Rates.MinDepositRate))
             EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, bank.Dto.Rates.MinDepositRate, 0.085m));
+    }
+
+    private static double GainOf(Bank bank)
+    {
+        var (now, next) = (bank.CurrentLevel, bank.Dto.Levels[bank.Level]);
+        return IncomeOfTheVault * ((double)next.CapacityInCents * (double)next.IncomeMultiplier - (double)now.CapacityInCents * (double)now.IncomeMultiplier);
     }
 }

@@ -9,7 +9,7 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
     /// What sponsors pay more for a club that is one point better, in cents.
     private const double WorthOfAPoint = 250_000_00;
 
-    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 8_400_000_00), .. Owned.SelectMany(WishesFor)];
+    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, isOneEnough: true), .. Owned.SelectMany(WishesFor)];
 
     /// Players can be sold for what they cost.
     public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player)).Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));

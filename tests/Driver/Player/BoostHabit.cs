@@ -1,18 +1,28 @@
 using App.Core.Businesses;
+using Common.Data;
+using Utils.Timer;
 
 namespace Driver;
 
-/// Before he goes he gives his breaks to the businesses that earn most.
+/// More income for some hours, for a business or for all at once.
 public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBusiness>(player)
 {
-    private const int BreaksSaved = 2;
+    private readonly BusinessesData m_data = player.Game.Get<MainDataManager>().GetData<BusinessesData>();
 
-    public override void Leave()
+    public override IEnumerable<Shortcut> Shortcuts
     {
-        foreach (var business in Owned.Where(business => business is { Boost: null, Raid: null }).OrderByDescending(business => business.GetIncome()).Take(BreaksSaved).ToArray())
+        get
         {
-            Player.UseSavedBreak();
-            Visit(business);
+            var dto = Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Common;
+            if (m_data.GetTotalBoost(0) is not { } running || running.EndDate < TimeMaster.UnixNow)
+                yield return new("boost of all", Worth(dto.TotalBoostForAds, Owned.Sum(IncomeOf)), () => InBusinesses(() => Player.Take("Head/Column/Boost")));
+            foreach (var business in Owned.Where(business => business is { Boost: null, Raid: null } && business.GetData() is IBoostedData))
+                yield return new("boost", Worth(dto.BusinessBoostForAds, IncomeOf(business)), () => VisitForShortcut(business, "Boost"));
         }
     }
+
+    private static double Worth(IncomeBoostDto boost, double income) => income * boost.Percent / 100 * boost.TimeInSeconds / 3600;
+
+    /// It makes wages smaller, too.
+    private static double IncomeOf(IShownBusiness business) => Math.Abs((double)business.GetIncome());
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Businesses;
 using Common.Config;
 
@@ -6,8 +7,14 @@ namespace Driver;
 /// How he opens and runs the businesses of one kind.
 public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) where T : class, IBusiness
 {
-    private const int RoomForNewKinds = 2;
-    private static readonly System.Numerics.BigInteger s_large = 1_000_000_00;
+    /// An upgrade that ends sooner he waits for.
+    private const long WorthSkipping = 240;
+    private const int Hardly = 50, Easily = 4, SellPercent = 50, FarLess = 10;
+    /// A studio or a jewelry house earns its price in about so many hours, in lumps.
+    private const int HoursOfLumps = 40;
+    private static readonly BigInteger s_large = 1_000_000_00;
+    /// What the mergers are made of.
+    private static readonly string[] s_ingredients = ["big_catering", "small_textile", "shipping_line", "textile", "jewelry_house", "city_bank"];
 
     protected BusinessesController Businesses { get; } = player.Game.Get<BusinessesController>();
     protected IReadOnlyList<T> Owned => Businesses.GetBusinesses<T>(_ => true);
@@ -15,40 +22,86 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     protected TDto Configuration<TDto>(string key) =>
         Game.Get<ConfigLoader>().LoadConfig<TDto>(key, out var found) ? found : throw new InvalidOperationException(key);
 
-    /// One of that company type, while there is room. `income` is what he expects of it in an hour.
-    protected IEnumerable<Wish> ToOpen(string companyType, double income)
+    /// One of that company type, in the place of a much smaller kind when all are taken. Once it has grown it brings that share of its price in an hour.
+    protected IEnumerable<Wish> ToOpen(string companyType, double share, bool isOneEnough = false)
     {
         var type = Businesses.GetBusinessDto(companyType)!;
-        if (Businesses.IsMaxCount || (Owned.Any(business => business.GetData().GetCompanyType() == companyType) && !IsWorthAnother(type))) yield break;
-        yield return new($"business {companyType}", type.Price, income, () => InBusinesses(() =>
+        var (price, gain) = (type.Price, (double)type.Price * share * Player.Boosted);
+        var isMissing = !Businesses.GetBusinesses<IBusiness>(business => TypeOf(business) == type).Any();
+        if (!isMissing && (isOneEnough || price < s_large)) yield break;
+        if (!Businesses.IsMaxCount)
         {
-            Do("Create");
-            if (Businesses.GetCategoryDto(type.Category).Object!.Tier is > 0 and var tier) Do($"Tiers/Segment {tier + 1}");
-            Do(type.Category);
-            if (Player.Sees(type.Name)) Do(type.Name);
-            Do("Buy");
-        }));
+            yield return new($"business {companyType}", price, gain, () => Open(type));
+            yield break;
+        }
+        // He is curious about a new kind, and will need what mergers are made of.
+        var isWanted = isMissing && (price * Hardly < Player.Money && s_ingredients.Contains(companyType) || price * Easily < Player.Money && !Player.HasDone($"business {companyType}"));
+        if (Weakest(isWanted ? null : price) is not { } weakest) yield break;
+        if (isWanted) gain = Math.Max(gain, (double)price) + IncomeOf(weakest);
+        yield return new($"business {companyType}", price - weakest.GetCapitalization() * SellPercent / 100, gain - IncomeOf(weakest), () =>
+        {
+            Sell(weakest);
+            Open(type);
+        });
     }
 
-    /// The large ones, as long as there is room for kinds that he does not have yet.
-    private bool IsWorthAnother(BusinessDto type) => type.Price >= s_large && Businesses.Capacity - Businesses.Count > RoomForNewKinds;
+    private BusinessDto TypeOf(IBusiness business) => Businesses.GetBusinessDto(business.GetData().GetCompanyType())!;
+
+    /// That he could do without, of the kinds that cost far less.
+    private IBusiness? Weakest(BigInteger? price) => Businesses.GetBusinesses<IBusiness>(business => price == null || TypeOf(business).Price * FarLess <= price)
+        .GroupBy(TypeOf).SelectMany(type => type.OrderByDescending(IncomeOf).Skip(s_ingredients.Contains(type.Key.Name) ? 1 : 0))
+        .MinBy(IncomeOf);
+
+    private double IncomeOf(IBusiness business) => business is IProjectedIncomeBusiness ? (double)TypeOf(business).Price / HoursOfLumps : (double)business.GetIncome();
+
+    private void Open(BusinessDto type) => InBusinesses(() =>
+    {
+        Do("Create");
+        if (Businesses.GetCategoryDto(type.Category).Object!.Tier is > 0 and var tier) Do($"Tiers/Segment {tier + 1}");
+        Do(type.Category);
+        if (Player.Sees(type.Name)) Do(type.Name);
+        Do("Buy");
+    });
+
+    private void Sell(IBusiness business) => Player.WithoutEarning(() => InBusinesses(() =>
+    {
+        Enter(business);
+        Player.Ledger.Note(Game);
+        Do("Info", "Sell", "Yes");
+        // The next one may bear its name.
+        Player.Ledger.Note(Game);
+    }));
 
     /// Opens its window, does something there, and goes back to the button.
-    protected void Visit(T business, params string[] taps) => InBusinesses(() =>
+    protected void Visit(T business, Action visit) => InBusinesses(() =>
+    {
+        Enter(business);
+        visit();
+        Player.CloseWindows();
+    });
+
+    protected void Visit(T business, params string[] taps) => Visit(business, () => Do(taps));
+    /// For something that costs a ticket or a break.
+    protected void VisitForShortcut(T business, string shortcut) => Visit(business, () => Player.Take(shortcut));
+
+    /// Ends a running upgrade at once, so that the next one can begin before he leaves. `gain` is that of the upgrade.
+    protected IEnumerable<Shortcut> ToSkip(T business, double gain)
+    {
+        if (business is IShownBusiness { Raid: null, UpgradeSecondsLeft: > WorthSkipping })
+            yield return new("skip", gain * Player.Boosted * SimulatedPlayer.HoursAway, () => VisitForShortcut(business, "Skip"));
+    }
+
+    protected void InBusinesses(Action visit)
+    {
+        Do("BusinessesToggle");
+        visit();
+        Do("ClickerToggle");
+    }
+
+    private void Enter(IBusiness business)
     {
         Do(business.GetDisplayName());
         // It explains itself once.
         if (Player.Sees("CloseButton")) Do("CloseButton");
-        Do(taps);
-        Player.TryTake("To boost/Boost");
-        Player.CloseWindows();
-    });
-
-    private void InBusinesses(Action visit)
-    {
-        Do("BusinessesToggle");
-        visit();
-        Player.TryTake("Head/Column/Boost");
-        Do("ClickerToggle");
     }
 }

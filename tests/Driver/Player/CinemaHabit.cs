@@ -9,7 +9,7 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
     {
         get
         {
-            foreach (var wish in ToOpen("film_studio", 210_000_00)) yield return wish;
+            foreach (var wish in ToOpen("film_studio", 1.0 / 38, isOneEnough: true)) yield return wish;
             foreach (var studio in Owned)
             {
                 if (studio.FinishedFilms.Any()) yield return new("collecting films", 0, (double)studio.GetProjectedIncome(), () => Visit(studio, "movie/finished", "Collect all"));

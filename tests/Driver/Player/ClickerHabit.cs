@@ -10,10 +10,13 @@ namespace Driver;
 public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 {
     /// He thinks of some hours of tapping a day; businesses earn day and night.
-    private const double ShareOfTheDay = 1.0 / 6;
+    private const double ShareOfTheDay = 1.0 / 4;
 
-    /// What costs him so little of his money he buys to see what it opens.
-    private const int Hardly = 5;
+    /// What costs him so little of his money he buys to see what it opens; up to the level that brings more places for businesses he is in a hurry.
+    private const int Hardly = 20, HardlyInAHurry = 5, LevelOfPlaces = 26;
+    /// The one that opens the raids is worth as much to him as something that pays for itself in so many hours.
+    private const int LevelOfRaids = 21;
+    private const double HoursForRaids = 1.6;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<MainDataManager>().GetData<ClickerData>().Levels;
@@ -26,7 +29,9 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             if (level + 1 >= m_levels.Count) yield break;
             var price = new BigInteger(m_levels[level].UpgradePrice * 100f);
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
-            yield return new($"clicker level {level + 2}", price, Player.Played > 3600 && price * Hardly <= Player.Money ? Math.Max(gain, (double)price) : gain, () => Do("Upgrade"));
+            if (level + 2 == LevelOfRaids) gain = Math.Max(gain, (double)price / HoursForRaids);
+            if (Player.Played > 3600 && price * (level + 2 <= LevelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
+            yield return new($"clicker level {level + 2}", price, gain, () => Do("Upgrade"));
         }
     }
 

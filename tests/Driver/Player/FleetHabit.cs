@@ -7,21 +7,25 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
 {
     private const int Hardly = 50;
 
+    /// What the mergers want of each type.
+    private static readonly int[] s_mixed = [1, 1, 1, 2, 3];
+
     public override IEnumerable<Wish> Wishes =>
     [
         // The first cars cost more than the business.
-        .. ToOpen("car_hire", 3_200_00),
-        // He wants the ships for the great mergers, too.
-        .. ToOpen("shipping_line", 180_000_00),
+        .. ToOpen("car_hire", 0.8),
+        .. ToOpen("shipping_line", 1.0 / 40, isOneEnough: true),
         .. Owned.SelectMany(WishesFor),
     ];
 
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {
-        var missing = fleet.Models.FirstOrDefault(model => !fleet.Vehicles.Any(vehicle => vehicle.Type == model.Type));
-        // The mergers want a ship of each type; for a rich man that is nothing.
-        var model = missing != null && missing.Price * Hardly <= Player.Money ? missing : fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
-        var gain = (double)model.Income - (double)model.Price * 3600 / model.Lifetime;
+        // For a rich man a mixed fleet is nothing.
+        var missing = fleet is Boating ? fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault() : null;
+        if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
+        var model = missing ?? fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
+        var gain = ((double)model.Income * Player.Boosted - (double)model.Price * 3600 / model.Lifetime);
+        if (missing != null) gain = Math.Max(gain, (double)model.Price);
         if (fleet.FreePlaces > 0) yield return new($"{model.Name} for the {fleet.Category}", model.Price, gain, () => Visit(fleet, "Buy", model.Name, "Bar/Buy"));
         else if (!fleet.IsUpgrading) yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
     }

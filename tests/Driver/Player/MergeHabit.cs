@@ -2,29 +2,42 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// He merges as soon as he can, and builds stage after stage.
+/// He merges as soon as he can, again and again, and builds stage after stage.
 public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBusiness>(player)
 {
-    private readonly MergeBusinessController[] m_mergers = [.. player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)];
+    private readonly (MergeBusinessController Merger, double Share)[] m_mergers =
+    [
+        .. from merger in player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)
+           select (merger, player.Game.Get<Common.Config.ConfigLoader>().LoadConfig<StagedBusinessDto>(merger.Type.Name, out var stages)
+               ? stages.Upgrades.Max(stage => (double)stage.ProfitInCents / (double)stage.CapitalizationInCents) : 0),
+    ];
 
     public override IEnumerable<Wish> Wishes =>
     [
-        .. from merger in m_mergers
-           where !Owned.Any(business => business.Category == merger.Category) && merger.Conditions.All(condition => condition.IsMetBy(condition.Best))
-           select new Wish($"merging {merger.Category}", merger.Price, (double)merger.Income, () => Merge(merger)),
+        .. from entry in m_mergers
+           let merger = entry.Merger
+           // He wants to see the next great thing before he builds the same again.
+           where (!Owned.Any(business => business.Category == merger.Category) || Owned.Select(business => business.Category).Distinct().Count() == m_mergers.Length)
+               && merger.Conditions.All(condition => condition.IsMetBy(condition.Best))
+           select new Wish($"business {merger.Type.Name}", merger.Price, (double)merger.Price * entry.Share * Player.Boosted, () => Merge(merger)),
         .. from business in Owned
            where !business.IsLastStage && !business.IsUpgrading
-           let gain = business.Dto.Upgrades[business.Stage + 1].Profit - business.Current.Profit
-           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.PriceInCents, gain * 100, () => Visit(business, "Upgrade/Button")),
+           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.PriceInCents, GainOf(business) * Player.Boosted, () => Visit(business, "Upgrade")),
     ];
 
-    private void Merge(MergeBusinessController merger)
+    public override IEnumerable<Shortcut> Shortcuts =>
+        from business in Owned
+        where business is { IsUpgrading: true, Raid: null, Data.UpgradeBoosted: false }
+        select new Shortcut("faster stage", GainOf(business) * Player.Boosted * (double)business.UpgradeSecondsLeft! * 3 / 4 / 3600, () => VisitForShortcut(business, "Skip"));
+
+    private static double GainOf(StagedBusiness business) => (double)(business.Dto.Upgrades[business.Stage + 1].ProfitInCents - business.Current.ProfitInCents);
+
+    private void Merge(MergeBusinessController merger) => InBusinesses(() =>
     {
-        Do("BusinessesToggle", "Create");
+        Do("Create");
         // With all places taken there is nothing else to choose.
         if (Player.Sees("Tiers/Segment 4")) Do("Tiers/Segment 4");
         Do($"{merger.Category}/Row/Merge", "Continue", "Buy");
         Player.CloseWindows();
-        Do("ClickerToggle");
-    }
+    });
 }

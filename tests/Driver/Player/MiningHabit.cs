@@ -6,11 +6,13 @@ namespace Driver;
 /// The mine wants stock, then only time.
 public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(player)
 {
+    public override IEnumerable<Shortcut> Shortcuts => Owned.Where(mine => mine.IsUpgrading).SelectMany(mine => ToSkip(mine, (double)(mine.NextLevelIncome - mine.GetIncome())));
+
     public override IEnumerable<Wish> Wishes
     {
         get
         {
-            foreach (var wish in ToOpen("mine", 36_000_00)) yield return wish;
+            foreach (var wish in ToOpen("mine", 1.0 / 20)) yield return wish;
             foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
             {
                 var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
@@ -18,7 +20,12 @@ public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(
                 {
                     if (missing <= 0) continue;
                     var packs = (missing + mine.Dto[resource].Mining * 100 - 1) / (mine.Dto[resource].Mining * 100);
-                    yield return new($"{resource} for the mine", packs * mine.Dto[resource].Price * 100, gain / 2, () => Visit(mine, "Resources", resource, "Max", "Buy"));
+                    yield return new($"{resource} for the mine", packs * mine.Dto[resource].Price * 100, gain / 2, () => Visit(mine, () =>
+                    {
+                        Do("Resources", resource);
+                        Player.Write("Count", $"{packs}");
+                        Do("Buy");
+                    }));
                 }
                 if (mine.CanUpgrade) yield return new($"mine level {mine.Data.Level}", BigInteger.Zero, gain, () => Visit(mine, "Upgrade"));
             }

@@ -1,7 +1,6 @@
 using App.Core.Items;
 using App.Core.Quests;
 using Common.Data;
-using Engine;
 
 namespace Driver;
 
@@ -28,9 +27,8 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
 
     private void Trade(string market, string what, string count)
     {
-        Do("InvestmentsToggle", market, what, "Buy", "Count");
-        Game.Host.Send(new HostEvent.TextTyped(count));
-        Player.Wait(0.5);
+        Do("InvestmentsToggle", market, what, "Buy");
+        Player.Write("Count", count);
         Do("Trade");
         Player.CloseWindows();
         Do("ClickerToggle");

@@ -4,21 +4,39 @@ using Engine;
 
 namespace Driver;
 
-/// What lies idle while he is away earns dividends, and is there again when he needs it.
+/// What lies idle while he is away earns dividends, and is there again when he needs it. A rich man keeps what he has.
 public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 {
     /// In cents; less is not worth the way.
-    private static readonly BigInteger s_idleMoney = 10_000_00;
+    private static readonly BigInteger s_idleMoney = 10_000_00, s_wealth = 500_000_000_00;
+    private const int Hardly = 10;
 
     private readonly StocksController m_stocks = player.Game.Get<StocksController>();
 
     /// A share is worth what it costs.
     public override BigInteger Savings => m_stocks.GetOwnedStocksValue();
 
+    private bool IsRich => Player.Money + Savings > s_wealth;
+
+    /// Whole companies.
+    public override IEnumerable<Wish> Wishes =>
+        from company in m_stocks.Companies
+        where IsRich && company.Available > 0
+        let price = new BigInteger(company.Price) * company.Available
+        // Nobody becomes a venture investor without shares.
+        let gain = price * Hardly < Player.Money ? (double)price / 10 : (double)company.DividendPerHour(company.Available)
+        select new Wish($"all of {company.Name}", price, gain, () =>
+        {
+            Do("InvestmentsToggle", "StocksToggle", company.Name);
+            Trade("Buy");
+            Player.CloseWindows();
+            Do("ClickerToggle");
+        });
+
     /// All he can get of the company that pays best.
     public override void Leave()
     {
-        if (Player.Money < s_idleMoney) return;
+        if (Player.Money < s_idleMoney || IsRich) return;
         Do("InvestmentsToggle");
         Scroll("Sorts", -3);
         Do("sort/dividend down");
@@ -30,7 +48,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 
     public override void Return()
     {
-        if (Savings.IsZero) return;
+        if (Savings.IsZero || IsRich) return;
         Do("InvestmentsToggle", "Filter 2");
         while (Game.Find("Panels")!.Children.FirstOrDefault(panel => panel.ActiveSelf) is { } company)
         {

@@ -7,19 +7,24 @@ using Engine;
 namespace Driver;
 
 /// Something the player decided, and how long he had played by then. A purchase was paid for with the game's money.
-public sealed record Deed(double At, string What, bool IsPurchase);
+public sealed record Deed(double At, string What, bool IsPurchase, BigInteger Price = default);
 
 /// Plays like a person: taps five to six times a second, looks up once a second, buys what he can afford,
 /// takes an offer now and then, leaves and comes back. What there is to buy his habits know.
 public sealed class SimulatedPlayer
 {
     public const float TapsPerSecond = 5.5f;
+    /// Between two visits.
+    public const double HoursAway = 6;
     private const double BetweenLooks = 1, BetweenOffers = 240;
+    /// So many breaks he takes at once after some hours away.
+    private const int SavedBreaks = 6;
+    /// In hours of his whole income.
+    private const double WorthABreak = 0.05;
+    private const int VisitsRemembered = 4;
     private const int FramesPerTap = 2;
     /// To see what a tap has opened, and where to tap next.
     private const double TimeForATap = 0.8;
-    /// Longer than this he saves for nothing, as long as there is something to buy.
-    private const double Patience = 120;
     private static readonly string[] s_presents = ["SpecialOfferPopup", "ExpansionWindow", "ChoiceOfThreePopup"];
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
     private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Habit))).OrderBy(type => type.Name, StringComparer.Ordinal)];
@@ -31,6 +36,7 @@ public sealed class SimulatedPlayer
     private ClickerController m_clicker = null!;
     private IReadOnlyList<Habit> m_habits = [];
     private BigInteger m_lastMoney;
+    private readonly Queue<(DateTimeOffset At, BigInteger Earned)> m_visits = [];
 
     public SimulatedPlayer(GameDriver game, int seed = 1)
     {
@@ -43,6 +49,8 @@ public sealed class SimulatedPlayer
     public IReadOnlyList<Habit> Habits => m_habits;
 
     public List<Deed> Deeds { get; } = [];
+    public Ledger Ledger { get; } = new();
+    public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
     /// Seconds with the game on screen.
     public double Played { get; private set; }
     public int ClickerLevel => m_clicker.Level + 1;
@@ -76,14 +84,18 @@ public sealed class SimulatedPlayer
         }
     }
 
-    /// Closes the game and starts it again after that time.
-    public void Leave(double seconds)
+    /// Closes the game and starts it again at that time.
+    public void Leave(DateTimeOffset until)
     {
         foreach (var habit in m_habits) habit.Leave();
-        Game.Restart(seconds);
+        Ledger.Note(Game);
+        if (m_visits.Count == VisitsRemembered) m_visits.Dequeue();
+        m_visits.Enqueue((Game.Host.UtcNow, Earned));
+        Game.Restart(Math.Max(0, (until - Game.Host.UtcNow).TotalSeconds));
         Game.Play();
         SitDown();
         PutAwayPopups();
+        m_nextOffer = Played - (SavedBreaks - 1) * BetweenOffers;
         foreach (var habit in m_habits) habit.Return();
     }
 
@@ -113,47 +125,67 @@ public sealed class SimulatedPlayer
         while (Next is { } wish && wish.Price <= Money)
         {
             wish.Buy();
-            Deeds.Add(new(Played, wish.Name, IsPurchase: true));
+            Deeds.Add(new(Played, wish.Name, IsPurchase: true, wish.Price));
+            Ledger.Note(Game);
         }
-        // Later his breaks are worth more to his businesses.
-        if (IsTapperStill) foreach (var offer in s_offers) TryTake(offer);
+        if (IsTapperStill && s_offers.FirstOrDefault(Sees) is { } present)
+        {
+            if (HasABreak) Take(present);
+        }
+        else while (HasABreak && Shortcuts.MaxBy(shortcut => shortcut.Worth) is { } best && best.Worth > WorthABreak * IncomePerHour) best.Take();
     }
+
+    public double IncomePerHour => (double)m_income.GetIncomePerHour();
+
+    /// What he really earned in an hour since he came some visits ago: films and jewels pay in lumps.
+    private double Pace => m_visits.TryPeek(out var visit) && (Game.Host.UtcNow - visit.At).TotalHours is > 1 and var hours ? (double)(Earned - visit.Earned) / hours : 0;
 
     /// Tapping brings more than all he owns.
     private bool IsTapperStill => m_habits.OfType<ClickerHabit>().Single().TapIncome() > (double)m_income.GetIncomePerHour();
 
-    private IEnumerable<Wish> Wishes => m_habits.SelectMany(habit => habit.Wishes);
+    /// How much more of a business he expects because of its boosts.
+    public double Boosted => IsTapperStill ? 1 : 2;
 
-    /// Of what he can soon afford, the wish that is paid back first; else the nearest.
+    private IEnumerable<Wish> Wishes => m_habits.SelectMany(habit => habit.Wishes);
+    private IEnumerable<Shortcut> Shortcuts => m_habits.SelectMany(habit => habit.Shortcuts);
+
+    /// The wish that has paid for itself first, with the time until he can afford it.
     private Wish? Next
     {
         get
         {
-            var soon = Money + new BigInteger((m_habits.OfType<ClickerHabit>().Single().TapIncome() + (double)m_income.GetIncomePerHour()) / 3600 * Patience);
-            var wishes = Wishes.OrderBy(wish => wish.Price).ToList();
-            return wishes.Where(wish => wish.Price <= soon).MinBy(wish => (double)wish.Price / wish.Gain) ?? wishes.FirstOrDefault();
+            var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
+            return Wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0).MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
         }
     }
 
     private void PutAwayPopups()
     {
-        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || (Game.Find("QuestsView") != null && Tap("Get")) || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
+        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || Tap("RaidPackView/Frame/Close") || (Game.Find("QuestsView") != null && Tap("Get")) || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
-    /// Pays with a ticket or a break, now and then.
-    public void TryTake(string offer)
+    private bool HasABreak => Played >= m_nextOffer;
+
+    /// Pays with a ticket or a break.
+    public void Take(string offer)
     {
-        if (Played < m_nextOffer || !Tap(offer)) return;
+        ScrollTo(offer);
+        m_nextOffer = Math.Max(m_nextOffer, Played - SavedBreaks * BetweenOffers) + BetweenOffers;
+        if (!Tap(offer)) return;
         Wait(0.5);
         // A ticket pays at once, a break takes its time.
         if (!Tap("Yes"))
             for (var waited = 0; waited < 15 && !Tap("Accept"); waited++) Wait(1);
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
-        m_nextOffer = Played + BetweenOffers;
     }
 
-    /// He did not take one when he could.
-    public void UseSavedBreak() => m_nextOffer = Played;
+    /// Money that comes in meanwhile is none that he has earned.
+    public void WithoutEarning(Action action)
+    {
+        var earned = Earned;
+        action();
+        Earned = earned;
+    }
 
     /// What something else covers is not for him.
     private Node? Find(string name) => Game.Find(name) is { } node && Game.IsReachable(node) ? node : null;
@@ -177,6 +209,13 @@ public sealed class SimulatedPlayer
             if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }
         Wait(TimeForATap);
+    }
+
+    public void Write(string field, string text)
+    {
+        Do(field);
+        Game.Type(text);
+        Wait(0.5);
     }
 
     /// What a list hides he looks for. A long one has no rows where nobody looks.

@@ -49,6 +49,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public int Id => 0;
     public BigInteger TotalDividendsIncome => m_Data.TotalDividendsIncome;
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
+    public IReadOnlyCollection<StockInfo> Companies => m_StockInfos.Values;
     public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Value);
     /// Of a single share.
     public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
