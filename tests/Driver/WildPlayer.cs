@@ -73,12 +73,12 @@ public sealed partial class WildPlayer : IDisposable
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// Its texts, and which of its buttons can be used.
+    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind.
     private string[] Facts(string window) =>
     [
         .. from node in GameDriver.Seen(m_game.Find(window)!)
            let button = node.Get<Button>()
-           where button != null || node.Get<Text>() != null
+           where button != null || node.Get<Text>() is { } text && !Counts().IsMatch(text.Content)
            select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}",
     ];
 
@@ -148,6 +148,9 @@ public sealed partial class WildPlayer : IDisposable
         m_game.Host.Send(new HostEvent.PointerReleased(place));
         m_game.Frame();
     }
+
+    [GeneratedRegex(@"\d ?(%|s|с|min|мин|h|ч)\b|\d ?%|\d:\d\d")]
+    private static partial Regex Counts();
 
     [GeneratedRegex("^[a-z][a-z0-9_]*(/[a-z0-9_]+)+$")]
     private static partial Regex LooksLikeAKey();
