@@ -2,9 +2,11 @@ using Gallery;
 using SkiaSharp;
 
 // Plays to each screen, writes a picture of it, and lists what is wrong to the eye.
+var width = 576;
+if (args is ["--width", var pixels, ..]) (width, args) = (int.Parse(pixels, System.Globalization.CultureInfo.InvariantCulture), args[2..]);
 if (args.Length == 0)
 {
-    Console.WriteLine("dotnet run --project tests/Gallery -- OUT [name …]\n" + string.Join("\n", Shots.All.Select(shot => "  " + shot.Name)));
+    Console.WriteLine("dotnet run --project tests/Gallery -- [--width 576] OUT [name …]\n" + string.Join("\n", Shots.All.Select(shot => "  " + shot.Name)));
     return 1;
 }
 
@@ -26,10 +28,10 @@ foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Contai
 Console.WriteLine($"{faults} things to look at");
 return 0;
 
-static void Take(Shot shot, string language, string path, List<string> found)
+void Take(Shot shot, string language, string path, List<string> found)
 {
     using var scene = shot.Open(language);
-    using (var picture = scene.Game.Renderer.Picture(576))
+    using (var picture = scene.Game.Renderer.Picture(width))
     using (var file = File.Create(path))
         picture.Encode(file, SKEncodedImageFormat.Png, 100);
     found.AddRange(EyeCheck.Faults(scene.Game).Concat(scene.Errors));
