@@ -21,6 +21,7 @@ public static partial class Kit
     public static Node Page(Node root, SKColor light, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         Screen(root, light);
+        if (Runtime.Current.State<Backdrop>().Picture is { } picture) root.Attach(new Image { Sprite = picture, Color = SKColors.White.WithAlpha(150) });
         return root.Holding(
             Column(Look.Gap, content).Named("Content").Fills(Look.Margin, Look.BelowTitle, Look.Margin),
             Header(title, out close).AtTop(150, 67, Look.Margin));

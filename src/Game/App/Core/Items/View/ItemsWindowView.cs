@@ -14,7 +14,8 @@ public sealed class ItemsWindowView : WindowView
     private readonly Text[] m_FilterTexts;
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
     private readonly Node m_Content, m_NoItemsPanel;
-    private readonly Text m_NoItemsText;
+    private readonly Text m_NoItemsText, m_ToSaleText;
+    private readonly Button m_ToSale;
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
@@ -38,7 +39,9 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Segments(out m_SortToggles, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sort").Wide(390)),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
-                Kit.Column(Look.Gap, new Edges(60, 160, 60, 0), Kit.Paragraph(out m_NoItemsText, Look.Label)).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
+                Kit.Column(60, new Edges(60, 260, 60, 0),
+                    Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim)),
+                    Kit.Button(out m_ToSale, out m_ToSaleText, ButtonStyle.Brand).Named("To sale")).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
@@ -53,6 +56,7 @@ public sealed class ItemsWindowView : WindowView
     public void Init(Action<ItemConfig> select)
     {
         m_CloseButton.OnClick.Set(Close);
+        m_ToSale.OnClick.Set(() => m_FilterToggles[2].IsOn = true);
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, isAnyLeft => m_NoItemsPanel.SetActive(!isAnyLeft),
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
@@ -78,6 +82,7 @@ public sealed class ItemsWindowView : WindowView
         m_Head.Picture = (current ?? face)?.InHead(Canvas.Units.X, height, isDream: current == null);
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
+        m_ToSaleText.Content = m_FilterTexts[2].Content;
         (m_NotOwned, m_BoughtEverything) = (Text("not_owned"), Text("bought_everything"));
 
         // What an offer brings stands first.
@@ -108,6 +113,7 @@ public sealed class ItemsWindowView : WindowView
     private void Fill(List<PooledData> items, bool isBack = false)
     {
         m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NotOwned : m_BoughtEverything;
+        m_ToSale.Node.SetActive(m_FilterToggles[1].IsOn);
         if (isBack) m_Grid.Replace(items);
         else m_Grid.Initialize(items);
     }
