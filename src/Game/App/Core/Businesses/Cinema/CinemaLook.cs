@@ -11,7 +11,9 @@ internal static class CinemaLook
     public const string Texts = Cinema.Texts;
     public static readonly SoftCurrencyFormatter Money = new(" ");
 
-    public static Sprite? Person(IEmployee employee) => AssetCatalog.Picture("icon_staff_" + employee.DtoKey);
+    /// One who has no name yet stands for his profession.
+    public static Sprite? Person(IEmployee employee) =>
+        AssetCatalog.Picture($"icon_staff_{employee.DtoKey}_{employee.FirstName?.ToLowerInvariant()}") ?? AssetCatalog.Picture("icon_staff_" + employee.DtoKey);
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
     public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
