@@ -82,10 +82,36 @@ public class GameDriver : IDisposable
     }
 
     /// Closes the window, stays away, and starts the game again on the same folder.
-    public void Restart(double secondsAway = 0)
+    public void Restart(double secondsAway = 0) => StartAgain(secondsAway, () => { });
+
+    /// The process ends without a word, as after a power cut, and the game starts again on what was saved by then.
+    public void Kill(double secondsAway = 0)
+    {
+        var saved = Directory.CreateTempSubdirectory("quorvi-").FullName;
+        Copy(Folder, saved);
+        StartAgain(secondsAway, () =>
+        {
+            Directory.Delete(Folder, true);
+            Copy(saved, Folder);
+            Directory.Delete(saved, true);
+        });
+    }
+
+    public static void Copy(string folder, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    private void StartAgain(double secondsAway, Action before)
     {
         var (now, zone, language) = (Host.UtcNow, Host.Zone, Host.Language);
         Game.Dispose();
+        before();
         Game = Start(new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language, ContentFolder = m_content });
     }
 

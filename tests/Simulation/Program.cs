@@ -95,12 +95,7 @@ void TellOffers()
 BigInteger WeekAway(string? raids, int insurances)
 {
     var folder = Directory.CreateTempSubdirectory("quorvi-week-").FullName;
-    foreach (var file in Directory.EnumerateFiles(game.Folder, "*", SearchOption.AllDirectories))
-    {
-        var copy = Path.Combine(folder, Path.GetRelativePath(game.Folder, file));
-        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-        File.Copy(file, copy);
-    }
+    GameDriver.Copy(game.Folder, folder);
     using var content = raids == null ? null : new ChangedContent(("Raid Config.json", raids));
     using var week = new GameDriver(folder, content: content?.Folder);
     week.Host.UtcNow = now;

@@ -1,12 +1,28 @@
 using System.Diagnostics;
 using System.Globalization;
 using Driver;
+using Wild;
 
-// Looks for what breaks the game. With a number of minutes, random players tap for so long; else every value of a saved game is changed, one at a time, and it must start.
+// Looks for what breaks the game. With a number of minutes, random players tap for so long; with "life" and a number of weeks, one player lives through all
+// that can happen to a saved game; else every value of a saved game is changed, one at a time, and it must start. After the number may follow a seed.
 var watch = Stopwatch.StartNew();
-var findings = args.Length > 0 ? Play(TimeSpan.FromMinutes(double.Parse(args[0], CultureInfo.InvariantCulture)), args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 1) : ChangeValues();
+var findings = args switch
+{
+    [] => ChangeValues(),
+    ["life", var weeks, .. var seed] => Live(int.Parse(weeks, CultureInfo.InvariantCulture), Seed(seed)),
+    [var minutes, .. var seed] => Play(TimeSpan.FromMinutes(double.Parse(minutes, CultureInfo.InvariantCulture)), Seed(seed)),
+};
 Console.WriteLine($"{findings} findings, {watch.Elapsed.TotalSeconds:0} s");
 return findings == 0 ? 0 : 1;
+
+static int Seed(string[] args) => args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 1;
+
+static int Live(int weeks, int seed)
+{
+    using var life = new LongLife(seed);
+    life.Live(weeks);
+    return life.Findings;
+}
 
 int Play(TimeSpan length, int seed)
 {

@@ -23,10 +23,14 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
                 if (house.Projects.Count >= PiecesAtOnce) continue;
                 // The dearer the piece, the more it brings for his taps.
                 if (house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money) is { } jewel)
-                    yield return new($"a {jewel.Name}", CostOf(house, jewel.Name), (double)CostOf(house, jewel.Name), () => Visit(house, "Make", jewel.Name, "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button", "Start"));
+                    yield return new($"a {jewel.Name}", CostOf(house, jewel.Name), (double)CostOf(house, jewel.Name), () => Visit(house, ["Make", jewel.Name, .. TapsForGems(house, jewel.Name), "Start"]));
             }
         }
     }
+
+    /// What he has already he is not asked to buy.
+    private static string[] TapsForGems(Jewelry house, string jewel) => house.Dto.Projects.First(made => made.Name == jewel).Resources.All(need => house.Data.GetResource(need.Key) >= need.Value)
+        ? [] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"];
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources
         .Aggregate(BigInteger.Zero, (sum, need) => sum + house.Resources.PriceOf(need.Key) * need.Value) ?? 0;

@@ -232,7 +232,8 @@ public sealed class SimulatedPlayer
             }
             if ((node == null ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true }) : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var middle = list.ToWorld(list.Rect.Center);
-            var steps = node == null ? -4 : node.ToWorld(node.Rect.Center).Y < middle.Y ? -1 : 1;
+            var away = node == null ? 0 : node.ToWorld(node.Rect.Center).Y - middle.Y;
+            var steps = (node == null || away < 0 ? -1 : 1) * (node == null || Math.Abs(away) > 2 * list.Rect.Size.Y ? 4 : 1);
             Game.Roll(list, new Vector2(0, steps));
             Wait(0.3);
         }

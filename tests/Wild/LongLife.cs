@@ -1,0 +1,356 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.Currency.External;
+using App.Core.Income;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Estates;
+using App.Core.Investments.Stocks;
+using App.Core.Items;
+using App.Core.LanguageChange;
+using App.Core.Raid;
+using App.Core.SkipIt;
+using Common.Data;
+using Common.EventManager;
+using Driver;
+using Engine;
+using Newtonsoft.Json.Linq;
+using Utils.Timer;
+
+namespace Wild;
+
+/// Weeks of one player, in which everything happens that can happen to a saved game: he must keep what he owns, be paid once for each second, and the file stay small.
+internal sealed partial class LongLife : IDisposable
+{
+    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, VisitsADay = 3;
+    private const int DaysLeftOpen = 7, LongestPlan = 60 * Day;
+    /// Seconds of income in a day: what a boost brings to a car that ended in the night depends on whether somebody looked in.
+    private const double LargestDifference = 300;
+    private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
+    /// Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.
+    private static readonly string[] s_noPlans = ["Price", "m_LaterDates", "m_CachedNotifications"];
+    private static readonly int[] s_wrongClocks = [-40 * Day, -3 * Day, -Hour, 5 * Hour, 3 * Day, 365 * Day];
+
+    /// What may happen within a day and must not change what that day brings.
+    private static readonly (string Name, Action<GameDriver> Happen)[] s_troubles =
+    [
+        ("open for an hour", game => game.Pass(Hour)),
+        ("killed twice", game => { game.Pass(100); game.Kill(2 * Hour); game.Play(); game.Pass(30); game.Kill(10); game.Play(); }),
+        ("closed ten times", game => { for (var i = 0; i < 10; i++) { game.Restart(500); game.Play(); game.Pass(7); } }),
+        ("spoken to in two languages", game => { game.Pass(7); Speak(game, "Russian"); game.Pass(7); Speak(game, "Spanish"); }),
+        ("minimised and asleep", game => { game.Pass(7); game.Away(Hour); game.Pass(7); game.Frame(4 * Hour); game.Pass(7); }),
+        ("without a disk", game => { game.Pass(7); WithoutDisk(game); }),
+        ("started with a clock a month behind", game => StartWithWrongClock(game, -30 * Day)),
+        ("started with a clock an hour behind", game => StartWithWrongClock(game, -Hour)),
+        ("running while its clock is set", game => SetClockForAWhile(game, -3 * Day)),
+    ];
+
+    private readonly int m_seed;
+    private readonly Random m_random;
+    private readonly GameDriver m_game = new();
+    private readonly DateTimeOffset m_birth;
+    private SimulatedPlayer m_player;
+    private SoftCurrencyController? m_watched;
+    private int m_players, m_errors;
+
+    /// Who has an even seed owns one of everything from the start.
+    public LongLife(int seed)
+    {
+        (m_seed, m_random, m_birth) = (seed, new Random(seed), m_game.Host.UtcNow);
+        m_game.Play();
+        if (seed % 2 == 0) OwnEverything();
+        m_player = new SimulatedPlayer(m_game, seed);
+    }
+
+    public int Findings { get; private set; }
+
+    public void Dispose() => m_game.Dispose();
+
+    public void Live(int weeks)
+    {
+        Tell("a new player");
+        for (var week = 1; week <= weeks; week++)
+        {
+            for (var visit = 1; visit <= 7 * VisitsADay; visit++)
+            {
+                Watch();
+                Person(() => m_player.Play(m_random.Next(3, 12) * Minute));
+                Happen();
+                Person(() => m_player.Habits.ToList().ForEach(habit => habit.Return()));
+                if (visit % 10 == 0) CompareDays();
+                // Now and then he forgets his insurance.
+                Person(() => m_player.Habits.Where(habit => habit is not RaidHabit || m_random.Next(2) == 0).ToList().ForEach(habit => habit.Leave()));
+                Keep("closed and started again", () => m_game.Restart(m_random.Next(1, 14) * Hour));
+                Person(() => m_player.Habits.ToList().ForEach(habit => habit.Return()));
+            }
+            Tell($"week {week}");
+        }
+        for (var day = 1; day <= DaysLeftOpen; day++)
+        {
+            Keep("open for a day", () => m_game.Pass(Day));
+            Write($"open for {day} days, {GC.GetTotalMemory(true) >> 20} MB");
+        }
+        Tell("after a week in which nobody closed it");
+    }
+
+    /// Where the simulated player stumbles, another one goes on.
+    private void Person(Action deed)
+    {
+        try { deed(); }
+        catch (InvalidOperationException e)
+        {
+            Find($"the player stumbled: {e.Message}");
+            m_game.Restart();
+            m_game.Play();
+            m_player = new SimulatedPlayer(m_game, ++m_players);
+        }
+    }
+
+    // ---- what happens to him
+
+    private void Happen()
+    {
+        var wrong = s_wrongClocks[m_random.Next(s_wrongClocks.Length)];
+        switch (m_random.Next(8))
+        {
+            case 0: Keep("killed", () => { m_game.Pass(61); m_game.Kill(m_random.Next(2) * Hour); }); break;
+            case 1: Keep("killed while it started", () => { m_game.Restart(Hour); m_game.Pass(0.2); m_game.Kill(); }); break;
+            case 2: Keep("spoken to", () => Speak(m_game, s_languages[m_random.Next(s_languages.Length)])); break;
+            case 3: Keep("asleep", () => m_game.Frame(8 * Hour)); break;
+            case 4: Keep("without a disk", () => WithoutDisk(m_game)); break;
+            case 5: Keep($"running while its clock was {wrong / Hour} hours off", () => SetClockForAWhile(m_game, wrong)); break;
+            case 6: Keep($"started with a clock {wrong / Hour} hours off", () => StartWithWrongClock(m_game, wrong)); break;
+        }
+    }
+
+    private static void Speak(GameDriver game, string language)
+    {
+        var old = game.Get<LanguageChangeController>();
+        _ = old.TryChangeLanguage(language);
+        // It may be the one that is spoken.
+        if (!game.Until(() => !old.Alive(), 5)) return;
+        game.Game.IsPlayable = false;
+        game.Play();
+    }
+
+    /// A file stands where the folder should be.
+    private static void WithoutDisk(GameDriver game)
+    {
+        var folder = Path.Combine(game.Folder, "Data");
+        Directory.Move(folder, folder + "-away");
+        File.WriteAllText(folder, "");
+        game.Pass(130);
+        File.Delete(folder);
+        Directory.Move(folder + "-away", folder);
+        game.Pass(11);
+    }
+
+    private static void StartWithWrongClock(GameDriver game, int seconds)
+    {
+        game.Restart(seconds);
+        game.Play();
+        game.Pass(100);
+        game.Restart(-seconds);
+        game.Play();
+    }
+
+    private static void SetClockForAWhile(GameDriver game, int seconds)
+    {
+        foreach (var change in new[] { seconds, -seconds })
+        {
+            game.Host.UtcNow += TimeSpan.FromSeconds(change);
+            game.Away(5 * Minute);
+            game.Pass(100);
+        }
+    }
+
+    // ---- what must hold
+
+    /// Whatever happened, he owns what he owned before, and no cent came or went that nothing accounts for.
+    private void Keep(string what, Action happen)
+    {
+        var (before, rest) = (Possessions(), MoneyWithoutIncome());
+        happen();
+        m_game.Play();
+        m_game.Pass(1);
+        var after = Possessions();
+        foreach (var name in before.Keys.Union(after.Keys))
+            if (after.GetValueOrDefault(name) < before.GetValueOrDefault(name) || !before.ContainsKey(name)) Find($"{what}: {name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
+        if (MoneyWithoutIncome() - rest is { IsZero: false } other) Find($"{what}: {other} cents from nowhere");
+        FindFarDates(what);
+        FindErrors(what, m_game.Errors.Skip(m_errors));
+        m_errors = m_game.Errors.Count;
+        m_player = new SimulatedPlayer(m_game, ++m_players);
+    }
+
+    private Dictionary<string, BigInteger> Possessions()
+    {
+        var all = new Dictionary<string, BigInteger>();
+        foreach (var business in Businesses(m_game)) Add(NameOf(business), business.GetCapitalization());
+        foreach (var estate in m_game.Get<EstateController>().Estates.Where(estate => estate.IsOwned)) Add(estate.Estate.Id, 1 + estate.CountPurchasedUpgrades);
+        foreach (var item in Catalogues.SelectMany(items => items.GetOwnedItems())) Add($"{item.GroupName} {item.ItemName}", 1);
+        foreach (var stock in Data<StocksData>().Stocks) Add(stock.Company, stock.Count);
+        foreach (var coin in Data<CryptoData>().Crypto) Add(coin.Name, coin.Count);
+        Add("tickets", m_game.Get<SkipItCurrencyController>().Value);
+        return all;
+
+        void Add(string name, BigInteger count)
+        {
+            if (count > 0) all[name] = all.GetValueOrDefault(name) + count;
+        }
+    }
+
+    /// Without all that his possessions earned and raiders took: only what he does himself changes it.
+    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss
+        - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
+
+    /// Two equal sums in one frame are one that was paid twice.
+    private void Watch()
+    {
+        var money = m_game.Get<SoftCurrencyController>();
+        if (money == m_watched) return;
+        m_watched = money;
+        var (value, last, at) = (money.Value, BigInteger.Zero, 0.0);
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(new object(), now =>
+        {
+            var change = now - value;
+            if (!change.IsZero && change == last && at == m_game.Host.Now) Find($"{change} cents twice at once: {new StackTrace(4)}");
+            (value, last, at) = (now, change, m_game.Host.Now);
+        });
+    }
+
+    private void FindFarDates(string what)
+    {
+        m_game.Get<IDataManager>().SaveByExit();
+        foreach (var (name, record) in Records())
+            foreach (var value in JObject.Parse(record).Descendants().OfType<JValue>())
+                if (!Array.Exists(s_noPlans, value.Path.Contains) && DateOf(value) is { } date && date > m_game.Host.UtcNow.AddSeconds(LongestPlan))
+                    Find($"{what}: {name} {Index().Replace(value.Path, "")} lies {(date - m_game.Host.UtcNow).TotalDays:0} days ahead");
+    }
+
+    private static DateTimeOffset? DateOf(JValue value) => value.Value switch
+    {
+        long seconds when TimeMaster.IsCredible(seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds),
+        DateTime date => new DateTimeOffset(DateTime.SpecifyKind(date, DateTimeKind.Utc)),
+        string text when TimeMaster.TryParseDateTime(text, out var date) => new DateTimeOffset(DateTime.SpecifyKind(date, DateTimeKind.Utc)),
+        _ => null,
+    };
+
+    /// That the disk refused a save belongs into the log.
+    private void FindErrors(string what, IEnumerable<string> errors)
+    {
+        foreach (var error in errors.Where(error => !error.Contains("not written to")).Distinct()) Find($"{what}: {error}");
+    }
+
+    // ---- the same day, in peace and with trouble
+
+    private void CompareDays()
+    {
+        m_game.Get<IDataManager>().SaveByExit();
+        var second = (double)m_game.Get<IncomeController>().GetIncomePerHour() / Hour;
+        if (second <= 0) return;
+        var peace = SumsOfADay("in peace", _ => { });
+        foreach (var (name, happen) in s_troubles)
+        {
+            var trouble = SumsOfADay(name, happen);
+            var differences = peace.Keys.Union(trouble.Keys).Select(source => (Source: source, Seconds: (double)(trouble.GetValueOrDefault(source) - peace.GetValueOrDefault(source)) / second)).ToArray();
+            if (Array.Exists(differences, difference => Math.Abs(difference.Seconds) > LargestDifference))
+                Find($"a day {name} brings another sum than in peace. In seconds of income: {string.Join(", ", differences.Where(difference => Math.Abs(difference.Seconds) > 20).Select(difference => $"{difference.Source} {difference.Seconds:0}"))}");
+        }
+    }
+
+    /// On a copy of the game, and on a thread of its own: there is one game on each.
+    private Dictionary<string, BigInteger> SumsOfADay(string name, Action<GameDriver> happen)
+    {
+        var sums = new Dictionary<string, BigInteger>();
+        var folder = Directory.CreateTempSubdirectory("quorvi-day-").FullName;
+        GameDriver.Copy(m_game.Folder, folder);
+        var thread = new Thread(() =>
+        {
+            try { Spend(); }
+            catch (Exception e) { Find($"a day {name}: {e}"); }
+        });
+        thread.Start();
+        thread.Join();
+        Directory.Delete(folder, true);
+        return sums;
+
+        void Spend()
+        {
+            // Raiders come by chance.
+            using var content = new ChangedContent(("Raid Config.json", """{ "enabled": false }"""));
+            using var game = new GameDriver(folder, content: content.Folder);
+            game.Host.UtcNow = m_game.Host.UtcNow;
+            var end = game.Host.UtcNow.AddSeconds(Day);
+            game.Play();
+            game.Pass(20);
+            happen(game);
+            game.Restart((end - game.Host.UtcNow).TotalSeconds);
+            game.Play();
+            game.Pass(1);
+            sums["money"] = game.Get<SoftCurrencyController>().Value;
+            foreach (var business in Businesses(game)) sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
+            FindErrors($"a day {name}", game.Errors);
+        }
+    }
+
+    // ---- what is told
+
+    private void Find(string what)
+    {
+        Findings++;
+        Write(what);
+    }
+
+    private void Write(string what) => Console.WriteLine($"life {m_seed}, day {(m_game.Host.UtcNow - m_birth).TotalDays:0.0}: {(what.Length > 1000 ? what[..1000] : what)}");
+
+    private void Tell(string when)
+    {
+        var watch = Stopwatch.StartNew();
+        m_game.Get<IDataManager>().SaveByExit();
+        var saved = watch.ElapsedMilliseconds;
+        var records = Records();
+        watch.Restart();
+        m_game.Restart();
+        m_game.Until(() => m_game.Game.IsPlayable);
+        var started = watch.ElapsedMilliseconds;
+        m_game.Play();
+        m_player = new SimulatedPlayer(m_game, ++m_players);
+        Write($"{when}: {m_player.Money / 100:N0} dollars, {Businesses(m_game).Count} businesses; {new FileInfo(SavedFile).Length >> 10} KB, saved in {saved} ms, started in {started} ms, {GC.GetTotalMemory(true) >> 20} MB; "
+            + string.Join(", ", records.OrderByDescending(record => record.Value.Length).Take(5).Select(record => $"{record.Key} {record.Value.Length >> 10}")));
+    }
+
+    // ---- what he has
+
+    private string SavedFile => Path.Combine(m_game.Folder, "Data", "DataQuit.json");
+    private Dictionary<string, string> Records() => JObject.Parse(File.ReadAllText(SavedFile))["ObjectRepositories"]!.ToDictionary(entry => (string)entry["m_ObjectType"]!, entry => (string)entry["m_Object"]!);
+    private T Data<T>() where T : class, IData => m_game.Get<MainDataManager>().GetData<T>();
+    private ItemTypeController[] Catalogues => [m_game.Get<TransportController>(), m_game.Get<CollectionsController>(), m_game.Get<NftController>()];
+    private static IReadOnlyList<IBusiness> Businesses(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true);
+    private static string NameOf(IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
+
+    private void OwnEverything()
+    {
+        m_game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 18));
+        var businesses = m_game.Get<BusinessesController>();
+        var file = Directory.GetFiles(m_game.Host.ContentFolder, BusinessesController.BusinessesDtoKey + ".json", SearchOption.AllDirectories)[0];
+        var types = JObject.Parse(File.ReadAllText(file))["businesses"]!.Select(type => (string)type["name"]!).ToArray();
+        businesses.IncreaseCapacity(types.Length);
+        foreach (var type in types) EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(type, businesses.GetBusinessDto(type)!));
+        foreach (var estate in m_game.Get<EstateController>().Estates.ToArray()) EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate.Estate.Id);
+        foreach (var stock in Data<StocksData>().Stocks) EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(stock.Company, 40_000));
+        foreach (var coin in Data<CryptoData>().Crypto) EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, 10_000_000));
+        foreach (var (items, saved) in Catalogues.Zip(new ItemTypeData[] { Data<TransportData>(), Data<CollectionsData>(), Data<NftData>() }))
+            foreach (var (group, things) in saved.ItemGroups)
+                // The beginner's tasks ask him to buy the first car.
+                foreach (var thing in things.Items.Where(thing => thing.ItemName != "sprout").ToArray()) items.CollectItem(group, thing.ItemName);
+        m_game.Pass(10);
+    }
+
+    [GeneratedRegex(@"\[\d+\]")]
+    private static partial Regex Index();
+}
