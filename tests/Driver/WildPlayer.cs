@@ -149,7 +149,7 @@ public sealed partial class WildPlayer : IDisposable
         m_game.Frame();
     }
 
-    [GeneratedRegex(@"\d ?(%|s|с|min|мин|h|ч)\b|\d ?%|\d:\d\d")]
+    [GeneratedRegex(@"\d\s?(s|с|min|мин|h|ч)\b|\d\s?%|\d:\d\d")]
     private static partial Regex Counts();
 
     [GeneratedRegex("^[a-z][a-z0-9_]*(/[a-z0-9_]+)+$")]
