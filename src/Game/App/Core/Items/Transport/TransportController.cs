@@ -41,6 +41,6 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
 
     /// Where he shows none yet, one sees what could stand there.
     protected override void OnChanged(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(group,
-        Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite.InScene(group) ?? Items[group][0].Data.ItemSprite.InScene(group).Ghost(Look.Text.WithAlpha(56)));
+        Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite.InScene(group) ?? Items[group][0].Data.ItemSprite.InScene(group).Ghost(Look.Night.WithAlpha(110)));
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
 }

@@ -28,7 +28,7 @@ public sealed class ItemPanelView : PooledView
             Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
-            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -36, 36),
+            Kit.Check().Free().Hidden().As(out m_Check).At(1, 1, -32, -32),
             Kit.Frame(new SkiaSharp.SKColor(0x0B, 0x10, 0x30, 190), 48).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
                 .Holding(Kit.Frame(Look.PlainFill, 69, 16).Square(138).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 76, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));

@@ -33,11 +33,12 @@ public static class ItemPictures
         var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
             .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
+        SKColor? dream = isDream ? light.Mix(Look.Night, 0.72) : null;
         // Raccoons and robots look over the lower edge, all else stands on a ring.
-        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(item.Data.ItemSprite, width / 2, 1.04f * height, 0.86f * height, isDream);
+        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(item.Data.ItemSprite, width / 2, 1.04f * height, 0.86f * height, dream);
         scene.With(new RingSprite(light), 0.055f * width, 0.7f * height, 0.89f * width, 0.27f * height);
         var side = item.Data.ItemSprite is DrawingSprite { Foot: < 0.8f } ? 1.12f : 0.84f;
-        return scene.Standing(item.Data.ItemSprite, width / 2, 0.9f * height, side * height, isDream);
+        return scene.Standing(item.Data.ItemSprite, width / 2, 0.9f * height, side * height, dream);
     }
 
     /// In a hall with a floor that shines.
@@ -52,10 +53,10 @@ public static class ItemPictures
             .Standing(picture, width / 2, ground, side);
     }
 
-    private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, bool isGhost)
+    private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, SKColor? ghost)
     {
-        if (!isGhost) return scene.Standing(thing, middle, ground, side);
-        return scene.With(thing.Ghost(Look.Night.WithAlpha(150)), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
+        if (ghost is not { } tone) return scene.Standing(thing, middle, ground, side);
+        return scene.With(thing.Ghost(tone), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
     }
 
     private sealed class GhostSprite(Sprite thing, SKColor tone) : Sprite($"ghost of {thing}")

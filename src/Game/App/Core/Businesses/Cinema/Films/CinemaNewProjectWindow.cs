@@ -36,7 +36,7 @@ public sealed class CinemaNewProjectWindow : WindowView
         frame.Holding(
             CinemaLook.FramedPoster(out m_Poster, 600, 4).At(0, 0.5f, 150),
             Kit.Column(10,
-                Kit.Paragraph(out m_Title, Look.Title.At(96), align: TextAlign.Left),
+                Kit.Paragraph(out m_Title, Look.Title.At(80), align: TextAlign.Left),
                 Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/pays"),
                 Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(520).FitsHeight().At(1, 0.5f, -90));
     }
