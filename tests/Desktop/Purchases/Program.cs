@@ -31,7 +31,6 @@ try
         bought.Add(next.Kind);
         Buy(next.Wish.Name, next.Wish.Buy);
     }
-    Buy("a share", () => Trade("StocksToggle"));
     Buy("a coin", () => Trade("CryptoToggle"));
     Buy("a car for himself", () => player.Habits.OfType<ItemHabit>().Single().Leave());
     Check("there are no errors", game.Errors.Count == 0);

@@ -120,9 +120,10 @@ public sealed class SimulatedPlayer
     {
         PutAwayPopups();
         foreach (var habit in m_habits) habit.Tend();
-        if (Wishes.Any(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
+        var wishes = Wishes;
+        if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
-        while (Next is { } wish && wish.Price <= Money)
+        for (; BestOf(wishes) is { } wish && wish.Price <= Money; wishes = Wishes)
         {
             wish.Buy();
             Deeds.Add(new(Played, wish.Name, IsPurchase: true, wish.Price));
@@ -146,17 +147,14 @@ public sealed class SimulatedPlayer
     /// How much more of a business he expects because of its boosts.
     public double Boosted => IsTapperStill ? 1 : 2;
 
-    private IEnumerable<Wish> Wishes => m_habits.SelectMany(habit => habit.Wishes);
+    private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes)];
     private IEnumerable<Shortcut> Shortcuts => m_habits.SelectMany(habit => habit.Shortcuts);
 
     /// The wish that has paid for itself first, with the time until he can afford it.
-    private Wish? Next
+    private Wish? BestOf(IEnumerable<Wish> wishes)
     {
-        get
-        {
-            var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
-            return Wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0).MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
-        }
+        var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
+        return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0).MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
     }
 
     private void PutAwayPopups()
