@@ -2,6 +2,11 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
+/// The player starts the next upgrade of the business that the window shows.
+public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
+/// He ends it at once.
+public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;
+
 /// A business that climbs a ladder of levels. Each upgrade costs money and time.
 public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
 {
@@ -22,7 +27,14 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
 
-    protected abstract void SendUpgrade(int level, string size);
+    /// For a kind whose upgrades are counted.
+    protected virtual void SendUpgrade(int level, string size) { }
+
+    protected override void Listen()
+    {
+        OnMine<StartLevelUpgradeSignal, LevelledBusiness>(TryStartUpgrade);
+        OnMine<SkipLevelUpgradeSignal, LevelledBusiness>(SkipUpgrade);
+    }
 
     protected override void Load()
     {

@@ -4,7 +4,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// The window of a kind with levels.
-public abstract class LevelledBusinessView : BusinessWindow
+public class LevelledBusinessView : BusinessWindow
 {
     private readonly Panel m_House;
     private readonly StepBar m_Level;
@@ -12,7 +12,7 @@ public abstract class LevelledBusinessView : BusinessWindow
     private readonly Node m_Next;
     private readonly PriceButton m_Upgrade;
 
-    protected LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house)
+    public LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house)
     {
         m_House = house;
         Content.Holding(
@@ -24,8 +24,8 @@ public abstract class LevelledBusinessView : BusinessWindow
         MarkWhenAvailable(m_Upgrade.Button.Node);
     }
 
-    protected abstract void OnUpgrade();
-    protected abstract void OnSkip();
+    protected virtual void OnUpgrade() => EventManager.TriggerEvent<StartLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
+    protected virtual void OnSkip() => EventManager.TriggerEvent<SkipLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
     protected override string Subtitle(IShownBusiness business) => business.LevelText;
 
     public override void Init(IEventManager eventManager)
