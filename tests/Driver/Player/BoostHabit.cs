@@ -9,11 +9,13 @@ public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBus
 {
     private readonly BusinessesData m_data = player.Game.Get<MainDataManager>().GetData<BusinessesData>();
 
+    private BusinessCommonDto? m_dto;
+
     public override IEnumerable<Shortcut> Shortcuts
     {
         get
         {
-            var dto = Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Common;
+            var dto = m_dto ??= Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Common;
             if (m_data.GetTotalBoost(0) is not { } running || running.EndDate < TimeMaster.UnixNow)
                 yield return new("boost of all", Worth(dto.TotalBoostForAds, Owned.Sum(IncomeOf)), () => InBusinesses(() => Player.Take("Head/Column/Boost")));
             foreach (var business in Owned.Where(business => business is { Boost: null, Raid: null } && business.GetData() is IBoostedData))

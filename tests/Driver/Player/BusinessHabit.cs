@@ -16,11 +16,13 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     /// What the mergers are made of.
     private static readonly string[] s_ingredients = ["big_catering", "small_textile", "shipping_line", "textile", "jewelry_house", "city_bank"];
 
+    private readonly ConfigLoader m_config = player.Game.Get<ConfigLoader>();
+
     protected BusinessesController Businesses { get; } = player.Game.Get<BusinessesController>();
     protected IReadOnlyList<T> Owned => Businesses.GetBusinesses<T>(_ => true);
 
     protected TDto Configuration<TDto>(string key) =>
-        Game.Get<ConfigLoader>().LoadConfig<TDto>(key, out var found) ? found : throw new InvalidOperationException(key);
+        m_config.LoadConfig<TDto>(key, out var found) ? found : throw new InvalidOperationException(key);
 
     /// One of that company type, in the place of a much smaller kind when all are taken. Once it has grown it brings that share of its price in an hour.
     protected IEnumerable<Wish> ToOpen(string companyType, double share, bool isOneEnough = false)
