@@ -81,6 +81,21 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    /// The store remembers the purchase whatever happens; the saved game has to as well.
+    [Fact]
+    public void What_was_bought_just_before_a_power_cut_is_there()
+    {
+        m_game.Play();
+        OpenShop();
+        m_game.Tap("Buy 10");
+        m_game.Pass(0.5);
+        m_game.Tap("Accept");
+        m_game.Until(() => Tickets > 0, 5);
+        m_game.Kill();
+        m_game.Play();
+        Assert.Equal(10, Tickets);
+    }
+
     [Fact]
     public void An_impatient_buyer_pays_once_and_hears_when_the_payment_is_refused()
     {
