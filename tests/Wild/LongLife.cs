@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using App.Core.Businesses;
+using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Income;
@@ -208,7 +209,7 @@ internal sealed partial class LongLife : IDisposable
     private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
-    /// Two equal sums in one frame are one that was paid twice.
+    /// Two equal sums in one frame are one that was paid twice, unless a machine taps.
     private void Watch()
     {
         var money = m_game.Get<SoftCurrencyController>();
@@ -218,7 +219,7 @@ internal sealed partial class LongLife : IDisposable
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(new object(), now =>
         {
             var change = now - value;
-            if (!change.IsZero && change == last && at == m_game.Host.Now) Find($"{change} cents twice at once: {new StackTrace(4)}");
+            if (!change.IsZero && change == last && at == m_game.Host.Now && $"{new StackTrace()}" is var how && !how.Contains(nameof(ClickerController))) Find($"{change} cents twice at once: {how}");
             (value, last, at) = (now, change, m_game.Host.Now);
         });
     }
@@ -292,7 +293,8 @@ internal sealed partial class LongLife : IDisposable
             game.Restart((end - game.Host.UtcNow).TotalSeconds);
             game.Play();
             game.Pass(1);
-            sums["money"] = game.Get<SoftCurrencyController>().Value;
+            // Dividends follow the prices, and these chance.
+            (sums["money"], sums["rent"]) = (game.Get<SoftCurrencyController>().Value - game.Get<StocksController>().TotalDividendsIncome, game.Get<EstateController>().TotalIncome);
             foreach (var business in Businesses(game)) sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
         }
