@@ -13,6 +13,7 @@ public sealed class TutorialHint : Component
     private readonly Text m_Title, m_Text;
     private readonly Node m_Panel, m_Tail;
     private readonly Panel m_TailFill;
+    private readonly AlphaGroup m_Touch = new();
 
     public TutorialHint()
     {
@@ -26,6 +27,7 @@ public sealed class TutorialHint : Component
                 Kit.Column(12,
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
                     Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(300, 1))).Fills(70, 56, 70, 30)));
+        m_Panel.Attach(m_Touch);
         Node.Add(m_Panel);
         button.GoesPale = false;
         Button = button;
@@ -50,13 +52,16 @@ public sealed class TutorialHint : Component
         (m_Title.Content, m_Text.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
         Runtime.Tweens.Kill(m_Panel);
         Node.SetActive(true);
+        m_Touch.CatchesTaps = true;
         m_Panel.LocalScale = default;
         Tween.Scale(m_Panel, 1, 0.3).Ease(Ease.OutBack);
     }
 
+    /// Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.
     public void Hide()
     {
-        if (!Node.ActiveSelf) return;
+        if (!Node.ActiveSelf || !m_Touch.CatchesTaps) return;
+        m_Touch.CatchesTaps = false;
         Runtime.Tweens.Kill(m_Panel);
         Tween.Scale(m_Panel, 0, 0.3).Ease(Ease.InBack).OnComplete(() => Node.SetActive(false));
     }

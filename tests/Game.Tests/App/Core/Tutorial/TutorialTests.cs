@@ -119,6 +119,29 @@ public sealed class TutorialTests
         Assert.Equal("BusinessesToggle", Target(game)!.Name);
     }
 
+    /// The bubble stands on the button that he is tapping, ten times a second.
+    [Fact]
+    public void Who_taps_fast_puts_the_bubble_away()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(25_00);
+        game.Until(() => game.Find("Bubble") != null);
+        game.Pass(0.5);
+        var (money, button, edge) = (game.Get<SoftCurrencyController>(), game.Find("Tap")!, game.Find("Bubble")!.WorldCorners()[2].X);
+        var place = button.ToWorld(button.Rect.Center);
+        for (var i = 0; i < 10; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.06);
+            if (game.Find("Bubble") is { } bubble) Assert.InRange(bubble.WorldCorners()[2].X, 0, edge * 1.1f);
+        }
+        Assert.Null(game.Find("Bubble"));
+        var before = money.Value;
+        game.Tap(place);
+        Assert.True(money.Value > before);
+    }
+
     [Fact]
     public void Who_played_before_there_were_hints_sees_none()
     {
