@@ -147,7 +147,7 @@ public class GameDriver : IDisposable
     {
         var place = node.ToWorld(node.Rect.Center);
         var hit = Game.Pointer.HitAt(place);
-        return hit != null && (IsIn(hit, node) || IsIn(node, hit)) && !IsCutOff(node, place);
+        return hit != null && (hit.IsIn(node) || node.IsIn(hit)) && !IsCutOff(node, place);
     }
 
     /// A list shows only what lies between its edges.
@@ -231,11 +231,5 @@ public class GameDriver : IDisposable
             if (line.Kind >= LogKind.Error) Errors.Add(line.ToString());
         };
         return game;
-    }
-
-    private static bool IsIn(Node? node, Node outer)
-    {
-        while (node != null && node != outer) node = node.Parent;
-        return node != null;
     }
 }

@@ -17,7 +17,6 @@ public static class DrawingShots
             At(400, 50, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.Star), Gradient = new Fill(SKColors.White, SKColors.White.WithAlpha(0), 0) }),
             At(750, 50, 600, 300, new Image { Gradient = new Fill(Look.Green, Look.Green.WithAlpha(0), 0) }),
             At(50, 450, 300, 300, new Image { Sprite = s_frame }),
-            At(400, 450, 950, 200, new Image { Sprite = new SlicedSprite(s_frame, new Edges(30)) }),
             At(50, 800, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.CircleOutline), FillKind = ImageFill.Radial, FillAmount = 0.3f, Color = Look.Green }),
             At(400, 800, 300, 300, new Panel { Fill = Look.VioletFill, Radius = 150, Light = 1, Shadow = Shadow.Soft(30) }),
             At(750, 800, 600, 120, new RawImage { Texture = Kit.Sprite(MaterialIconKind.ChevronRight), TextureRect = new Rect(0.3f, 0, 5, 1) }),

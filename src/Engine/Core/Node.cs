@@ -106,8 +106,7 @@ public sealed partial class Node : IMortal
     {
         if (parent == Parent || IsGone) return;
         if (parent is { IsGone: true }) { Destroy(); return; }
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this) throw new InvalidOperationException($"{Name} cannot hang under itself");
+        if (parent?.IsIn(this) == true) throw new InvalidOperationException($"{Name} cannot hang under itself");
         var place = keepWorld ? WorldPlace : default;
         var runtime = parent == null ? Runtime : parent.Runtime;
         if (runtime == null || parent is { ActiveInHierarchy: false }) Rest();
@@ -127,6 +126,14 @@ public sealed partial class Node : IMortal
         if (runtime != Runtime) Enter(runtime);
         Awaken();
         PictureChanged();
+    }
+
+    /// It is that object, or hangs somewhere below it.
+    public bool IsIn(Node outer)
+    {
+        var node = this;
+        while (node != null && node != outer) node = node.Parent;
+        return node != null;
     }
 
     public int SiblingIndex

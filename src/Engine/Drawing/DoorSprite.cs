@@ -16,7 +16,7 @@ public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to 
         StageSprite.DrawLight(canvas, rect, light, color);
         StageSprite.DrawHill(canvas, rect);
         var room = new SKRect(rect.Left, rect.Top + 20, rect.Right, rect.Bottom - NameHeight);
-        var foot = thing is DrawingSprite drawing ? drawing.Foot : 1;
+        var foot = thing?.Foot ?? 1;
         // What is wide and low may fill more of it.
         var side = MathF.Min((foot < StageSprite.Low ? 1.45f : 1.15f) * room.Height, 0.9f * room.Width);
         var top = foot < StageSprite.Low ? room.Bottom - foot * side : room.MidY - side / 2;

@@ -47,8 +47,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
 
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
-    /// Where it touches the ground, from its upper edge; its lower edge when it does not stand.
-    public float Foot => m_foot ??= DrawingRecipe.Foot(read());
+    public override float Foot => m_foot ??= DrawingRecipe.Foot(read());
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {

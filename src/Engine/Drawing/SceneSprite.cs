@@ -22,7 +22,7 @@ public sealed class SceneSprite() : Sprite("scene")
 
     /// With its feet at this point.
     public SceneSprite Standing(Sprite? thing, float middle, float ground, float side) =>
-        With(thing, middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
+        With(thing, middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
 
     public SceneSprite Glow(SKColor color, float x, float y, float radius) => With(new GlowSprite(color), x - radius, y - radius, 2 * radius);
     public SceneSprite Rays(SKColor color, float x, float y, float radius) => With(new RaysSprite(color), x - radius, y - radius, 2 * radius);

@@ -12,6 +12,8 @@ public abstract class Sprite(string name)
     /// The colour tints it; white leaves it as it is. Another thread may call this: what it needs of the running game is asked for before.
     public abstract void Draw(SKCanvas canvas, SKRect rect, SKColor color);
 
+    /// Where it touches the ground, as a part of its height from above; its lower edge when it does not stand.
+    public virtual float Foot => 1;
     /// How far it draws outside its rectangle when that has this size.
     public virtual Edges Overhang(Vector2 size) => default;
     /// Few thin lines: painted each time, also while they turn.

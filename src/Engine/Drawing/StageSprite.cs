@@ -32,9 +32,8 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         canvas.Restore();
         Panel.DrawRim(canvas, rect, radius, 0.3f);
         if (!isWide || thing == null) return;
-        var foot = thing is DrawingSprite drawing ? drawing.Foot : 1;
-        side = zoom / 0.9f * MathF.Min((foot < Low ? LowZoom : HighZoom) * rect.Height, 0.85f * rect.Width);
-        thing.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Bottom - Ground * rect.Height - foot * side, side, side), color);
+        side = zoom / 0.9f * MathF.Min((thing.Foot < Low ? LowZoom : HighZoom) * rect.Height, 0.85f * rect.Width);
+        thing.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Bottom - Ground * rect.Height - thing.Foot * side, side, side), color);
     }
 
     /// From its tone into the dusk, with a glow behind the thing.

@@ -77,7 +77,7 @@ public static partial class Kit
 
     public static Node Told(Node label, out Text value, TextStyle style)
     {
-        var node = Frame(new SKColor(0x12, 0x1A, 0x40), 47).Named("Told").High(190);
+        var node = Frame(Look.FactFill, 47).Named("Told").High(190);
         node.Attach(new Line(Axis.Vertical) { Padding = new Edges(44, 0), Spacing = 2, AlignAlong = Align.Center, FillsAcross = true });
         return node.Holding(label, Text(out value, style)).Wide(0).Grow();
     }

@@ -90,7 +90,7 @@ public static partial class Kit
     /// A dark field for what is told rather than tapped.
     public static Node Well(params ReadOnlySpan<Node> children)
     {
-        var node = Frame(new SKColor(0x12, 0x1A, 0x40), 36).Named("Well").High(130);
+        var node = Frame(Look.FactFill, 36).Named("Well").High(130);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(47, 0), Spacing = 24, AlignAcross = Align.Center });
         return node.Holding(children);
     }

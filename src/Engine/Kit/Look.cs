@@ -18,7 +18,7 @@ public static class Look
         NightFill = new(new(0x15, 0x1C, 0x3F), Night),
         CardFill = new(new(0x24, 0x30, 0x68), new(0x1A, 0x23, 0x4E)),
         WindowFill = new(new(0x26, 0x32, 0x6E), new(0x14, 0x1B, 0x42)),
-        WellFill = new SKColor(0x0F, 0x15, 0x34),
+        WellFill = new SKColor(0x0F, 0x15, 0x34), FactFill = new SKColor(0x12, 0x1A, 0x40),
         GreenFill = new(Green, DeepGreen),
         GoldFill = new(Gold, Orange),
         VioletFill = new(Violet, Blue, 0),

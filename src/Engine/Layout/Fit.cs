@@ -9,17 +9,14 @@ public sealed class FitContent : Component
     public bool Vertically { get => m_vertically; set { m_vertically = value; Node.WishesChanged(); } }
 }
 
-/// Keeps the object's shape: one side follows the other.
+/// Keeps the object a square: one side follows the other.
 public sealed class FitAspect : Component, IRectListener
 {
-    private float m_ratio = 1;
     private Axis m_follows = Axis.Vertical;
 
-    /// Width / height.
-    public float Ratio { get => m_ratio; set { m_ratio = value; Changed(); } }
     public Axis Follows { get => m_follows; set { m_follows = value; Changed(); } }
 
-    internal float Length(Node node) => m_follows == Axis.Horizontal ? node.SizeNow.Y * m_ratio : node.SizeNow.X / m_ratio;
+    internal float Length(Node node) => m_follows == Axis.Horizontal ? node.SizeNow.Y : node.SizeNow.X;
 
     void IRectListener.OnRectChanged() => Changed();
 

@@ -52,8 +52,6 @@ public sealed class Tween : Animation<Tween>
     public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set(Vector2.Lerp(from, end, (float)t)); });
 
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, double seconds) =>
-        new(seconds, () => { var from = get(); return t => set(Vector3.Lerp(from, end, (float)t)); });
 
     public static Tween To(Func<SKColor> get, Action<SKColor> set, SKColor end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set(from.Mix(end, t)); });

@@ -27,7 +27,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
         {
             var level = m_clicker.Level;
             if (level + 1 >= m_levels.Count) yield break;
-            var price = new BigInteger(m_levels[level].UpgradePrice * 100f);
+            var price = m_levels[level].PriceInCents;
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
             if (level + 2 == LevelOfRaids) gain = Math.Max(gain, (double)price / HoursForRaids);
             if (Player.Played > 3600 && price * (level + 2 <= LevelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);

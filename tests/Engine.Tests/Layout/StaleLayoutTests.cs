@@ -35,7 +35,7 @@ public class StaleLayoutTests
                 case 8 when node != root: node.SetSize(Maybe() ? Axis.Horizontal : Axis.Vertical, Length()); break;
                 case 9 when node.Get<FitContent>() is { } fit: (fit.Horizontally, fit.Enabled) = (Maybe(), Maybe()); break;
                 case 10: node.SiblingIndex = random.Next(4); break;
-                case 11 when node != root && nodes[random.Next(nodes.Count)] is var other && !IsIn(other, node): node.SetParent(other); break;
+                case 11 when node != root && nodes[random.Next(nodes.Count)] is var other && !other.IsIn(node): node.SetParent(other); break;
                 case 12 when node.Get<LayoutItem>() is { } item: item.IsIgnored = !item.IsIgnored; break;
                 case 13: _ = node.Size; break;
                 case 14 when node.Get<LayoutItem>() is { } item: item.Enabled = !item.Enabled; break;
@@ -63,12 +63,6 @@ public class StaleLayoutTests
             else if (Maybe()) made.Attach(new Grid { CellSize = new Vector2(Length(), Length()) });
             return made;
         }
-    }
-
-    private static bool IsIn(Node? node, Node outer)
-    {
-        while (node != null && node != outer) node = node.Parent;
-        return node != null;
     }
 
     private static Vector4 Place(Node node) => new(node.LocalPosition, node.Width, node.Height);

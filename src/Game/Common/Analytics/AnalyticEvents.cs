@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Profile;
 using App.Core.Raid;
+using Common.Analytics.AttributionEvents;
 using Common.Platform;
 using Common.PlayerCommon;
 using Common.Purchaser;
@@ -124,11 +125,11 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
 
     // ---- milestones
 
-    public void SendTargetFortune() => SendMilestone("target_fortune");
-    public void SendTargetClickerLevel() => SendMilestone("target_clicker_level");
-    public void SendTargetEstatesBuy() => SendMilestone("target_estates_buy_value");
-    public void SendTargetSharesSellIncome() => SendMilestone("target_shares_sell_income");
-    public void SendBankFirstTimePurchase() => SendMilestone("bank_first_time_purchase");
+    public void SendTargetFortune() => SendMilestone(AttributionEventsConstants.TargetFortune);
+    public void SendTargetClickerLevel() => SendMilestone(AttributionEventsConstants.TargetClickerLevel);
+    public void SendTargetEstatesBuy() => SendMilestone(AttributionEventsConstants.TargetEstatesBuyValue);
+    public void SendTargetSharesSellIncome() => SendMilestone(AttributionEventsConstants.TargetSharesSellIncome);
+    public void SendBankFirstTimePurchase() => SendMilestone(AttributionEventsConstants.BankFirstTimePurchase);
 
     private static void SendMilestone(string name)
     {

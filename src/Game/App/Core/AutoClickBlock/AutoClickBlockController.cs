@@ -125,6 +125,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
         foreach (var checker in m_Checkers) checker.Clear();
         // An advertisement may follow; the player's income does not wait for it.
         m_ClickerController.SetIncomeEnabled(true);
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView("inter", "click", "block_autoclicker"), ignoreTimers: true);
+        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.ClickerPlace, AnalyticsInfo.BlockAutoClicker), ignoreTimers: true);
     }
 }

@@ -203,7 +203,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (RunningUpgrade is not { } upgrade) return;
         var end = upgrade.UpgradeEndDate;
         // The upgrade may end during the break, and the next one begin.
-        Container.Shortcut.Take(AdPlace, "skip_time", () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTime, () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
 
     private void EndUpgrade()
@@ -226,7 +226,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void BuyBoost()
     {
-        if (Boost == null) Container.Shortcut.Take(AdPlace, "business_boost", () =>
+        if (Boost == null) Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, () =>
         {
             var dto = Container.BusinessesController.BoostForAds;
             if (Boost == null) AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });

@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using Common.Analytics;
+using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Businesses;
 
@@ -37,7 +38,7 @@ public sealed partial class BusinessesController
         {
             if (business.Size.IsExist) m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category, business.Size.Object);
             else m_AnalyticsEventsBusiness.SendBusinessBuy(business.Category);
-            m_AttributionEventsController.TrySendEvent("bank_first_time_purchase");
+            m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.BankFirstTimePurchase);
         }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
     }

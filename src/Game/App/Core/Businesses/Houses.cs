@@ -27,7 +27,7 @@ public static class Houses
 /// A house before the town in the evening, for the head of a window. One picture, because a window moves.
 public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {house}")
 {
-    private const float Pavement = 86, Foot = 440f / 512;
+    private const float Pavement = 86, HouseFoot = 440f / 512;
     private static readonly SKColor s_ground = new(0x21, 0x2B, 0x63), s_lamp = new(0xFF, 0xE9, 0xA8, 190);
     private static readonly (float, float)[] s_stars =
         [(0.03f, 0.03f), (0.14f, 0.05f), (0.17f, 0.1f), (0.29f, 0.15f), (0.31f, 0.18f), (0.4f, 0.06f), (0.57f, 0.03f), (0.59f, 0.05f), (0.71f, 0.1f), (0.73f, 0.13f), (0.85f, 0.18f), (0.87f, 0.2f), (0.95f, 0.16f), (0.99f, 0.25f)];
@@ -51,7 +51,7 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
         Picture(m_moon, rect.Left + 65, rect.Top + 45, 250, 250);
         Picture(m_town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
         Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
-        Picture(house, rect.MidX - side / 2, ground - side * Foot, side, side);
+        Picture(house, rect.MidX - side / 2, ground - side * HouseFoot, side, side);
         var street = rect with { Top = ground - 3 };
         new FillSprite(s_ground).Draw(canvas, street, color);
         Street.DrawPavement(canvas, street);

@@ -52,7 +52,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
 
     private void TellChange()
     {
-        m_AttributionEventsController.TrySendEvent("target_fortune", Value / 100);
+        m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetFortune, Value / 100);
         m_EventManager.TriggerEvent<ChangeSoftCurrencySignal, BigInteger>(Value);
     }
 }

@@ -49,21 +49,21 @@ public static class OfferScene
         // As large as there is room.
         void Stand(Sprite? thing, float middle, float foot, float largest)
         {
-            var height = thing switch { DrawingSprite drawing => drawing.Foot, TiltedSprite => TiltedSprite.Foot, _ => 1 };
+            var height = thing?.Foot ?? 1;
             var side = MathF.Min(largest, (foot - top) / height);
-            scene.With(thing, middle - side / 2, foot - height * side, side);
+            scene.Standing(thing, middle, foot, side);
         }
     }
 
     /// A card, a little aslant in its square.
     private sealed class TiltedSprite(Sprite? card, float angle = 8) : Sprite($"tilted {card}")
     {
-        public const float Foot = 0.9f;
         private const float Shape = CardView.Height / CardView.Width;
 
         protected override object Made => (card, angle);
         public override bool TakesLong => card is { TakesLong: true };
         public override Vector2 Size => default;
+        public override float Foot => 0.9f;
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {

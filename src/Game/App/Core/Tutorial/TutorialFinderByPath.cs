@@ -40,13 +40,7 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
 
     /// Hints themselves cover nothing. A card is as good as what can be tapped in it.
     private static bool IsReachable(Node node) => node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault()?.Node is { } tapped
-        && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && IsIn(hit, tapped);
-
-    private static bool IsIn(Node? node, Node outer)
-    {
-        while (node != null && node != outer) node = node.Parent;
-        return node != null;
-    }
+        && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(tapped);
 
     private static IEnumerable<Node> All(bool onlyShown)
     {

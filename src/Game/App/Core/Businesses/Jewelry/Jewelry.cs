@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.UI.Utility;
+using Common.Analytics;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -122,7 +123,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private void BoostProject(int projectId)
     {
         if (Data.GetProject(projectId) is { IsBoosted: false } project && !project.CheckCompletion(Now))
-            Container.Shortcut.Take(AdPlace, "acceleration_time", () =>
+            Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, () =>
             {
                 // It may have become ready during the break, or been sold.
                 if (project.IsBoosted || project.CheckCompletion(Now) || !Data.Projects.Contains(project)) return;

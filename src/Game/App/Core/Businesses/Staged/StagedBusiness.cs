@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.UI.Utility;
+using Common.Analytics;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -72,7 +73,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     {
         if (!IsUpgrading || Data.UpgradeBoosted) return;
         var end = Data.UpgradeEndDate;
-        Container.Shortcut.Take(AdPlace, "acceleration_time", () =>
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, () =>
         {
             // The stage may have been reached during the break.
             if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) MoveUpgradeEnd(Now + (end - Now) / BoostTimeMultiplier);

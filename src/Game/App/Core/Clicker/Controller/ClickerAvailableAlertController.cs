@@ -14,7 +14,7 @@ public sealed class ClickerAvailableAlertController(
     public void UpdateAvailableAlertStatuses()
     {
         var canUpgrade = data.Level < config.Levels.Count - 1
-            && money.IsEnough(new BigInteger(config.Levels[data.Level].UpgradePrice * 100f));
+            && money.IsEnough(config.Levels[data.Level].PriceInCents);
         badge.TrySetAvailableAlertStatus(canUpgrade, 0);
 
         var count = canUpgrade ? 1 : 0;

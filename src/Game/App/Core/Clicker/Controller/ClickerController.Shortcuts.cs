@@ -2,21 +2,22 @@ using System.Collections;
 using App.Core.Clicker.Signal;
 using App.Core.InstantIncome.Runtime.Signals;
 using Common.Advertisement;
+using Common.Analytics;
 
 namespace App.Core.Clicker.Controller;
 
 /// The shortcuts: a ticket pays for them when there is one and the player says yes, else a video.
 public sealed partial class ClickerController
 {
-    private const int BoostSeconds = 30;
+    internal const int BoostSeconds = 30;
 
-    public void OnClickReward() => Pay("click", "ads_boost", () =>
+    public void OnClickReward() => Pay(AnalyticsInfo.ClickerPlace, AnalyticsInfo.ClickerBoost, () =>
     {
         m_EventManager.TriggerEvent<ClickerBoostWatchSignal>();
         Boost();
     });
 
-    public void StartAutoClick() => Pay("autoclicker", "ads_autoclicker", () =>
+    public void StartAutoClick() => Pay(AnalyticsInfo.AutoClickerPlace, AnalyticsInfo.AdsAutoClicker, () =>
     {
         m_EventManager.TriggerEvent<AutoClickRewardWatchSignal>();
         m_AutoClicker.StartAutoClick();
@@ -24,7 +25,7 @@ public sealed partial class ClickerController
         m_View.UpdateAutoClickTimer((int)m_ClickerDto.AutoClicker.DurationSeconds);
     });
 
-    public void OnInstantIncomeClick() => Pay("click", "instant_income", () =>
+    public void OnInstantIncomeClick() => Pay(AnalyticsInfo.ClickerPlace, AnalyticsInfo.InstantIncome, () =>
     {
         m_EventManager.TriggerEvent<InstantIncomeWatchedSignal>();
         m_EventManager.TriggerEvent<InstantIncomeActivatedSignal>();
@@ -33,7 +34,7 @@ public sealed partial class ClickerController
     private void Pay(string place, string reason, Action effect)
     {
         if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(UseTicket);
-        else m_AdsController.ShowRewardedVideo(OnVideo, new AdsInputParams("click"));
+        else m_AdsController.ShowRewardedVideo(OnVideo, new AdsInputParams(AnalyticsInfo.ClickerPlace));
 
         void UseTicket(bool isWanted)
         {
@@ -50,7 +51,7 @@ public sealed partial class ClickerController
         {
             // The scene may have been left behind during the video.
             if (!result.IsSuccess || !this.Alive()) return;
-            m_AnalyticsEventsCommon.SendAdView("reward", place, reason);
+            m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Reward, place, reason);
             effect();
         }
     }

@@ -259,14 +259,14 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
         var shown = Level + 1;
         if (shown % 5 == 0 || IsLastLevel || Level == 1) m_AnalyticsEventsClicker.SendClickUpgrade(shown);
-        m_AttributionEventsController.TrySendEvent("target_clicker_level", shown);
+        m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetClickerLevel, shown);
         m_EventManager.TriggerEvent<CompleteUpgradeClickerSignal, int>(Level);
         AddLevelTrigger(shown);
     }
 
     private void ShowLevel()
     {
-        m_UpgradePrice = new BigInteger(CurrentLevel.UpgradePrice * 100f);
+        m_UpgradePrice = CurrentLevel.PriceInCents;
         m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
     }
 

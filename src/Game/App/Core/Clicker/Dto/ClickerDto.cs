@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json;
 
 namespace App.Core.Clicker.Dto;
@@ -41,6 +42,7 @@ public sealed class ClickerLevelDto
     [JsonProperty("level")] public int Level { get; private set; }
     /// In whole dollars, to leave this level for the next.
     [JsonProperty("upgrade_price")] public float UpgradePrice { get; private set; }
+    [JsonIgnore] public BigInteger PriceInCents => new(UpgradePrice * 100f);
     [JsonProperty("payments")] public ClickerPaymentsDto Payments { get; private set; } = new();
     /// While the boost runs.
     [JsonProperty("ad_payments")] public ClickerPaymentsDto AdPayments { get; private set; } = new();
@@ -52,5 +54,5 @@ public sealed class ClickerPaymentsDto
     [JsonProperty("max_payment")] public float MaxPayment { get; private set; }
 
     /// Cents for one tap at this speed (0 to 1).
-    public System.Numerics.BigInteger At(float speed) => new((MinPayment + (MaxPayment - MinPayment) * speed) * 100f);
+    public BigInteger At(float speed) => new((MinPayment + (MaxPayment - MinPayment) * speed) * 100f);
 }

@@ -1,3 +1,4 @@
+using App.Core.Clicker.Controller;
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
@@ -12,7 +13,7 @@ namespace App.Core.Clicker.View;
 public sealed partial class ClickerView : Component
 {
     private const string m_ForClickLocalizationKey = "per_click";
-    private const int m_ClickBoostTimeInSeconds = 30;
+    private const int m_ClickBoostTimeInSeconds = ClickerController.BoostSeconds;
 
     private readonly SoftCurrencyFormatter m_Formatter = new(" ");
     private IEventManager m_EventManager = null!;
@@ -76,7 +77,7 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : Level(next);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        m_UpgradePrice.Content = m_Formatter.FormatWithStrip(new BigInteger(current.UpgradePrice * 100f));
+        m_UpgradePrice.Content = m_Formatter.FormatWithStrip(current.PriceInCents);
         ShowWayToNextLevel();
     }
 

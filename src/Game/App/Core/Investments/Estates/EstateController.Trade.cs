@@ -1,4 +1,5 @@
 using Common.Analytics;
+using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Estates;
 
@@ -10,7 +11,7 @@ public sealed partial class EstateController
         if (Find(id) is not { IsOwned: false } estate || !m_SoftCurrencyController.Spend(estate.Price)) return;
         m_Data.MoneySpent += estate.Price;
         SetOwned(estate, true);
-        m_AttributionEventsController.TrySendEvent("target_estates_buy_value", m_Data.MoneySpent / 100);
+        m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetEstatesBuyValue, m_Data.MoneySpent / 100);
         m_BuyWindow.Close();
         m_EstatesWindow.Celebrate(estate);
         ShowInterstitial(AnalyticsInfo.BuyEstate);

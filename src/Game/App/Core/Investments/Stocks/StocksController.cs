@@ -190,7 +190,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
         info.Stock.LastPrice = info.Price;
         FinishTrade(m_SellWindow, AnalyticsInfo.SellStock);
-        m_AttributionEventsController.TrySendEvent("target_shares_sell_income", m_Data.TotalTradeIncome / 100);
+        m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetSharesSellIncome, m_Data.TotalTradeIncome / 100);
     }
 
     private void FinishTrade(TradeWindow window, string reason)

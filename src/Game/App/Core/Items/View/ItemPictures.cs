@@ -56,7 +56,7 @@ public static class ItemPictures
     private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, SKColor? ghost)
     {
         if (ghost is not { } tone) return scene.Standing(thing, middle, ground, side);
-        return scene.With(thing.Ghost(tone), middle - side / 2, ground - side * (thing is DrawingSprite drawing ? drawing.Foot : 1), side);
+        return scene.With(thing.Ghost(tone), middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
     }
 
     private sealed class GhostSprite(Sprite thing, SKColor tone) : Sprite($"ghost of {thing}")

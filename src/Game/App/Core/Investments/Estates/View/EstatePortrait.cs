@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estate}")
 {
     private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xB8, 0xC4, 0xFF), s_town = new(0x9A, 0xAA, 0xFF), s_sun = new(0xFF, 0xD9, 0x70);
-    private const float Street = 110, Foot = 470f / 512;
+    private const float Street = 110, EstateFoot = 470f / 512;
 
     private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
 
@@ -29,7 +29,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground })) canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
         canvas.DrawRect(rect with { Top = ground, Bottom = ground + 5 }, paint);
-        estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * Foot, side, side), color);
+        estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * EstateFoot, side, side), color);
     }
 
     private static void DrawCloud(SKCanvas canvas, SKPaint paint, float x, float y, float width)
