@@ -27,7 +27,8 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private QuestsDto m_QuestsDto = new();
     private QuestsData m_Data = new();
     private QuestButton m_QuestsButton = null!;
-    private bool m_AllQuestsCompleted, m_IsRewardShown;
+    private IncomeScreenAwaiterConfig m_RewardPopup = null!;
+    private bool m_AllQuestsCompleted;
 
     /// The player has, or had, these tasks. While that is so, tickets come from them alone.
     public bool IsActive { get; private set; }
@@ -54,6 +55,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_View.Init(m_EventManager, m_QuestsDto.Reward);
         m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
         m_QuestsButton.Init(OpenView);
+        m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion, StopCalling);
         CreateQuests();
         m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
         m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);
@@ -80,10 +82,12 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_AnalyticsEventsQuests.SendCompleteQuest(quest.Type);
     }
 
+    private bool AreAllCompleted => m_Data.Quests.Values.All(quest => quest.IsComplete);
+
     private void UpdateCompletion()
     {
         var wereCompleted = m_AllQuestsCompleted;
-        m_AllQuestsCompleted = m_Data.Quests.Values.All(quest => quest.IsComplete);
+        m_AllQuestsCompleted = AreAllCompleted;
         m_View.UpdateInterface(m_AllQuestsCompleted);
         m_QuestsButton.SetAvailableAlertStatus(m_AllQuestsCompleted);
         if (m_AllQuestsCompleted != wereCompleted) m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
@@ -94,16 +98,18 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     {
         if (RewardReceived) return;
         UpdateCompletion();
-        // The banners of the last two may end one after the other.
-        if (!m_AllQuestsCompleted || m_IsRewardShown) return;
-        m_IsRewardShown = true;
-        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion));
+        if (m_AllQuestsCompleted) m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_RewardPopup);
     }
 
     private void OpenView()
     {
-        if (!RewardReceived) m_View.Open(UpdateCompletion);
+        if (RewardReceived) return;
+        if (AreAllCompleted) StopCalling();
+        m_View.Open(UpdateCompletion);
     }
+
+    /// The player has seen that the reward waits. From now on he comes by himself.
+    private void StopCalling() => m_RewardPopup.SetFeatureStatus(false);
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(QuestsViewKey);
 

@@ -58,6 +58,21 @@ public sealed class QuestsTests : IDisposable
         Assert.Empty(m_game.Errors);
     }
 
+    /// The banner of the last step leads to the reward, and is still on its way out.
+    [Fact]
+    public void Who_has_come_for_the_reward_is_not_called_again()
+    {
+        foreach (var quest in Data.Quests.Values.SkipLast(1)) quest.IsComplete = true;
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
+        m_game.Pass(1.5);
+        m_game.Tap("TopPushPanel/Panel");
+        m_game.Pass(2);
+        m_game.Tap("Get");
+        m_game.Pass(5);
+        Assert.Equal(5, Tickets);
+        Assert.Null(m_game.Find("QuestsView"));
+    }
+
     [Fact]
     public void Who_starts_over_has_them_again_and_who_played_before_never_had_any()
     {
