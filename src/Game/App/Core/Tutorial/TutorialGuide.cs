@@ -7,7 +7,7 @@ namespace App.Core.Tutorial;
 /// it steps back while the way is covered, says everything once, and who goes on playing sees only the hand, and soon not even that.
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenLooks = 0.2;
+    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsBetweenLooks = 0.2;
     private const float Room = 22, HandSide = 300, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -20,7 +20,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
-    private double m_NextLook, m_CalmAt, m_SecondsShown;
+    private double m_NextLook, m_LastTap = double.MinValue, m_SecondsToRead, m_SecondsIgnored;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -38,8 +38,8 @@ public sealed class TutorialGuide : Component, IUpdate
 
     /// What is lit now.
     public Node? Target => m_Target;
-    /// He has seen it for long, and does something else.
-    public bool IsIgnored => m_SecondsShown > SecondsToCare;
+    /// He has seen it for long, and does something else. Who only leaves the game running has not.
+    public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
     public bool HasHand { get; set; }
     public string Text { get; set; } = "";
 
@@ -52,7 +52,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public void StopPointingAt(ITutorialTargetFinder finder)
     {
         if (m_Finder != finder) return;
-        (m_Finder, m_SecondsShown) = (null, 0);
+        (m_Finder, m_SecondsIgnored) = (null, 0);
         m_Explained.Clear();
         TurnTo(null);
     }
@@ -66,10 +66,11 @@ public sealed class TutorialGuide : Component, IUpdate
             var target = m_Finder.GetTarget().Object;
             if (target != m_Target) TurnTo(target);
         }
-        if (m_Target == null) return;
-        m_SecondsShown += Runtime.FrameTime;
+        if (Runtime.Pointer.Touches.Count > 0) m_LastTap = now;
+        if (m_Target == null || !Runtime.Focus.HasFocus) return;
+        if (now < m_LastTap + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
-        if (now >= m_CalmAt) EndExplaining();
+        if ((m_SecondsToRead -= Runtime.FrameTime) <= 0) EndExplaining();
     }
 
     private void TurnTo(Node? target)
@@ -84,7 +85,7 @@ public sealed class TutorialGuide : Component, IUpdate
         StandBeside(PlaceOf(target));
         m_Hand.SetActive(HasHand);
         if (m_Explained.Contains(target)) return;
-        m_CalmAt = Runtime.RealSinceStart + SecondsToRead;
+        m_SecondsToRead = SecondsToRead;
         Fade(1);
         if (Text != "") m_Hint.ShowHint(Text);
     }
@@ -98,7 +99,7 @@ public sealed class TutorialGuide : Component, IUpdate
 
     private void CalmDown()
     {
-        m_CalmAt = double.PositiveInfinity;
+        m_SecondsToRead = double.PositiveInfinity;
         Fade(0);
         m_Hint.Hide();
     }

@@ -113,8 +113,19 @@ public sealed class TutorialTests
         Assert.Null(game.Find("Bubble"));
         Assert.NotNull(game.Find("Guide/Hand"));
         Assert.False(IsComplete(game, "level"));
+        // He leaves the game running, in sight or minimised, and finds the hand where it was.
+        game.Pass(60);
+        game.Host.Send(new HostEvent.Visible(false));
+        game.Pass(60);
+        game.Host.Send(new HostEvent.Visible(true));
+        game.Pass(1);
+        Assert.False(IsComplete(game, "level"));
         // He does not want it, and is shown the next thing.
-        game.Pass(45);
+        for (var seconds = 0; seconds < 45; seconds++)
+        {
+            game.Tap("Tap");
+            game.Pass(1);
+        }
         Assert.True(IsComplete(game, "level"));
         Assert.Equal("BusinessesToggle", Target(game)!.Name);
     }
