@@ -32,7 +32,8 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     public void StartInfinity(long duration, bool canBuyInfinity, bool setToMaxValue)
     {
         if (Data == null) return;
-        Data.CanBuyInfinity = canBuyInfinity;
+        // Who is safe again needs no offer for a time that ended before.
+        (Data.CanBuyInfinity, Data.ReadyShowOffer) = (canBuyInfinity, false);
         if (setToMaxValue) Data.Value = Data.MaxValue;
         BeInfinite(Data, duration);
         Tell(Info);

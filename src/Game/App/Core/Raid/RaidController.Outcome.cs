@@ -62,8 +62,6 @@ public sealed partial class RaidController
         raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
         m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
         m_Data.Loss += raid.Taken;
-        // Where nothing was locked, there is nothing to pay.
-        raid.IsFinePaid = raid.LockedEntityKey == null;
     }
 
     /// One of the player's incomes, by chance.

@@ -31,7 +31,8 @@ public sealed class RaidInfo
     public BigInteger Taken { get; set; }
 
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
-    public bool IsSettled => WasInsurance || IsFinePaid;
+    /// Where nothing was locked, there is nothing to pay.
+    public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {

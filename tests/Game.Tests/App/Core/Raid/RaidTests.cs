@@ -12,6 +12,7 @@ using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
 using Driver;
+using Engine;
 using Utils.Timer;
 using Xunit;
 
@@ -149,14 +150,19 @@ public sealed class RaidTests : IDisposable
         Assert.DoesNotContain(income, Locked.Select(entity => entity.Key));
     }
 
-    [Fact]
-    public void Who_raided_an_absent_player_took_it_before_the_missed_income_came()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_raided_an_absent_player_took_it_before_the_missed_income_came(bool sleeps)
     {
         Insurance.Spend(2);
         Money.Spend(Money.Value - 1_000_00);
         var hour = m_game.Get<IncomeController>().GetIncomePerHour();
-        // Once by minimising, once by closing.
-        m_game.Away(2 * Day);
+        // Once with the game minimised or the computer asleep, once with the game closed.
+        if (sleeps)
+        {
+            m_game.Host.Pass(2 * Day);
+            m_game.Frame();
+        }
+        else m_game.Away(2 * Day);
         Assert.Equal((3, 3), (Data.Raids.Count, Locked.Count()));
         Assert.InRange(Data.Loss, 1_000_00 * 25 / 100, 1_000_00 * 40 / 100);
         Assert.InRange(Money.Value, 47 * hour, 49 * hour);
@@ -191,6 +197,15 @@ public sealed class RaidTests : IDisposable
         Restart(-365 * Day);
         Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
         Assert.InRange(Assert.Single(Locked).RaidLock.Data!.IncomeLockDate - TimeMaster.UnixNow, 5 * Day - 60, 5 * Day);
+    }
+
+    [Fact]
+    public void A_clock_that_was_a_month_behind_for_a_while_brings_no_raiders()
+    {
+        Restart(-30 * Day);
+        Restart(30 * Day);
+        Assert.Equal((0, 0), (Data.Raids.Count, Data.Loss));
+        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
     }
 
     /// As the insurance, an endless time (in hours) and the incomes that can be locked have it.
@@ -254,6 +269,22 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(5, Insurance.Value);
         Assert.InRange(Insurance.InfinityEndDate - TimeMaster.UnixNow, 8 * Hour - 5, 8 * Hour);
         Assert.Null(m_game.Find("Get"));
+    }
+
+    [Fact]
+    public void Who_is_safe_again_hears_nothing_of_the_time_that_is_over()
+    {
+        Insurance.StartInfinity(Hour, true, false);
+        m_game.Away(2 * Hour);
+        m_game.Pass(2);
+        EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
+        m_game.Pass(1);
+        Tap("Get", "icon_shop_insurance_long", "Accept");
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Tap("Raids");
+        Assert.True(m_game.Shows("Nobody gets in for"));
+        Assert.False(m_game.Shows("Your safe time is over"));
     }
 
     [Fact]

@@ -49,6 +49,8 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         if (!AreIntervalsUsable(config)) return;
 
         m_Config = config;
+        // As much is left until they come, however the clock was moved meanwhile.
+        foreach (var raid in m_Data.Raids) raid.RaidDate = TimeMaster.Begun(0, raid.RaidDate).End;
         m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
         m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => Plan($"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}"));
@@ -69,8 +71,8 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     public void OnFocus(bool hasFocus)
     {
-        // What he bought or sold in his last second counts, too.
-        if (!hasFocus) Plan("Потерян фокус");
+        // What he bought or sold in his last second counts, too. When the computer slept, that second is long past: the plan stands.
+        if (!hasFocus && m_Config != null && !m_Data.Raids.Exists(IsDue)) Plan("Потерян фокус");
         m_HasFocus = hasFocus;
         if (hasFocus && m_Config != null) HandOverMissedRaids();
     }
