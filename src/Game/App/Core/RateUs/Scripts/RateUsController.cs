@@ -47,10 +47,12 @@ public sealed class RateUsController : Component, IControlEntity
     public OperationStatus PostInit()
     {
         if (m_Data.LastShownDate == 0) m_Data.LastShownDate = new DateTimeOffset((m_PlayerCommonController.GetData().FirstSession ?? RefDateTime.Now).Value.ToUniversalTime()).ToUnixTimeSeconds();
+        // A later date comes from a clock that was wrong.
+        m_Data.LastShownDate = Math.Min(m_Data.LastShownDate, TimeMaster.UnixNow);
         return OperationStatus.Done;
     }
 
-    private bool CanOpenRateWindow => !m_Data.IsRated && m_Data.RejectionCount < s_delayDays.Length
+    private bool CanOpenRateWindow => !m_Data.IsRated && (uint)m_Data.RejectionCount < s_delayDays.Length
         && TimeMaster.UnixNow - m_Data.LastShownDate >= s_delayDays[m_Data.RejectionCount] * SecondsInDay;
 
     private void TryOpenRateUs()
