@@ -39,7 +39,7 @@ public sealed class TutorialSteps : Component
             Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0, "ClickerView/Level"),
             Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
-            Step("upgrade", When(() => Workshops.Any(business => m_Money.IsEnough(business.GetUpgradePrice()))), () => Workshops.Any(business => business.CurrentLevel > 0 || business.IsUpgrading),
+            Step("upgrade", When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())), () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
                 "BusinessesToggle", "BusinessesView/Businesses/List/Rows/Panels/*", "Price button/Upgrade"),
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
@@ -50,7 +50,8 @@ public sealed class TutorialSteps : Component
         ];
     }
 
-    private IEnumerable<LevelledBusiness> Workshops => m_Businesses.GetBusinesses<LevelledBusiness>(business => !business.IsTopLevel);
+    /// The hand leads to the first card. That business may be one without levels.
+    private LevelledBusiness? FirstWorkshop => m_Businesses.GetBusinesses<IBusiness>(_ => true).FirstOrDefault() as LevelledBusiness;
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
