@@ -48,7 +48,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     {
         m_Data = m_DataManager.GetData<QuestsData>();
         if (m_ConfigLoader.LoadLiveOpsConfig<QuestsDto>(QuestsDtoKey, out var dto)) m_QuestsDto = dto;
-        if (m_Data.IsNewData && (m_PlayerCommonController.IsFirstLaunch || m_Data.WasReset)) m_Data.IsNewPlayer = true;
+        if (m_Data.WasReset || m_Data.IsNewData && m_PlayerCommonController.IsFirstLaunch) m_Data.IsNewPlayer = true;
         IsActive = m_QuestsDto.IsActive && m_Data.IsNewPlayer;
         if (!IsActive || RewardReceived) return OperationStatus.Done;
 

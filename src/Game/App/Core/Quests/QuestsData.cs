@@ -4,16 +4,17 @@ using Newtonsoft.Json;
 namespace App.Core.Quests;
 
 /// How far the beginner's tasks are, and whether they were rewarded.
-[Controller]
+[Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class QuestsData : IResettableData
 {
-    public Dictionary<string, QuestInfo> Quests { get; set; } = [];
-    public bool RewardReceived { get; set; }
+    [field: JsonProperty("Quests")] public Dictionary<string, QuestInfo> Quests { get; private set; } = [];
+    [field: JsonProperty("RewardReceived")] public bool RewardReceived { get; set; }
     /// He was new when the tasks began; nobody else has any.
-    public bool IsNewPlayer { get; set; }
+    [field: JsonProperty("IsNewPlayer")] public bool IsNewPlayer { get; set; }
+    /// Kept, since the window may be closed before the new game begins.
+    [field: JsonProperty("WasReset")] public bool WasReset { get; private set; }
     /// This run created the record.
-    [JsonIgnore] public bool IsNewData { get; private set; }
-    [JsonIgnore] public bool WasReset { get; private set; }
+    [field: NonSerialized] public bool IsNewData { get; private set; }
 
     public void WhenCreateNewData() => (Quests, RewardReceived, IsNewData) = ([], false, true);
 

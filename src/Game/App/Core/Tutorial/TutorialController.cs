@@ -42,7 +42,7 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
         // Groups first: they decide what becomes of their steps.
         foreach (var group in m_Steps.Select(step => step.Group).OfType<TutorialGroupSteps>().Distinct()) group.Data = ProgressOf(m_Data.Groups, group.Key);
         foreach (var step in m_Steps) step.Data = ProgressOf(m_Data.Steps, step.Key);
-        if (m_Data.IsNewData && (m_PlayerCommonController.IsFirstLaunch || m_Data.WasReset)) m_Data.IsNewUser = true;
+        if (m_Data.WasReset || m_Data.IsNewData && m_PlayerCommonController.IsFirstLaunch) m_Data.IsNewUser = true;
         return OperationStatus.Done;
     }
 

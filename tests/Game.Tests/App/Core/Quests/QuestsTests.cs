@@ -8,7 +8,6 @@ using App.Core.Quests;
 using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
-using Core.Scene;
 using Driver;
 using Xunit;
 
@@ -74,20 +73,21 @@ public sealed class QuestsTests : IDisposable
     }
 
     [Fact]
-    public void Who_starts_over_has_them_again_and_who_played_before_never_had_any()
+    public void Who_played_before_has_none_until_he_starts_over()
     {
         ReachLevel(5);
-        m_game.Get<MainDataManager>().ResetAllData();
-        m_game.Get<SceneController>().LoadScene("CoreScene");
-        m_game.Until(() => m_game.Game.IsPlayable && m_game.Find("QuestsButton") != null);
-        Assert.NotNull(m_game.Find("QuestsButton"));
-        Assert.All(Data.Quests.Values, quest => Assert.Equal(0, quest.Value));
-
         Data.IsNewPlayer = false;
         m_game.Restart();
         m_game.Play();
         Assert.Null(m_game.Find("QuestsButton"));
         Assert.False(m_game.Get<QuestsController>().IsActive);
+
+        // He closes the window before the new game has begun.
+        m_game.Get<MainDataManager>().ResetAllData();
+        m_game.Restart();
+        m_game.Play();
+        Assert.NotNull(m_game.Find("QuestsButton"));
+        Assert.All(Data.Quests.Values, quest => Assert.Equal(0, quest.Value));
     }
 
     private void ReachLevel(int level)

@@ -3,6 +3,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Tutorial;
 using Common.Data;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -154,16 +155,44 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_played_before_there_were_hints_sees_none()
+    public void Who_played_before_there_were_hints_sees_none_until_he_starts_over()
     {
         using var game = new GameDriver();
         game.Play();
         game.Get<MainDataManager>().GetData<TutorialData>().IsNewUser = false;
+        foreach (var isNew in new[] { false, true })
+        {
+            if (isNew) game.Get<MainDataManager>().ResetAllData();
+            game.Restart();
+            game.Play();
+            game.Get<SoftCurrencyController>().Add(30_00);
+            game.Pass(2);
+            Assert.Equal(isNew, Target(game) != null);
+        }
+    }
+
+    /// The coffee bar is the first in the list, and the workshop the cheaper one.
+    [Fact]
+    public void The_hand_leads_to_an_upgrade_that_he_can_pay()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var (money, businesses) = (game.Get<SoftCurrencyController>(), game.Get<BusinessesController>());
+        money.Add(10_000_00);
+        foreach (var type in new[] { "small_catering", "small_textile" })
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(type, businesses.GetBusinessDto(type)!));
+        var prices = businesses.GetBusinesses<LevelledBusiness>(_ => true).Select(business => business.GetUpgradePrice()).ToArray();
+        money.Spend(money.Value);
+        game.Get<MainDataManager>().GetData<TutorialData>().Steps["share"].Complete();
         game.Restart();
         game.Play();
-        game.Get<SoftCurrencyController>().Add(100);
+        money = game.Get<SoftCurrencyController>();
+        money.Add(prices[1] - money.Value);
         game.Pass(2);
         Assert.Null(Target(game));
+        money.Add(prices[0] - money.Value);
+        game.Pass(2);
+        Assert.Equal("BusinessesToggle", Target(game)?.Name);
     }
 
     [Fact]
