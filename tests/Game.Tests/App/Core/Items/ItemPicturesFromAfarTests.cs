@@ -1,4 +1,6 @@
 using App.Core.Items;
+using App.Core.Offers;
+using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Xunit;
@@ -69,5 +71,19 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
         m_answers = _ => true;
         m_game.Away(3600);
         Assert.True(m_game.Until(() => HasCars, 5));
+    }
+
+    [Fact]
+    public void An_offer_is_shown_as_soon_as_its_things_can_be_seen()
+    {
+        m_answers = name => name != "items_transport_ships";
+        m_game.Play();
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        m_game.Pass(2);
+        m_game.Tap("ShopButton");
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("Simplicity"));
+        m_answers = _ => true;
+        Assert.True(m_game.Until(() => m_game.Shows("Simplicity"), 40));
     }
 }

@@ -1,4 +1,6 @@
+using System.Text;
 using App.Core.Businesses;
+using App.Core.Clicker.Data;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
@@ -138,6 +140,17 @@ public class OfferTests : IDisposable
         Assert.True(m_game.Shows("Paper Boat"));
     }
 
+    [Fact]
+    public void The_only_one_left_has_its_whole_day_again_after_the_pause()
+    {
+        foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
+        Happened("clicker_upgrade_to_level_24");
+        m_game.Away(33 * Hour);
+        m_game.Pass(5);
+        Assert.True(m_game.Shows("Paper Boat"));
+        Assert.Equal(22, (Offer("simplicity_offer").Data.EndDate - m_game.Host.UtcNow.ToUnixTimeSeconds()) / 3600);
+    }
+
     [Theory]
     [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
@@ -150,6 +163,29 @@ public class OfferTests : IDisposable
         Return();
         m_game.Pass(5);
         Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack(popup));
+    }
+
+    [Theory]
+    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup")]
+    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
+    public void Whoever_has_found_an_offer_in_the_shop_is_not_shown_it_again(string trigger, string popup)
+    {
+        bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack(popup);
+        m_game.Tap("BusinessesToggle");
+        Happened(trigger);
+        m_game.Tap("ClickerToggle");
+        m_game.Tap("ShopButton");
+        m_game.Pass(1);
+        m_game.Tap("Offer");
+        m_game.Pass(1);
+        Assert.True(IsOpen());
+        for (var i = 0; i < 2; i++)
+        {
+            m_game.Press(Engine.Key.Escape);
+            m_game.Pass(1);
+        }
+        m_game.Pass(5);
+        Assert.False(IsOpen());
     }
 
     [Fact]
@@ -172,6 +208,25 @@ public class OfferTests : IDisposable
         m_game.Tap("paper_boat");
         m_game.Pass(1);
         Assert.True(IsOpen());
+    }
+
+    [Fact]
+    public void What_is_no_longer_offered_still_belongs_to_whoever_paid_for_it()
+    {
+        using var content = new ChangedContent(("OffersConfig.json", """
+            {"offers":[{"offer_id":"increase_by_10","inapp":{"id":2,"type":"Offer"},"rewards":[{"item":"expansion","count":10}]},
+                       {"offer_id":"offer_three_b","inapp":{"id":17,"type":"Offer"},"rewards":[{"item":"SkipIt","count":3}]}]}
+            """));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        var before = game.Get<BusinessesController>().Capacity;
+        game.Game.Preferences.SetString("store_receipt_quorvi.increase_by_10", "2026-12-24");
+        game.Game.Preferences.Save();
+        game.Restart();
+        game.Play();
+        Assert.Equal(before + 10, game.Get<BusinessesController>().Capacity);
+        Assert.True(game.Get<OfferSystemController>().TryGrantOffer(new InappKey(17, "Offer")));
+        Assert.Equal(3, game.Get<SkipItCurrencyController>().Value);
     }
 
     [Fact]
@@ -227,6 +282,32 @@ public class OfferTests : IDisposable
         Take();
         Return(30 * Hour);
         Assert.Empty(Shown);
+    }
+
+    [Theory]
+    [InlineData(31, 4)]
+    [InlineData(5, 0)]
+    public void An_event_brings_the_choice_back_to_whoever_let_it_pass(int level, int offers)
+    {
+        Happened("first_time_choice_offer_trigger");
+        m_game.Get<ClickerData>().Level = level;
+        m_game.Away(50 * Hour);
+        m_game.Pass(1);
+        Assert.DoesNotContain(Shown, offer => offer.StartsWith("offer_three"));
+        m_game.Restart();
+        WebAccess.Current.Embedded = new EventServer(m_game.Host.UtcNow.ToUnixTimeSeconds());
+        m_game.Play();
+        m_game.Pass(1);
+        Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
+    }
+
+    /// The event runs from now on, for an hour.
+    private sealed class EventServer(long now) : IWebTransport
+    {
+        private readonly EmbeddedServices m_others = new();
+
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => !request.Url.EndsWith("/calendar") ? m_others.Send(request, stop)
+            : Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes($$"""{"status":"0","data":[{"event_key":"ChoiceOfThreeEvent","start_time":{{now}},"end_time":{{now + 3600}}}]}""")));
     }
 
     [Theory]

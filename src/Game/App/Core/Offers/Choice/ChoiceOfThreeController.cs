@@ -7,6 +7,7 @@ using App.Core.Shop;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
+using Utils.Timer;
 
 namespace App.Core.Offers;
 
@@ -59,14 +60,29 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     public OperationStatus PostInit()
     {
         CheckLevel(m_ClickerController.Level);
-        if (m_CalendarController.IsEventActive<object>(EventKey)) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
-        else m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
+        if (IsOpenAt(m_ClickerController.Level)) ReadCalendar();
         return OperationStatus.Done;
     }
 
+    private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
+
     private void CheckLevel(int level)
     {
-        if (m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
+        if (IsOpenAt(level)) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
+    }
+
+    private void ReadCalendar()
+    {
+        var now = TimeMaster.UnixNow;
+        if (m_CalendarController.GetEventByKey(EventKey).Object?.FindAll(one => one.StartTime <= now && now <= one.EndTime) is not { Count: > 0 } running)
+        {
+            m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
+            return;
+        }
+        // Whoever let them pass before the event has another chance.
+        foreach (var (key, data) in m_DataManager.GetData<OffersData>().Offers)
+            if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime)) data.Status = OfferStatus.InActive;
+        m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
     }
 
     // ---- its offers
@@ -102,8 +118,8 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     public bool Remind(Offer offer)
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
-        if (!m_Singles.Values.All(single => single.Goods.IsLoaded)) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill, () => offer.Data.IsPopupWaiting = false);
+        if (!IsLoaded) return false;
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
@@ -112,6 +128,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     public void ShowTimeLeft(Offer offer, string timeLeft)
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return;
+        if (!m_Banner.Node.ActiveSelf) Refresh();
         m_View.UpdateTimer(timeLeft);
         m_Banner.UpdateTimer(timeLeft);
         foreach (var (_, goods) in m_Singles.Values) goods.UpdateTimer(timeLeft);
@@ -121,11 +138,12 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
 
     // ---- what is seen
 
+    private bool IsLoaded => m_Singles.Values.All(single => single.Goods.IsLoaded);
     private void Open() => m_View.Open(Fill);
 
     private void Refresh()
     {
-        m_Banner.Node.SetActive(m_Singles.Count > 0);
+        m_Banner.Node.SetActive(m_Singles.Count > 0 && IsLoaded);
         if (m_Singles.Count == 0)
         {
             m_Awaiter?.SetFeatureStatus(false);
@@ -133,14 +151,21 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
             m_ShopController.OfferModule.RemoveBanner(PopupKey);
             return;
         }
+        if (m_View.IsActive) Fill();
+        if (!m_Banner.Node.ActiveSelf) return;
         m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open, TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"));
         m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
-        if (m_View.IsActive) Fill();
     }
 
-    private void Fill() => m_View.Show(
-        [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, PriceOf(single.Offer)))],
-        m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, PriceOf(bundle)) : null);
+    private void Fill()
+    {
+        m_View.Show(
+            [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, PriceOf(single.Offer)))],
+            m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, PriceOf(bundle)) : null);
+        // Whoever opened it himself has his rest too.
+        m_Awaiter?.SetFeatureStatus(false);
+        foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
+    }
 
     private string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
 

@@ -39,6 +39,13 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         m_Offer = offer;
         m_Goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
         m_Goods.Show(() => m_View.Open(ShowPopup));
+        ShowBanner();
+    }
+
+    /// As soon as its pictures are there.
+    private void ShowBanner()
+    {
+        if (m_Banner.Node.ActiveSelf || m_Offer is not { } offer || m_Goods is not { IsLoaded: true }) return;
         m_Banner.Show(offer.Key, m_Goods, () => m_View.Open(ShowPopup), m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id));
         m_Banner.Node.SetActive(true);
         m_ShopController.OfferModule.AddBanner(offer.Key, m_Banner);
@@ -59,7 +66,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     {
         if (m_Goods is not { IsLoaded: true }) return false;
         m_Awaiter?.SetFeatureStatus(false);
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup, () => offer.Data.IsPopupWaiting = false);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
@@ -67,6 +74,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
 
     public void ShowTimeLeft(Offer offer, string timeLeft)
     {
+        ShowBanner();
         m_View.UpdateTimer(timeLeft);
         m_Banner.UpdateTimer(timeLeft);
         m_Goods?.UpdateTimer(timeLeft);
@@ -76,7 +84,11 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
 
     private void ShowPopup()
     {
-        if (m_Offer is { } offer && m_Goods != null) m_View.Show(offer.Key, m_Goods, m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id), offer.Buy);
+        if (m_Offer is not { } offer || m_Goods == null) return;
+        m_View.Show(offer.Key, m_Goods, m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id), offer.Buy);
+        // Whoever opened it himself need not be shown it again.
+        m_Awaiter?.SetFeatureStatus(false);
+        offer.Data.IsPopupWaiting = false;
     }
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);

@@ -1,9 +1,9 @@
 namespace App.Core.Offers;
 
 /// Priority offers take turns: one at a time, in the order of their priority, with a pause after each, and then from the beginning.
-public sealed class OfferRotation(OffersData data, IReadOnlyList<Offer> offers)
+public sealed class OfferRotation(OffersData data, IEnumerable<Offer> offers)
 {
-    private readonly Offer[] m_offers = [.. offers.Where(offer => offer.Dto.Priority > 0).OrderBy(offer => offer.Dto.Priority)];
+    private readonly Offer[] m_offers = [.. offers.Where(TakesPart).OrderBy(offer => offer.Dto.Priority)];
 
     public static bool TakesPart(Offer offer) => offer.Dto.Priority > 0;
 
@@ -43,7 +43,7 @@ public sealed class OfferRotation(OffersData data, IReadOnlyList<Offer> offers)
     /// The next one comes after the pause, at once after a restore.
     public void OnBought(Offer offer, long now, bool isRestored)
     {
-        if (offer.Dto.Priority != data.PriorityOffer) return;
+        if (!m_offers.Contains(offer) || offer.Dto.Priority != data.PriorityOffer) return;
         data.PriorityStart = isRestored ? now : now + offer.Dto.Cooldown;
         Next();
     }

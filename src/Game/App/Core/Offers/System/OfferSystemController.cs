@@ -41,7 +41,8 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     private OfferRotation m_Rotation = null!;
     private bool m_IsUpdating, m_HasChanged;
 
-    public IReadOnlyList<Offer> Offers => m_Offers;
+    /// Those that may run. What was bought of the others is delivered and given back all the same.
+    public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     // ---- start
 
@@ -53,7 +54,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Remove(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
-        m_Rotation = new OfferRotation(m_Data, m_Offers);
+        m_Rotation = new OfferRotation(m_Data, [.. Offers]);
         return OperationStatus.Done;
     }
 
@@ -64,10 +65,10 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         {
             if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: { } rewards } || rewards.Any(reward => reward is not { Item: not null, Info: not null })) Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
             else if (m_Offers.Exists(offer => offer.Key == entry.OfferId)) Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
-            else if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
             else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller) Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
             else
             {
+                if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
                 if (!m_Data.Offers.TryGetValue(entry.OfferId, out var data)) m_Data.Offers[entry.OfferId] = data = new OfferData();
                 m_Offers.Add(new Offer(entry, data, controller, Buy));
             }
@@ -98,7 +99,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
             m_HasChanged = false;
             m_Rotation.Update(TimeMaster.UnixNow);
             // What ends makes room for what begins.
-            foreach (var offer in m_Offers.OrderByDescending(offer => offer.IsShown).ToArray()) UpdateOffer(offer, TimeMaster.UnixNow);
+            foreach (var offer in Offers.OrderByDescending(offer => offer.IsShown).ToArray()) UpdateOffer(offer, TimeMaster.UnixNow);
         }
         m_IsUpdating = false;
     }
@@ -109,11 +110,10 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         var isTimed = offer.Dto.Duration > 0;
         if (OfferRotation.TakesPart(offer))
         {
-            if (!m_Rotation.IsTurnOf(offer, now))
-            {
-                if (offer.IsActive) End(offer, OfferStatus.Wasted);
-                return;
-            }
+            var isItsTurn = m_Rotation.IsTurnOf(offer, now);
+            // After a long sleep it may be its next turn.
+            if (offer.IsActive && (!isItsTurn || isTimed && now >= offer.Data.EndDate)) End(offer, OfferStatus.Wasted);
+            if (!isItsTurn) return;
         }
         else if (offer.Data.Status == OfferStatus.Wasted) return;
         else if (isTimed && offer.IsActive && now >= offer.Data.EndDate)

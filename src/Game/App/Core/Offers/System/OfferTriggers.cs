@@ -7,6 +7,9 @@ public sealed class OfferTriggers(List<string> saved)
 {
     private const int DeepestRule = 100;
 
+    /// Rules are read every second; what is wrong with them is said once.
+    private readonly HashSet<string> m_Complaints = [];
+
     /// False when it was there before.
     public bool Add(string trigger)
     {
@@ -26,11 +29,12 @@ public sealed class OfferTriggers(List<string> saved)
         if (rule == null) return false;
         if (depth > DeepestRule)
         {
-            Log.Error(null, "Use simpler rules in json");
+            Complain("Use simpler rules in json");
             return false;
         }
         if (rule.Operands is not { } operands) return Has(rule.Key);
         if (operands.Length == 0) return false;
+        if (rule.Key == "not" && operands.Length > 1) Complain("u have more than 1 operators for [not]. I've ignored others");
         return rule.Key switch
         {
             "and" => operands.All(operand => Holds(operand, depth + 1)),
@@ -38,5 +42,10 @@ public sealed class OfferTriggers(List<string> saved)
             "not" => !Holds(operands[0], depth + 1),
             _ => false,
         };
+    }
+
+    private void Complain(string text)
+    {
+        if (m_Complaints.Add(text)) Log.Error(null, text);
     }
 }
