@@ -59,6 +59,9 @@ public sealed class HeistTests : IDisposable
             m_game.Tap($"Safe {safe}");
         }
         Assert.True(m_game.Until(() => m_game.Find("Get") != null, 6));
+        // This hand is not done with the safes yet.
+        for (var i = 0; i < 4; i++, m_game.Pass(0.1)) m_game.Tap("Get");
+        Assert.True(Heist.IsPlaying);
         m_game.Pass(2);
     }
 

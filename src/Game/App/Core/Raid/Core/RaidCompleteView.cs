@@ -10,6 +10,8 @@ namespace App.Core.Raid;
 public sealed class RaidCompleteView : WindowView
 {
     private const float SafeSide = 1060, SumSize = 172;
+    /// Who still taps the safes takes nothing by mistake.
+    private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
     private static readonly (float X, float Y, float Side)[] s_coins =
         [(-530, -360, 156), (-390, -520, 108), (400, -530, 96), (542, -400, 192), (-608, 160, 200), (616, 100, 148), (-490, 450, 132), (516, 420, 168)];
@@ -20,6 +22,7 @@ public sealed class RaidCompleteView : WindowView
     private readonly Button m_Get;
     private readonly Particles m_Confetti;
     private readonly RunningFigure m_Figure;
+    private double m_ShownAt;
 
     public RaidCompleteView()
     {
@@ -48,7 +51,16 @@ public sealed class RaidCompleteView : WindowView
     public void Init(Action goOn, Action collect)
     {
         m_GoOn.Init(goOn);
-        m_Get.OnClick.Set(collect);
+        m_Get.OnClick.Set(() =>
+        {
+            if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) collect();
+        });
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        m_ShownAt = Runtime.RealSinceStart;
     }
 
     public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, bool isSecond)

@@ -19,7 +19,6 @@ public sealed partial class RaidView
     private readonly PriceButton m_BuyInsurance;
     private readonly ShortcutButton m_TakeInsurance;
     private readonly Node m_Insurance, m_BuyRow, m_TakeRow, m_TimerRow, m_FullRow, m_Rows, m_Empty;
-    private readonly ScrollView m_Scroll;
 
     public RaidView()
     {
@@ -38,7 +37,7 @@ public sealed partial class RaidView
                     Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(144).Hidden().As(out m_TimerRow),
                     Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(144).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
             Kit.Text(Look.Heading.At(56)).Says("raid", "raid/last"),
-            Kit.List(out m_Scroll, out m_Rows, 26));
+            Kit.List(out _, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
         m_Rows.Add(Kit.Column(Look.Gap, Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960), Kit.Paragraph(out _, Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Add(Kit.Footer(
