@@ -41,6 +41,15 @@ public static class Shots
             for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(900 + 40 * (i % 3), 1800)); }
             game.Pass(0.06);
         }),
+        Shot.Played("clicker-boost-and-offer", game =>
+        {
+            BusinessShots.Grow(game);
+            game.Get<SoftCurrencyController>().Add(4_825_075);
+            game.Tap("Upgrade");
+            game.Until(() => game.Find("autoclicker") != null, 300);
+            game.Get<ClickerController>().Boost();
+            game.Pass(3);
+        }),
         Shot.WithBanner("morning", game =>
         {
             BusinessShots.Grow(game);

@@ -21,7 +21,7 @@ public static partial class Kit
     public static Node Page(Node root, SKColor light, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         Screen(root, light);
-        if (Runtime.Current.State<Backdrop>().Picture is { } picture) root.Attach(new Image { Sprite = picture, Color = SKColors.White.WithAlpha(150) });
+        root.Attach(new Horizon());
         return root.Holding(
             Column(Look.Gap, content).Named("Content").Fills(Look.Margin, Look.BelowTitle, Look.Margin),
             Header(title, out close).AtTop(150, 67, Look.Margin));
@@ -41,6 +41,14 @@ public static partial class Kit
         var node = new Node("Head");
         head = node.Attach(new Panel { Fill = Look.WindowFill, Radius = Look.WindowRadius, Rim = Look.ButtonRim, Open = open });
         return node;
+    }
+
+    /// In place of a list that is empty: what would stand there, and the way to get it.
+    public static Node Nothing(Sprite? picture, Node about, Node? way = null)
+    {
+        var column = Column(40, Row(0, Align.Center, Picture(out _, picture, 680)), about).Free().AtTop(1200, 420, 60).Named("Nothing");
+        if (way != null) column.Add(way);
+        return column;
     }
 
     /// The title of a page, and below it what it is.

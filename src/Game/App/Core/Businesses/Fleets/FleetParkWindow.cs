@@ -21,9 +21,7 @@ public sealed class FleetParkWindow : WindowView
                 Sort("fleet/income", " ↓", all => all.OrderByDescending(vehicle => vehicle.Income)),
                 Sort("fleet/income", " ↑", all => all.OrderBy(vehicle => vehicle.Income))).Named("Sorts"),
             m_List.Node.Named("Vehicles").Grow(),
-            Kit.Column(30,
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture(look.Home), 720)),
-                Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(look.Table, look.Key("none"))).Free().AtTop(900, 500).Named("Nothing").As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture(look.Home), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(look.Table, look.Key("none"))).As(out m_Nothing));
         m_AsBought = asBought.Get<Toggle>()!;
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(VehicleRow)] = () => new VehicleRow(look.HasTypes) }, poolStartSize: 8);
 

@@ -11,9 +11,7 @@ public sealed class JewelryProjectsView : WindowView
     {
         Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/jewels"), out m_Close,
             m_List.Node.Named("Jewels").Grow(),
-            Kit.Column(30,
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("icon_jewel_silver_ring"), 640)),
-                Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(JewelryLook.Texts, "gem/none")).Free().AtTop(900, 500).Named("Nothing").As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(JewelryLook.Texts, "gem/none")).As(out m_Nothing));
     }
 
     public Jewelry? Business { get; private set; }

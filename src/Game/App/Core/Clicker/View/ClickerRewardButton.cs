@@ -3,7 +3,7 @@ namespace App.Core.Clicker.View;
 /// One shortcut. While it is an offer, a bar shows how long it is left.
 public sealed partial class ClickerRewardButton : Component, IUpdate
 {
-    public const float Height = 300;
+    public const float Height = 300, Low = 138, PictureLow = 106;
 
     private float m_SliderSpeed;
     private long m_SecondsLeft;
@@ -24,6 +24,16 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     {
         var lines = text.Split('\n');
         (m_Description.Content, m_About.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+    }
+
+    /// Low, it leaves room for another one above or below it.
+    public void SetLow(bool isLow)
+    {
+        Node.High(isLow ? Low : Height);
+        m_Stage.Square(isLow ? PictureLow : 252);
+        m_Price.Square(isLow ? PictureLow : 132);
+        m_Description.Style = isLow ? Look.Value : Look.Heading;
+        m_About.Node.SetActive(!isLow);
     }
 
     public void SetSkipItStatus(bool hasSkipIt)
@@ -88,6 +98,15 @@ public sealed partial class ClickerRewardTimerPanel : Component
     }
 
     public void SetDescription(string text) => m_Description.Content = text;
+
+    public void SetLow(bool isLow)
+    {
+        Node.High(isLow ? ClickerRewardButton.Low : ClickerRewardButton.Height);
+        m_Stage.Square(isLow ? ClickerRewardButton.PictureLow : 252);
+        m_Timer.Style = (isLow ? Look.Heading : Look.Figure).In(Look.Gold);
+        m_Description.Style = isLow ? Look.Value : Look.Heading;
+        m_About.SetActive(!isLow);
+    }
 
     /// The first time that is told is the longest.
     public void SetTimer(long seconds)

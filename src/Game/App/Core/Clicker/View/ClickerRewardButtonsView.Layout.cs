@@ -5,6 +5,7 @@ public sealed partial class ClickerRewardButtonsView
 {
     private readonly ClickerRewardButton m_Income, m_AutoClick, m_InstantIncome;
     private readonly ClickerRewardTimerPanel m_IncomeTimer, m_AutoClickTimer;
+    private readonly Node m_Running;
 
     public ClickerRewardButtonsView()
     {
@@ -14,8 +15,7 @@ public sealed partial class ClickerRewardButtonsView
         m_IncomeTimer = new("income", "boost", "rocket");
         m_AutoClickTimer = new("autoclicker", "auto_clicker_name", "hand");
 
-        Node.Attach(new Line(Axis.Horizontal) { Spacing = 27, FillsAcross = true });
-        Node.Holding(m_IncomeTimer.Node, m_AutoClickTimer.Node, m_Income.Node, m_AutoClick.Node, m_InstantIncome.Node);
-        foreach (var child in Node.Children) child.Grow();
+        Node.Attach(new Line(Axis.Vertical) { Spacing = ClickerRewardButton.Height - 2 * ClickerRewardButton.Low, FillsAcross = true });
+        Node.Holding(Kit.Row(27, m_IncomeTimer.Node.Wide(0).Grow(), m_AutoClickTimer.Node.Wide(0).Grow()).As(out m_Running), m_Income.Node, m_AutoClick.Node, m_InstantIncome.Node);
     }
 }

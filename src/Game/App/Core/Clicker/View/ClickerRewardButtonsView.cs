@@ -47,7 +47,17 @@ public sealed partial class ClickerRewardButtonsView : Component
     public void UpdateStatus()
     {
         ShowWhatIsDue();
+        ShareRoom();
         m_OnChanged?.Invoke(!Node.ActiveSelf || !Node.Children.Any(child => child.ActiveSelf));
+    }
+
+    /// What runs stands in one line, each offer in its own.
+    private void ShareRoom()
+    {
+        m_Running.SetActive(Timers.Any(timer => timer.IsVisible));
+        var isLow = Node.Children.Count(line => line.ActiveSelf) > 1;
+        foreach (var button in Buttons) button.SetLow(isLow);
+        foreach (var timer in Timers) timer.SetLow(isLow);
     }
 
     private void ShowWhatIsDue()

@@ -72,7 +72,6 @@ public static class BasketballLook
     public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
 
     /// In place of a list that is empty.
-    public static Node Nothing(string picture, string text) => Kit.Column(30,
-        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture(picture), 720)),
-        Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, text)).Free().AtTop(1000, 480).Named("Nothing");
+    public static Node Nothing(string picture, string text) =>
+        Kit.Nothing(AssetCatalog.Picture(picture), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, text));
 }

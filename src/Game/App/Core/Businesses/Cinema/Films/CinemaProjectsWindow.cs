@@ -17,9 +17,7 @@ public sealed class CinemaProjectsWindow : WindowView
         m_IsFinished = isFinished;
         Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out m_Close,
             Kit.List(out _, out m_Rows, 28),
-            Kit.Column(30,
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("camera"), 640)),
-                Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming")).Free().AtTop(900, 500).Named("Nothing").As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture("camera"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming")).As(out m_Nothing));
         if (!isFinished) return;
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
         Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
