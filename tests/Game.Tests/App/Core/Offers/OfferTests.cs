@@ -166,17 +166,16 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup")]
-    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
-    public void Whoever_has_found_an_offer_in_the_shop_is_not_shown_it_again(string trigger, string popup)
+    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup", "ships", "paper_boat")]
+    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
+    public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack(popup);
         m_game.Tap("BusinessesToggle");
         Happened(trigger);
-        m_game.Tap("ClickerToggle");
-        m_game.Tap("ShopButton");
+        m_game.Get<TransportController>().OpenItemsWindow(group);
         m_game.Pass(1);
-        m_game.Tap("Offer");
+        m_game.Tap(thing);
         m_game.Pass(1);
         Assert.True(IsOpen());
         for (var i = 0; i < 2; i++)
@@ -184,6 +183,7 @@ public class OfferTests : IDisposable
             m_game.Press(Engine.Key.Escape);
             m_game.Pass(1);
         }
+        m_game.Tap("ClickerToggle");
         m_game.Pass(5);
         Assert.False(IsOpen());
     }
@@ -201,6 +201,9 @@ public class OfferTests : IDisposable
         m_game.Tap("ShopButton");
         m_game.Pass(1);
         Assert.True(m_game.Shows("Simplicity"));
+        m_game.Tap("Offer");
+        m_game.Pass(1);
+        m_game.Tap("Not now");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -299,6 +302,18 @@ public class OfferTests : IDisposable
         m_game.Play();
         m_game.Pass(1);
         Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
+    }
+
+    [Fact]
+    public void An_offer_whose_rule_did_not_hold_for_a_while_has_no_more_time_than_before()
+    {
+        Happened("first_time_choice_offer_trigger");
+        var end = Offer("offer_three_s").Data.EndDate;
+        m_game.Away(Hour);
+        EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>("first_time_choice_offer_trigger");
+        Assert.Empty(Shown);
+        Happened("first_time_choice_offer_trigger");
+        Assert.True(Offer("offer_three_s") is { IsShown: true } offer && offer.Data.EndDate == end);
     }
 
     /// The event runs from now on, for an hour.

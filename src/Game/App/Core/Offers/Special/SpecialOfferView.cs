@@ -58,7 +58,7 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
     private const float Height = 1000;
 
     private readonly Panel m_Picture;
-    private readonly Text m_Header, m_Timer, m_Price;
+    private readonly Text m_Header, m_Names, m_Timer, m_Price;
     private readonly Button m_Button;
 
     public SpecialOfferBanner()
@@ -67,6 +67,7 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         m_Picture = Node.Get<Panel>()!;
         Node.Holding(
             Kit.Row(24, Kit.Text(out m_Header, Look.Title).Named("Header").Wide(0).Grow(), Kit.Clock(out m_Timer)).AtTop(110, 44, 56),
+            Kit.Text(out m_Names, Look.Label.In(Look.Text)).AtTop(60, 150, 56),
             Kit.Button(out m_Button, out m_Price, ButtonStyle.Reward).Named("Offer").AtBottom(172, 50, 56));
     }
 
@@ -76,11 +77,12 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         m_Button.OnClick.Set(buyCallback);
     }
 
-    public void Show(string key, OfferGoods goods, Action open, string price)
+    public void Show(string key, OfferGoods goods, string names, Action onClick, string price)
     {
-        Init(open, price);
+        Init(onClick, price);
+        m_Names.Content = names;
         m_Header.Content = TranslationManager.TranslateRaw(key, "offers_inapp_localization");
-        m_Picture.Picture = OfferScene.Of(goods, goods.Light, Canvas.Units.X - 2 * Look.Margin, Height, 170, Height - 250);
+        m_Picture.Picture = OfferScene.Of(goods, goods.Light, Canvas.Units.X - 2 * Look.Margin, Height, names == "" ? 170 : 230, Height - 250);
     }
 
     public void UpdateTimer(string time) => m_Timer.Content = time;

@@ -136,8 +136,8 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
             m_Rotation.Begin(now);
             offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
         }
-        // One that ran before the restart goes on, unless its date comes from a clock that was wrong.
-        else if (!offer.IsActive || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
+        // One that was interrupted goes on, unless its date comes from a clock that was wrong.
+        else if (offer.Data.EndDate <= now || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
