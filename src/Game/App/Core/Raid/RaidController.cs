@@ -65,8 +65,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     /// As the player sees it.
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
-    /// The raid window opened for the first time.
-    public event Action? OnShown;
     public bool IsFeatureEnabledAndActive() => IsFeatureEnabled && m_ClickerController.Level + 1 >= ClickerLevel;
 
     string IRaidInfoSource.Loss => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Loss);
@@ -184,6 +182,5 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_InsuranceCurrencyController.StartInfinity(left + day, canBuyInfinity: left == 0, setToMaxValue: left > 0);
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;
-        OnShown?.Invoke();
     }
 }

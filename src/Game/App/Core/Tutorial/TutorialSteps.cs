@@ -46,7 +46,7 @@ public sealed class TutorialSteps : Component
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
             Step("thing", When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(price)), () => m_Transport.GetOwnedItems().Any(),
                 "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
-            Raid(),
+            Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), () => m_Raids.WasShown, "Raids"),
         ];
     }
 
@@ -56,19 +56,14 @@ public sealed class TutorialSteps : Component
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
     /// `way`: what he taps one after the other. Wherever else he is, he knows what he wants.
-    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
-        Step(key, condition, new TutorialDoneTrigger(() => isDone() || m_Guide.IsIgnored), new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) });
-
-    private TutorialStep Raid()
+    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way)
     {
-        var way = new TutorialFinderByPath("Raids");
-        return Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), new TutorialRaidTrigger(way, m_Raids), way);
+        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) };
+        return new(key)
+        {
+            Conditions = [condition],
+            CompleteTrigger = new TutorialDoneTrigger(() => isDone() || m_Guide.IsIgnored),
+            StartActions = [new TutorialHighlightAction(m_Guide, finder), new TutorialHandClickAction(m_Guide), new TutorialHintAction(m_Guide, $"tutor/{key}")],
+        };
     }
-
-    private TutorialStep Step(string key, TutorialCondition condition, CompleteStepTrigger trigger, ITutorialTargetFinder way) => new(key)
-    {
-        Conditions = [condition],
-        CompleteTrigger = trigger,
-        StartActions = [new TutorialHighlightAction(m_Guide, way), new TutorialHandClickAction(m_Guide), new TutorialHintAction(m_Guide, $"tutor/{key}")],
-    };
 }
