@@ -41,6 +41,8 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
         ReadExplanation();
         for (var safe = 1; m_heist.GameField is { IsGameCompleted: false }; safe++) Do($"Safe {safe}");
         Game.Until(() => Player.Sees("Get"), 10);
+        // He reads what he has won.
+        Player.Wait(1);
         Do("Get");
         Game.Until(() => Player.Sees("Attack"), 10);
     }
