@@ -15,6 +15,7 @@ using Core.Scene;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -362,6 +363,18 @@ public class OfferTests : IDisposable
         Assert.Equal([true, false], [IsAsked(), IsAsked()]);
         game.Pass(1201);
         Assert.True(IsAsked());
+    }
+
+    [Theory, InlineData(-30 * 24 * Hour), InlineData(-2 * Hour)]
+    public void A_start_with_a_wrong_clock_takes_no_time_from_an_offer(double error)
+    {
+        Happened("clicker_upgrade_to_level_24");
+        Happened("first_time_choice_offer_trigger");
+        long[] Left() => [.. new[] { "simplicity_offer", "offer_three_s", "offer_three_trio" }.Select(key => Offer(key).IsShown ? Offer(key).Data.EndDate - TimeMaster.UnixNow : 0)];
+        var left = Left();
+        Return(error);
+        Return(60 - error);
+        Assert.All(left.Zip(Left()), time => Assert.InRange(time.First - time.Second, 60, 90));
     }
 
     [Theory]

@@ -54,8 +54,15 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Remove(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
+        foreach (var offer in Offers.Where(offer => offer.IsActive)) MendDates(offer);
         m_Rotation = new OfferRotation(m_Data, [.. Offers]);
         return OperationStatus.Done;
+    }
+
+    private void MendDates(Offer offer)
+    {
+        (var start, offer.Data.EndDate) = TimeMaster.Begun(offer.Data.EndDate - offer.Dto.Duration, offer.Data.EndDate);
+        if (OfferRotation.TakesPart(offer)) m_Data.PriorityStart = start;
     }
 
     /// A broken entry is named and left out; the others go on.
