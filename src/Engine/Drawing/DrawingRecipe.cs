@@ -14,6 +14,8 @@ public sealed partial record DrawingRecipe(string File)
     public SKColor? Second { get; init; }
     /// The shadow or the water below it, of the class "ground".
     public bool HasGround { get; init; } = true;
+    /// The chip of a card and the waves beside it, of the class "chip".
+    public bool HasChip { get; init; } = true;
     /// How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.
     public float Sunk { get; init; }
     /// Nobody is at home.
@@ -23,6 +25,7 @@ public sealed partial record DrawingRecipe(string File)
     {
         svg = Gradients().Replace(svg, found => (found.Groups[2].Value == "a" ? Main : Second) is { } color ? found.Groups[1].Value + Stops(color) : found.Value);
         if (!HasGround) svg = Grounds().Replace(svg, "");
+        if (!HasChip) svg = Chips().Replace(svg, "");
         if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
         return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
     }
@@ -48,6 +51,8 @@ public sealed partial record DrawingRecipe(string File)
     private static partial Regex Height();
     [GeneratedRegex("<[^<>]*class=\"ground\"[^<>]*/>")]
     private static partial Regex Grounds();
+    [GeneratedRegex("<[^<>]*class=\"chip\"[^<>]*/>")]
+    private static partial Regex Chips();
     [GeneratedRegex("cy=\"([\\d.]+)\"")]
     private static partial Regex Middle();
     [GeneratedRegex(" Q[\\d.]+ ([\\d.]+) [\\d. ]+Z\"")]

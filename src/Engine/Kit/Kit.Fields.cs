@@ -1,9 +1,12 @@
 using Material.Icons;
+using SkiaSharp;
 
 namespace Engine;
 
 public static partial class Kit
 {
+    private static readonly SKColor s_rest = Look.Dim.WithAlpha(90);
+
     /// A line that the player can write in; the hint is shown while it is empty.
     public static Node Field(out TextField field, out Text hint, TextAlign align = TextAlign.Center)
     {
@@ -11,7 +14,9 @@ public static partial class Kit
         var placeholder = Text(out hint, Look.Label, align: align).Named("Hint").Fills(50, 0, 50);
         node.Holding(placeholder, Text(out var label, Look.Heading, align: align).Fills(50, 0, 50));
         field = node.Attach(new TextField { Label = label, Placeholder = placeholder });
-        return node;
+        field.OnSelect.Add(_ => node.Marked(Look.Blue));
+        field.OnDeselect.Add(_ => node.Marked(s_rest));
+        return node.Marked(s_rest);
     }
 
     /// One of several words, from a list that opens when it is tapped.

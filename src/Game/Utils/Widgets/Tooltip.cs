@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Utils;
 
 /// A short text that comes, stays for two seconds and goes.
@@ -10,9 +12,9 @@ public sealed class Tooltip : Component
 
     public Tooltip()
     {
-        Kit.Frame(Look.CardFill, 36, 16).Named("Tooltip").Attach(this);
+        Kit.Frame(SKColors.White, 36, 16).Named("Tooltip").Attach(this);
         m_CanvasGroup = Node.Attach(new AlphaGroup { Alpha = 0 });
-        Node.Add(Kit.Text(out m_TooltipText, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills(30, 10, 30, 10));
+        Node.Add(Kit.Text(out m_TooltipText, Look.Caption.In(Look.Night), align: TextAlign.Center).Fills(30, 10, 30, 10));
         Node.SetActive(false);
     }
 

@@ -125,8 +125,10 @@ public sealed class TutorialGuide : Component, IUpdate
         var reach = MathF.Min(HandReach, 0.35f * place.Height);
         m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
         m_Hand.Rotation = isHandBelow ? 0 : 180;
-        m_Hand.LocalScale = new(!isTogether && !isHandBelow && m_Hand.AnchoredPosition.X < HandSide ? -1 : 1, 1);
-        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap, place.X + tail * place.Width - BubbleMargin, isBelow);
+        // At the left edge it turns round, to where the tail would be.
+        var isTurned = !isHandBelow && m_Hand.AnchoredPosition.X < HandSide;
+        m_Hand.LocalScale = new(isTurned ? -1 : 1, 1);
+        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap, place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
     }
 
     private Rect PlaceOf(Node target)

@@ -37,9 +37,10 @@ public sealed class TutorialHint : Component
     public Button Button { get; }
 
     /// Above or below what it speaks of, with so much room between them. Its tail reaches there, `tail` from its left edge.
-    public void StandBeside(float edge, float gap, float tail, bool isBelow)
+    public void StandBeside(float edge, float gap, float tail, bool isBelow, bool hasTail = true)
     {
         Node.AnchoredPosition = new Vector2(0, isBelow ? edge - gap - Height : edge + gap);
+        m_Tail.SetActive(hasTail);
         m_Tail.LocalScale = new(1, gap / (0.7f * TailSide));
         m_Tail.AnchorMin = m_Tail.AnchorMax = new(0, isBelow ? 1 : 0);
         m_Tail.AnchoredPosition = new(Math.Clamp(tail, TailSide, Node.Width - TailSide), 0);

@@ -7,12 +7,12 @@ namespace App.Core.Cards;
 public sealed class MainCardView : Component
 {
     public const float Height = 480;
-    private const float Width = 1334, Hidden = 66;
+    private const float Width = 1334, Hidden = 230;
 
     private readonly Panel m_Card;
     private readonly Text m_BankText, m_NameText;
     private readonly Button m_Button, m_RenameButton;
-    private readonly Image m_EditButtonImage;
+    private readonly Image m_Waves, m_EditButtonImage;
     private readonly Node m_Particles;
 
     public MainCardView()
@@ -21,7 +21,9 @@ public sealed class MainCardView : Component
         m_Card = frame.Get<Panel>()!;
         Node.Named("MainCard").High(Height).Holding(frame.Holding(
             Kit.Picture(out _, new SceneSprite().Spark(Look.Text, 60, 50, 60).Spark(Look.Gold, 260, 120, 44).Spark(Look.Text, 420, 30, 36), 480).Named("Sparks").Sized(480, 160).At(1, 1, -60, -40).Hidden().As(out m_Particles),
-            Kit.Text(out m_BankText, Look.Title, "Quorvi").AtTop(100, 50, 68),
+            Kit.Text(out m_BankText, Look.Title, "Quorvi").AtTop(100, 44, 68),
+            Kit.Picture(out _, AssetCatalog.Picture("chip"), 140).At(0, 1, 68, -158),
+            Kit.Picture(out m_Waves, Kit.Sprite(MaterialIconKind.ContactlessPayment), 110).At(1, 1, -62, -44),
             Kit.Row(20,
                 Kit.Text(out m_NameText, Look.Title).Named("Name").Wide(0).Grow(),
                 Kit.RoundButton(out m_RenameButton, MaterialIconKind.Pencil, Look.VioletFill, Look.Text).Named("Rename")).AtBottom(Look.SmallestTap, 30, 62)));
@@ -41,9 +43,10 @@ public sealed class MainCardView : Component
 
     public void SetCard(ICard card)
     {
-        // It is wider than a card: its upper and lower edge stay outside.
-        m_Card.Picture = new SceneSprite().With(card.GetSprite(), 0, -Hidden, Width, Width * 324 / 512);
-        (m_BankText.Color, m_NameText.Color, m_EditButtonImage.Color) = (card.GetTextColor(), card.GetTextColor(), card.GetTextColor());
+        // It is wider than a card: its upper and lower edge stay outside, and the chip would be as large as a hand.
+        var face = card.GetSprite() is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasChip = false }) : card.GetSprite();
+        m_Card.Picture = new SceneSprite().With(face, 0, -Hidden, Width, Width * 324 / 512);
+        m_BankText.Color = m_NameText.Color = m_Waves.Color = m_EditButtonImage.Color = card.GetTextColor();
         m_Particles.SetActive(card is OfferCardDecorator);
     }
 }

@@ -8,7 +8,7 @@ public sealed record ChoiceOption(Offer Offer, OfferGoods? Goods, string Price);
 /// Each offer has its colour and shows its things instead of their names.
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
-    private const float OptionHeight = 638;
+    private const float OptionHeight = 676;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
     private readonly Text m_TimerText, m_BuyAllPriceText;
@@ -42,7 +42,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {
         var goods = option.Goods!;
-        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 20, goods.Tickets + goods.Places > 0 ? 470 : 560), light, OptionHeight).Named(option.Offer.Key);
+        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, -70, goods.Tickets + goods.Places > 0 ? 484 : 590), light, OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
         if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
         if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));

@@ -200,6 +200,6 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
         UpdateBadge();
         m_DataManager.SaveByExit();
         m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-            TranslationManager.TranslateRaw("Referral/reward", Texts), TranslationManager.TranslateRaw("Referral/success", Texts)));
+            TranslationManager.TranslateRaw("Referral/reward", Texts), TranslationManager.TranslateRaw("Referral/success", Texts), Picture: Gift));
     }
 }

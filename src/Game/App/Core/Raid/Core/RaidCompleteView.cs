@@ -9,7 +9,7 @@ namespace App.Core.Raid;
 /// Three alike: what the player has won, and what he can do for more.
 public sealed class RaidCompleteView : WindowView
 {
-    private const float SafeSide = 1060, SumSize = 172;
+    private const float SafeSide = 1140, SumSize = 172;
     /// Who still taps the safes takes nothing by mistake.
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
@@ -73,7 +73,7 @@ public sealed class RaidCompleteView : WindowView
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
         m_Safe.Sprite = Coins(new SceneSprite()).With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
-            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 250, Canvas.Units.X / 2 - 240, 500);
+            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 270, Canvas.Units.X / 2 - 260, 540);
         m_Figure.SetAtOnce(reward);
     }
 

@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// A title, a text and one or two buttons. Empty button texts become "OK" and "Cancel" in the player's language.
+/// A title, a text and one or two buttons, perhaps under a drawing. Empty button texts become "OK" and "Cancel" in the player's language.
 public sealed record InfoPopupConfig(
     string Title,
     string Description,
@@ -9,7 +9,8 @@ public sealed record InfoPopupConfig(
     Action? DeclineAction = null,
     string DeclineText = "",
     bool EnableDeclineButton = false,
-    bool CloseOnAccept = true);
+    bool CloseOnAccept = true,
+    Sprite? Picture = null);
 
 /// [InfoPopupConfig]
 public sealed class OpenInfoPopupSignal : TemplateEvents.ISignal<global::App.Core.UI.Windows.InfoPopup.InfoPopupConfig>;

@@ -6,6 +6,8 @@ public sealed partial class InfoPopupView : WindowView
     {
         m_Title.Content = config.Title;
         m_Description.Content = config.Description;
+        m_Shine.SetActive(config.Picture != null);
+        m_Picture.Sprite = config.Picture;
         m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : LocalizeStub.LocalizeFast("waitingdata/btn", "settings");
         m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : LocalizeStub.LocalizeFast("cancel", "general");
         m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
