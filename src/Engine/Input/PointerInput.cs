@@ -22,6 +22,9 @@ public sealed class PointerInput
     /// Those of this frame, wherever they are; the mouse is number 0.
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
+    /// When something was last pressed, in seconds since the start.
+    public double LastPress { get; private set; } = double.MinValue;
+
     /// A button or a toggle that can be used was tapped.
     public Listeners<Control> ControlUsed { get; } = new();
 
@@ -97,6 +100,7 @@ public sealed class PointerInput
         if (m_presses.Remove(pointer, out var lost)) lost.Cancel();
         Move(pointer, position);
         m_touches.Begin(pointer, position);
+        LastPress = m_runtime.RealSinceStart;
         var hit = HitAt(position);
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget)).OfType<IKeyboardTarget>().FirstOrDefault();
         var isMeant = m_lastTap == null || m_runtime.RealSinceStart - m_lastTapTime > TimeToNotice || !m_lastTap.IsReplacedBy(hit, position);

@@ -19,10 +19,14 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
     /// Its name; empty when the way begins anywhere.
     public string FirstScreen { get; init; } = "";
 
+    /// There is nothing to find while this does not hold: the money was spent on something else.
+    public Func<bool> IsWorthIt { get; init; } = () => true;
+
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));
 
     public Result<Node> GetTarget()
     {
+        if (!IsWorthIt()) return default;
         var shown = All(true).ToArray();
         var first = FirstScreen == "" || shown.Any(node => node.Name == FirstScreen) ? 0 : 1;
         for (var i = m_Way.Length - 1; i >= first; i--)

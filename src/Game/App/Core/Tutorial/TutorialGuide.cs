@@ -7,7 +7,7 @@ namespace App.Core.Tutorial;
 /// it steps back while the way is covered, says everything once, and who goes on playing sees only the hand, and soon not even that.
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsBetweenLooks = 0.2;
+    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
     private const float Room = 22, HandSide = 300, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -20,7 +20,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
-    private double m_NextLook, m_LastTap = double.MinValue, m_SecondsToRead, m_SecondsIgnored;
+    private double m_NextLook, m_SecondsToRead, m_SecondsRead, m_SecondsIgnored;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -46,6 +46,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public void PointAt(ITutorialTargetFinder finder)
     {
         (m_Finder, m_Target, m_NextLook, HasHand, Text) = (finder, null, 0, false, "");
+        m_SecondsRead = 0;
         Node.SetActive(true);
     }
 
@@ -66,12 +67,16 @@ public sealed class TutorialGuide : Component, IUpdate
             var target = m_Finder.GetTarget().Object;
             if (target != m_Target) TurnTo(target);
         }
-        if (Runtime.Pointer.Touches.Count > 0) m_LastTap = now;
+        if (CatchesTaps) m_Hint.CatchesTaps = true;
         if (m_Target == null || !Runtime.Focus.HasFocus) return;
-        if (now < m_LastTap + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
+        if (now < Runtime.Pointer.LastPress + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
+        if (m_Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
         if ((m_SecondsToRead -= Runtime.FrameTime) <= 0) EndExplaining();
     }
+
+    /// Who is tapping fast goes on as if nothing stood there.
+    private bool CatchesTaps => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
 
     private void TurnTo(Node? target)
     {
@@ -87,7 +92,8 @@ public sealed class TutorialGuide : Component, IUpdate
         if (m_Explained.Contains(target)) return;
         m_SecondsToRead = SecondsToRead;
         Fade(1);
-        if (Text != "") m_Hint.ShowHint(Text);
+        // Once read, it would only cover what the next step is about.
+        if (Text != "" && m_SecondsRead < SecondsOfAGlance) m_Hint.ShowHint(Text, CatchesTaps);
     }
 
     /// He has read it. The hand stays.

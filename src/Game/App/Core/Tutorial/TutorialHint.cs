@@ -47,13 +47,16 @@ public sealed class TutorialHint : Component
         m_TailFill.Fill = isBelow ? SKColors.White : s_foot;
     }
 
-    public void ShowHint(string text)
+    public bool IsShown { get; private set; }
+    public bool CatchesTaps { set => m_Touch.CatchesTaps = value && IsShown; }
+
+    public void ShowHint(string text, bool catchesTaps)
     {
         var lines = text.Split('\n', 2);
         (m_Title.Content, m_Text.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
         Runtime.Tweens.Kill(m_Panel);
         Node.SetActive(true);
-        m_Touch.CatchesTaps = true;
+        (IsShown, m_Touch.CatchesTaps) = (true, catchesTaps);
         m_Panel.LocalScale = default;
         Tween.Scale(m_Panel, 1, 0.3).Ease(Ease.OutBack);
     }
@@ -61,8 +64,8 @@ public sealed class TutorialHint : Component
     /// Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.
     public void Hide()
     {
-        if (!Node.ActiveSelf || !m_Touch.CatchesTaps) return;
-        m_Touch.CatchesTaps = false;
+        if (!IsShown) return;
+        IsShown = m_Touch.CatchesTaps = false;
         Runtime.Tweens.Kill(m_Panel);
         Tween.Scale(m_Panel, 0, 0.3).Ease(Ease.InBack).OnComplete(() => Node.SetActive(false));
     }

@@ -58,7 +58,7 @@ public sealed class TutorialSteps : Component
     /// `way`: what he taps one after the other. Wherever else he is, he knows what he wants.
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way)
     {
-        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView) };
+        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWorthIt = condition.Check };
         return new(key)
         {
             Conditions = [condition],

@@ -45,7 +45,7 @@ public sealed class TutorialTests
             Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
             for (var taps = 0; Target(game) is { } target && taps < 6; taps++)
             {
-                CheckView(game, target);
+                CheckView(game, target, isFirst: taps == 0);
                 game.Tap(target.GetAllInChildren<Control>(false).First().Node);
                 game.Pass(1);
                 if (game.Find("CloseButton") != null) Do(game, "CloseButton");
@@ -61,12 +61,34 @@ public sealed class TutorialTests
     }
 
     /// The bubble says little, and neither it nor the hand covers what they talk about.
-    private static void CheckView(GameDriver game, Node target)
+    private static void CheckView(GameDriver game, Node target, bool isFirst)
     {
         Assert.True(game.IsReachable(target.GetAllInChildren<Control>(false).First().Node), $"{target.Path} is covered");
-        var (bubble, place) = (game.Find("Bubble")!, target.WorldCorners());
+        var (bubble, place) = (game.Find("Bubble"), target.WorldCorners());
+        if (bubble == null && !isFirst) return;
+        Assert.NotNull(bubble);
         Assert.True(bubble.WorldCorners()[1].Y < place[0].Y || bubble.WorldCorners()[0].Y > place[1].Y, $"the bubble covers {target.Path}");
         Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
+    }
+
+    /// A hint that comes up under a fast finger costs it nothing, and goes when the money for it is gone.
+    [Fact]
+    public void Who_taps_fast_loses_no_tap_to_a_hint()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(24_00);
+        var place = new System.Numerics.Vector2(720, 1900);
+        var money = game.Get<SoftCurrencyController>();
+        for (var (i, before) = (0, money.Value); i < 40; i++, before = money.Value)
+        {
+            game.Tap(place);
+            game.Pass(0.1);
+            Assert.True(money.Value > before, $"tap {i} paid nothing");
+        }
+        Assert.NotNull(Target(game));
+        Assert.True(money.Spend(money.Value));
+        Assert.True(game.Until(() => Target(game) == null, 2));
     }
 
     /// He taps, and does nothing else of his own.
