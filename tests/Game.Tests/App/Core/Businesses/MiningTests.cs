@@ -17,7 +17,7 @@ public class MiningTests
         game.Get<SoftCurrencyController>().Add(new BigInteger(1_000_000_00));
         game.Tap("BusinessesToggle");
         game.Tap("Create"); game.Pass(1);
-        game.Tap("Section 2"); game.Pass(1);
+        game.Tap("Street 2"); game.Pass(1);
         game.Tap("Mining"); game.Pass(1);
         game.Tap("Buy"); game.Pass(1);
         var mine = Assert.Single(game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true));
