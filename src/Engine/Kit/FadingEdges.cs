@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// Lets what scrolls in a window fade where it goes on.
-internal sealed class FadingEdges : Component
+/// Lets what scrolls fade where it goes on.
+public sealed class FadingEdges : Component
 {
     private const float Length = 80, BesideContent = 40;
 
@@ -26,13 +26,13 @@ internal sealed class FadingEdges : Component
         Show(m_below, isLonger && m_scroll.VerticalPosition > 0.001f, isTop: false);
     }
 
-    /// In the colour that the window has there.
+    /// In the colour that the window or screen has there.
     private void Show(Panel edge, bool isShown, bool isTop)
     {
         edge.Node.SetActive(isShown);
-        if (!isShown || Node.GetInParents<Panel>()?.Node is not { } window) return;
-        var end = edge.Node.WorldCorners()[isTop ? 1 : 0];
-        var color = Look.WindowFill.To.Mix(Look.WindowFill.From, (window.FromWorld(end).Y - window.Rect.YMin) / window.Height);
+        if (!isShown || Node.GetInParents<Panel>() is not { } frame) return;
+        var (end, whole) = (edge.Node.WorldCorners()[isTop ? 1 : 0], frame.Node);
+        var color = frame.Fill.To.Mix(frame.Fill.From, (whole.FromWorld(end).Y - whole.Rect.YMin) / whole.Height);
         edge.Fill = new Fill(color, color.WithAlpha(0), isTop ? -90 : 90);
     }
 }

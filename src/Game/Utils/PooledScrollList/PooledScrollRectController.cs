@@ -21,7 +21,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
     {
         (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
-        Node.Attach(new Mask());
+        // The shadows of its entries reach beyond it.
+        Node.Attach(new Mask { Padding = axis == Axis.Vertical ? new Edges(-Look.Margin, 0) : default });
         // In a window it is as high as its lines, or as the room there is.
         if (axis == Axis.Vertical) Node.Attach(new Pane());
         m_Content = Node.Add(new Node("Content"));

@@ -54,28 +54,19 @@ public sealed class EmployeeGrid
     private readonly bool m_IsChoice;
     private readonly Node m_Cells;
     private readonly List<EmployeePanel> m_Panels = [];
-    private readonly SortToggle[] m_Sorts;
+    private readonly SortStrip<IEmployee> m_Sorts = new SortStrip<IEmployee>(Cinema.Texts)
+        .By("movie/pay", employee => employee.Salary).By("movie/skill", employee => employee.Skill);
 
     public EmployeeGrid(float foot, bool isChoice = false)
     {
         m_IsChoice = isChoice;
-        m_Sorts = [Sort("$ ↓"), Sort("$ ↑"), Sort("★ ↓"), Sort("★ ↑")];
-        var group = new ToggleGroup { AllMayBeOff = true };
-        Sorts = Kit.Row(16, [.. m_Sorts.Select(sort => sort.Node.Grow())]).Named("Sorts");
-        Sorts.Attach(group);
-        foreach (var sort in m_Sorts)
-        {
-            sort.Toggle.Group = group;
-            sort.Toggle.OnChanged.Add(_ => ShowInOrder());
-        }
+        m_Sorts.OnChanged = ShowInOrder;
         List = Kit.List(out var scroll, out var rows);
         Scroll = scroll;
         rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(30), Padding = new Edges(0, 8, 0, foot) });
-
-        static SortToggle Sort(string label) => new(Kit.Text(Look.Label, label));
     }
 
-    public Node Sorts { get; }
+    public Node Sorts => m_Sorts.Node;
     public Node List { get; }
     public ScrollView Scroll { get; }
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
@@ -86,19 +77,14 @@ public sealed class EmployeeGrid
     public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
     {
         Employees = employees;
-        if (inNewOrder) foreach (var sort in m_Sorts) sort.Toggle.IsOn = false;
+        if (inNewOrder) m_Sorts.Reset();
         ShowInOrder();
     }
 
     private void ShowInOrder()
     {
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
-        IEnumerable<IEmployee> order = Array.FindIndex(m_Sorts, sort => sort.Toggle.IsOn) switch
-        {
-            0 => Employees.OrderByDescending(one => one.Salary), 1 => Employees.OrderBy(one => one.Salary),
-            2 => Employees.OrderByDescending(one => one.Skill), 3 => Employees.OrderBy(one => one.Skill), _ => Employees,
-        };
-        IEmployee[] people = [.. order];
+        IEmployee[] people = [.. m_Sorts.Sort(Employees)];
         while (m_Panels.Count < people.Length)
         {
             var panel = m_Cells.Add(new EmployeePanel(m_IsChoice));

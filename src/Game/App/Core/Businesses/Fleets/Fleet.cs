@@ -133,7 +133,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     protected void OpenParkWindow()
     {
-        var window = Shared<FleetParkWindow>(ParkWindowKey, window => window.Init());
+        var window = Shared<FleetParkWindow>(ParkWindowKey, window => window.Init(() => window.Fleet!.OpenBuyWindow()));
         window.Prepare(this);
         window.Open(window.ShowVehicles);
     }

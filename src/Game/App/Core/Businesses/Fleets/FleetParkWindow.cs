@@ -1,68 +1,76 @@
+using Material.Icons;
+
 namespace App.Core.Businesses;
 
 /// The vehicles of a fleet, with how far each has come.
 public sealed class FleetParkWindow : WindowView
 {
-    private readonly Button m_Close;
-    private readonly ScrollView m_SortStrip;
-    private readonly Toggle m_AsBought;
-    private readonly PooledScrollRectController m_List = new();
+    private const float Below = 90;
+
+    private readonly Button m_Close, m_BuyFirst, m_BuyMore;
+    private readonly SortStrip<Vehicle> m_Sorts = new SortStrip<Vehicle>("car_rental")
+        .AsTheyCome("fleet/as_bought").By("fleet/mileage", vehicle => vehicle.Progress).By("fleet/income", vehicle => vehicle.Income);
+    private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;
     private List<VehicleEntry> m_Shown = [];
 
     public FleetParkWindow(FleetLook look)
     {
-        var group = Node.Attach(new ToggleGroup());
         Kit.Page(Node.Named(look.Category + "ParkWindow"), look.Light, Kit.Text(Look.Title).Says(look.Table, look.Key("mine")), out m_Close,
-            Kit.Strip(out m_SortStrip, Look.SmallestTap,
-                Sort("fleet/as_bought", "", all => all).As(out var asBought),
-                Sort("fleet/mileage", " ↓", all => all.OrderByDescending(vehicle => vehicle.Progress)),
-                Sort("fleet/mileage", " ↑", all => all.OrderBy(vehicle => vehicle.Progress)),
-                Sort("fleet/income", " ↓", all => all.OrderByDescending(vehicle => vehicle.Income)),
-                Sort("fleet/income", " ↑", all => all.OrderBy(vehicle => vehicle.Income))).Named("Sorts"),
+            m_Sorts.Node,
             m_List.Node.Named("Vehicles").Grow(),
-            Kit.Nothing(AssetCatalog.Picture(look.Home), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(look.Table, look.Key("none"))).As(out m_Nothing));
-        m_AsBought = asBought.Get<Toggle>()!;
+            Kit.Nothing(AssetCatalog.Picture(look.Home), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(look.Table, look.Key("none")), Buy(out m_BuyFirst)).As(out m_Nothing));
+        m_List.Node.Get<ScrollView>()!.Content!.Add(Buy(out m_BuyMore).AtBottom(Look.MainButton, Below));
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(VehicleRow)] = () => new VehicleRow(look.HasTypes) }, poolStartSize: 8);
 
-        Node Sort(string key, string arrow, Func<IEnumerable<Vehicle>, IEnumerable<Vehicle>> order)
-        {
-            var sort = new SortToggle(Kit.Text(Look.Label).Says("car_rental", key, "{0}" + arrow));
-            sort.Toggle.Group = group;
-            sort.Toggle.OnChanged.Add(isOn => { if (isOn) ShowIn(order); });
-            return sort.Node.Named(key + arrow);
-        }
+        Node Buy(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy"));
     }
 
     public Fleet? Fleet { get; private set; }
 
-    public void Init() => m_Close.OnClick.Set(Close);
+    public void Init(Action buy)
+    {
+        m_Close.OnClick.Set(Close);
+        m_BuyFirst.OnClick.Set(buy);
+        m_BuyMore.OnClick.Set(buy);
+        m_Sorts.OnChanged = ShowAll;
+    }
 
     /// Before it opens for a fleet: in the order of purchase, from the first.
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
-        m_SortStrip.HorizontalPosition = 0;
-        m_AsBought.IsOn = true;
-        ShowIn(all => all);
+        m_Sorts.Reset();
+        ShowAll();
     }
 
-    /// They drive on, and some reach their end.
+    /// They drive on, some reach their end, others were bought meanwhile.
     public void ShowVehicles()
     {
-        if (m_Shown.Count != Fleet!.Vehicles.Count)
+        if (Fleet!.Vehicles.Except(m_Shown.Select(entry => entry.Vehicle)).Any()) ShowAll();
+        else if (m_Shown.Count != Fleet.Vehicles.Count)
             foreach (var gone in m_Shown.Where(entry => !Fleet.Vehicles.Contains(entry.Vehicle)).ToArray())
             {
                 m_Shown.Remove(gone);
                 m_List.Remove(gone);
             }
-        m_Nothing.SetActive(m_Shown.Count == 0);
+        ShowWhetherEmpty();
         foreach (var view in m_List.GetActiveElements()) ((VehicleRow)view).ShowMileage();
     }
 
-    private void ShowIn(Func<IEnumerable<Vehicle>, IEnumerable<Vehicle>> order)
+    private void ShowAll()
     {
-        m_Shown = [.. order(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
+        m_Shown = [.. m_Sorts.Sort(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
         m_List.Initialize(m_Shown);
+        ShowWhetherEmpty();
+    }
+
+    /// Nothing is there to be sorted then.
+    private void ShowWhetherEmpty()
+    {
+        var isEmpty = m_Shown.Count == 0;
+        m_Nothing.SetActive(isEmpty);
+        m_Sorts.Node.SetActive(!isEmpty);
+        m_List.Node.SetActive(!isEmpty);
     }
 }

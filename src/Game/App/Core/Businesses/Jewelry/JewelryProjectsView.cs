@@ -1,17 +1,24 @@
+using Material.Icons;
+
 namespace App.Core.Businesses;
 
 /// The jewels of a house: those that are made, and those that wait for a buyer.
 public sealed class JewelryProjectsView : WindowView
 {
-    private readonly Button m_Close;
-    private readonly PooledScrollRectController m_List = new();
+    private const float Below = 90;
+
+    private readonly Button m_Close, m_MakeFirst, m_MakeNext;
+    private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;
 
     public JewelryProjectsView()
     {
         Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/jewels"), out m_Close,
             m_List.Node.Named("Jewels").Grow(),
-            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(JewelryLook.Texts, "gem/none")).As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(JewelryLook.Texts, "gem/none"), Make(out m_MakeFirst)).As(out m_Nothing));
+        m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out m_MakeNext).AtBottom(Look.MainButton, Below));
+
+        static Node Make(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(JewelryLook.Texts, "gem/make");
     }
 
     public Jewelry? Business { get; private set; }
@@ -19,6 +26,7 @@ public sealed class JewelryProjectsView : WindowView
     public void Init(IEventManager eventManager)
     {
         m_Close.OnClick.Set(Close);
+        foreach (var make in new[] { m_MakeFirst, m_MakeNext }) make.OnClick.Set(() => eventManager.TriggerEvent<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
         {
             var panel = (SellProjectPanel)view;
@@ -40,6 +48,7 @@ public sealed class JewelryProjectsView : WindowView
     {
         m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
         m_Nothing.SetActive(Business.Projects.Count == 0);
+        m_List.Node.SetActive(Business.Projects.Count > 0);
     }
 
     public void UpdateProjectStatuses()

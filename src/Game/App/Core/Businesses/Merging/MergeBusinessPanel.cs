@@ -27,12 +27,14 @@ public sealed class MergeBusinessPanel : Component
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
                 Kit.Text(Look.Heading.At(56).In(Look.Green), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#9AA6D6> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(172),
-            Kit.Row(24, [.. m_Tiles.Select(tile => tile.Node)]),
+            Kit.Row(24, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
+            Kit.Column(24, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
             Kit.Row(20,
                 Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
                 Kit.Check(64).As(out m_PriceCheck),
                 Kit.Space(),
                 Kit.Button(out var merge, ButtonStyle.Buy with { Height = 130 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440))).Named(merger.Category);
+        wide.SetActive(wide.Children.Count > 0);
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
         card.Attach(this);
         // The house stands on the tiles and reaches out of the card, before its own light.
@@ -70,29 +72,35 @@ public sealed class MergeBusinessPanel : Component
         public ConditionTile(MergeCondition condition)
         {
             m_Condition = condition;
-            var tile = Kit.Frame(Look.WellFill, 56).Named(condition.Title).High(396).Wide(0).Grow();
-            tile.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 24), Spacing = 8, FillsAcross = true });
+            var tile = Kit.Frame(Look.WellFill, 56).Named(condition.Title);
             var name = Kit.Text(Look.Label.At(46).In(Look.Text)).Says("merging", condition.Title);
-            if (condition.BarPictures.Count == 0)
+            if (!IsWide)
             {
+                tile.High(396).Wide(0).Grow().Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 24), Spacing = 8, FillsAcross = true });
                 tile.Add(new Node("Stage").High(196)).Attach(new Image { Sprite = condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue) });
                 tile.Holding(Kit.Column(6, new Edges(12, 0), name, Kit.Text(out var value, Look.Caption.At(38)), Bar(out var bar)));
                 m_Bars.Add((value, bar));
+                tile.Add(Kit.Check(60).Free().At(1, 1, -14, -14).As(out m_Check));
             }
             else
             {
-                tile.Add(Kit.Column(0, new Edges(12, 0), name));
+                tile.High(260).Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0), Spacing = 18, AlignAcross = Align.Center });
+                tile.Add(Kit.Column(14, name, Kit.Row(0, Kit.Check(60).As(out m_Check))).Wide(170));
                 foreach (var picture in condition.BarPictures)
                 {
-                    tile.Add(Kit.Row(10, new Node("Ship").Sized(78, 52).Holding(Kit.Picture(out _, picture, 84).At(0.5f, 0.5f, up: 8)), Bar(out var bar).Wide(0).Grow(), Kit.Text(out var value, Look.Caption.At(36)).Wide(76)));
+                    tile.Add(Kit.Column(4,
+                        new Node("Ship").High(144).Holding(Kit.Picture(out _, picture, 192).At(0.5f, 0.5f)),
+                        Kit.Text(out var value, Look.Caption, align: TextAlign.Center), Bar(out var bar)).Wide(0).Grow());
                     m_Bars.Add((value, bar));
                 }
             }
-            tile.Add(Kit.Check(60).Free().At(1, 1, -14, -14).As(out m_Check));
             tile.Attach(this);
 
             static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24).Filled(Look.CardFill);
         }
+
+        /// Several things side by side take a line of their own.
+        public bool IsWide => m_Condition.BarPictures.Count > 0;
 
         public bool UpdateInterface()
         {

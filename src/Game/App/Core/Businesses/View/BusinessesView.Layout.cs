@@ -11,7 +11,7 @@ public sealed partial class BusinessesView
     private const float FigureSize = 100, ListFromTop = TopBar.Below + 250;
 
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
-    private readonly Button m_Create;
+    private readonly Button m_Create, m_Merge;
     private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow;
     private readonly ShortcutButton m_BoostButton;
     private readonly RaidPanel m_RaidPanel;
@@ -22,8 +22,9 @@ public sealed partial class BusinessesView
     {
         Kit.Screen(Node);
         Node.Holding(
-            Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
-            new Street().Node.AtTop(830, 1906),
+            new Node("Town").Fills().As(out var town).Holding(
+                Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
+                new Street().Node.AtTop(830, 1906)),
             new TopBar().Node,
 
             Kit.Row(Look.Gap,
@@ -41,11 +42,16 @@ public sealed partial class BusinessesView
             Kit.Column(0,
                 Kit.List(out m_Scroll, out var content, 24),
                 Kit.Column(0, new Edges(Look.Margin, 0, Look.Margin, 36),
-                    Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business")).Named("Foot"))
+                    Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"),
+                    // All places are taken.
+                    Kit.Button(out m_Merge, ButtonStyle.Plain with { Height = Look.MainButton }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Hidden()).Named("Foot"))
             .Named("Businesses").AtTop(0, ListFromTop).FitsHeight().As(out var businesses));
 
         businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 32);
+        _ = new FadingEdges(m_Scroll, 0);
+        // Between the cards of a long list it would look like dirt.
+        m_Scroll.OnChanged.Add(_ => town.SetActive(content.Height <= m_Scroll.Node.Height + 0.5f));
         content.Holding(
             (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(

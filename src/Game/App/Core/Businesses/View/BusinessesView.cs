@@ -15,7 +15,7 @@ public sealed partial class BusinessesView : Component
     public void Init(IEventManager eventManager, IncomeBoostDto boost)
     {
         m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(income, FigureSize));
-        m_Create.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
+        foreach (var button in new[] { m_Create, m_Merge }) button.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
         m_BoostButton.Init(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
         m_BoostInProgress.Content = BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
@@ -28,7 +28,10 @@ public sealed partial class BusinessesView : Component
     public void UpdateInterface(BigInteger income, int count, int maxCount, bool isIncomeLocked)
     {
         m_IsIncomeLocked = isIncomeLocked;
-        m_Create.Node.SetActive(!isIncomeLocked);
+        var isFull = count >= maxCount;
+        m_Create.Node.SetActive(!isIncomeLocked && !isFull);
+        m_Merge.Node.SetActive(!isIncomeLocked && isFull);
+        (isFull ? m_Merge : m_Create).Node.Add(m_AlertBadge.Node);
         m_Empty.SetActive(count == 0);
         m_Count.Content = $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
         m_IncomeFigure.Set(isIncomeLocked ? BigInteger.Zero : income, smallest: 1);

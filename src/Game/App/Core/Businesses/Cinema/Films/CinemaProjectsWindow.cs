@@ -7,8 +7,8 @@ namespace App.Core.Businesses;
 public sealed class CinemaProjectsWindow : WindowView
 {
     private readonly bool m_IsFinished;
-    private readonly Button m_Close;
-    private readonly Button? m_CollectAll;
+    private readonly Button m_Close, m_First;
+    private readonly Button? m_CollectAll, m_Next;
     private readonly Node m_Rows, m_Nothing;
     private readonly List<FilmPanel> m_Panels = [];
 
@@ -17,10 +17,12 @@ public sealed class CinemaProjectsWindow : WindowView
         m_IsFinished = isFinished;
         Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out m_Close,
             Kit.List(out _, out m_Rows, 28),
-            Kit.Nothing(AssetCatalog.Picture("camera"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming")).As(out m_Nothing));
-        if (!isFinished) return;
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
-        Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
+            Kit.Nothing(AssetCatalog.Picture("camera"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"), NewFilm(out m_First)).As(out m_Nothing));
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, isFinished ? 380 : 90);
+        if (isFinished) Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
+        else m_Rows.Add(NewFilm(out m_Next));
+
+        static Node NewFilm(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new");
     }
 
     public Cinema? Studio { get; private set; }
@@ -29,6 +31,8 @@ public sealed class CinemaProjectsWindow : WindowView
     {
         m_Close.OnClick.Set(Close);
         m_CollectAll?.OnClick.Set(() => Collect([.. Studio!.FinishedFilms]));
+        m_First.OnClick.Set(() => Studio!.OpenNewProjects());
+        m_Next?.OnClick.Set(() => Studio!.OpenNewProjects());
     }
 
     public void Prepare(Cinema studio) => Studio = studio;
@@ -41,6 +45,7 @@ public sealed class CinemaProjectsWindow : WindowView
             var panel = m_Rows.Add(new FilmPanel(m_IsFinished));
             panel.Button.OnClick.Set(() => { if (m_IsFinished) Collect([panel.Film!]); else Studio!.OpenProjectInfo(panel.Film!); });
             m_Panels.Add(panel);
+            m_Next?.Node.SetLast();
         }
         for (var i = 0; i < m_Panels.Count; i++)
         {
@@ -48,6 +53,9 @@ public sealed class CinemaProjectsWindow : WindowView
             if (i < films.Length) m_Panels[i].Show(films[i]);
         }
         m_Nothing.SetActive(films.Length == 0);
+        // The fine comes first.
+        m_First.Node.SetActive(Studio.Raid == null);
+        m_Next?.Node.SetActive(films.Length > 0 && Studio.Raid == null);
         m_CollectAll?.Node.Parent!.SetActive(films.Length > 0);
     }
 

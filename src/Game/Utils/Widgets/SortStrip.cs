@@ -1,0 +1,65 @@
+namespace Utils;
+
+/// The strip above a list that says in which order its entries stand. Until the player chooses, they stand as they come.
+public sealed class SortStrip<T> : Component
+{
+    private readonly string m_Table;
+    private readonly ScrollView m_Scroll;
+    private readonly ToggleGroup m_Group;
+    private readonly List<Toggle> m_Toggles = [];
+    private Toggle? m_AsTheyCome;
+    private Func<IEnumerable<T>, IEnumerable<T>>? m_Order;
+
+    /// The names of the choices stand in that table.
+    public SortStrip(string table)
+    {
+        m_Table = table;
+        Kit.Strip(out m_Scroll, Look.SmallestTap).Named("Sorts").Attach(this);
+        // Where they all fit, they share the width of the page.
+        m_Scroll.Content!.Attach(new LayoutItem { MinWidth = Canvas.Units.X - Look.Margin });
+        m_Group = Node.Attach(new ToggleGroup { AllMayBeOff = true });
+    }
+
+    public Action OnChanged { get; set; } = () => { };
+
+    /// A choice that leads back to the first order.
+    public SortStrip<T> AsTheyCome(string key)
+    {
+        m_AsTheyCome = Add(key, "", all => all);
+        return this;
+    }
+
+    /// The highest first, or the lowest.
+    public SortStrip<T> By<TValue>(string key, Func<T, TValue> value)
+    {
+        Add(key, " ↓", all => all.OrderByDescending(value));
+        Add(key, " ↑", all => all.OrderBy(value));
+        return this;
+    }
+
+    public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;
+
+    public void Reset()
+    {
+        m_Order = null;
+        m_Group.AllMayBeOff = true;
+        foreach (var toggle in m_Toggles) toggle.IsOn = toggle == m_AsTheyCome;
+        m_Scroll.HorizontalPosition = 0;
+    }
+
+    private Toggle Add(string key, string arrow, Func<IEnumerable<T>, IEnumerable<T>> order)
+    {
+        var toggle = new SortToggle(Kit.Text(Look.Label.At(46)).Says(m_Table, key, "{0}" + arrow)).Toggle;
+        m_Scroll.Content!.Add(toggle.Node.Named(key.Split('/')[^1] + arrow).Grow());
+        toggle.Group = m_Group;
+        toggle.OnChanged.Add(isOn =>
+        {
+            if (!isOn) return;
+            m_Group.AllMayBeOff = false;
+            m_Order = order;
+            OnChanged();
+        });
+        m_Toggles.Add(toggle);
+        return toggle;
+    }
+}
