@@ -9,7 +9,7 @@ public sealed class MoneySample() : GameSample("Money is a number of cents witho
 {
     protected override void OnCreated()
     {
-        var money = new SoftCurrencyFormatter(" ");
+        var money = new SoftCurrencyFormatter();
         Say($"{money.Format(1_234_567_89)}, {money.FormatWithStrip(700)}, {money.FormatWithSign(-250)}");
         var (sum, result) = new CurrencyCalculator().Add(2, 3, maxValue: 4);
         Say($"2 and 3 where there is room for 4: {sum}, {result}");

@@ -14,7 +14,7 @@ namespace Common.Analytics;
 public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsClicker, IAnalyticsEventsBusiness, IAnalyticsEventsProfile,
     IAnalyticsEventsRateUs, IAnalyticsEventsQuests, IAnalyticsEventsRaid, IAnalyticsEventsAttribution
 {
-    private readonly SoftCurrencyFormatter m_SoftCurrencyFormatter = new(" ");
+    private readonly SoftCurrencyFormatter m_SoftCurrencyFormatter = new();
 
     [Inject] private IDataManager m_DataManager = null!;
     private IProfileInfoSource? m_ProfileInfoSource;

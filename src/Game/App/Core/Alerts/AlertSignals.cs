@@ -4,17 +4,13 @@ namespace App.Core.Alerts;
 public sealed record NewAlertInfo(string Name, bool IsActive);
 /// How much can be done now behind a tab of the main canvas.
 public sealed record AvailableAlertInfo(string Name, int Count);
-
-/// [NewAlertInfo]
-public sealed class SetMainCanvasNewAlertStatusSignal : TemplateEvents.ISignal<global::App.Core.Alerts.NewAlertInfo>;
-/// [AvailableAlertInfo]
-public sealed class SetMainCanvasAvailableAlertStatusSignal : TemplateEvents.ISignal<global::App.Core.Alerts.AvailableAlertInfo>;
+public sealed class SetMainCanvasNewAlertStatusSignal : ISignal<NewAlertInfo>;
+public sealed class SetMainCanvasAvailableAlertStatusSignal : ISignal<AvailableAlertInfo>;
 
 // Each asks the feature of that name to look at its marks again.
-/// [IBusinessAvailableAlertHandler]
-public sealed class UpdateBusinessAvailableAlertSignal : TemplateEvents.ISignal<global::App.Core.Alerts.IBusinessAvailableAlertHandler>;
-/// [string: the category]
-public sealed class MergeBusinessPanelClickSignal : TemplateEvents.ISignal<string>;
+public sealed class UpdateBusinessAvailableAlertSignal : ISignal<IBusinessAvailableAlertHandler>;
+/// Carries the category.
+public sealed class MergeBusinessPanelClickSignal : ISignal<string>;
 public sealed class UpdateBusinessesAlertsSignal;
 public sealed class UpdateClickerAvailableAlertSignal;
 public sealed class UpdateEstateAvailableAlertSignal;

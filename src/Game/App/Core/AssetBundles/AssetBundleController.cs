@@ -6,7 +6,7 @@ using Common.Plugins;
 namespace Meta.AssetBundles.External;
 
 /// After a bundle has arrived that was asked for without a callback; the payload is its name.
-public sealed class BundleDownloadSignal : TemplateEvents.ISignal<string>;
+public sealed class BundleDownloadSignal : ISignal<string>;
 
 /// What developers may do with the bundles.
 public interface ICheatAssetBundlesFacade

@@ -11,7 +11,7 @@ namespace App.Core.Businesses;
 /// Here stands what is alike; a kind adds its own cards, and sets `IncomeView` and `UpgradeTimer` when it has them.
 public abstract class BusinessWindow : WindowView
 {
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;

@@ -6,5 +6,5 @@ public sealed class UseCardAsMainSignal : ISignal<ICard>;
 /// A ticket or a break for a card.
 public sealed class RewardCardButtonSignal : ISignal<ICard>;
 public sealed class OfferCardButtonSignal : ISignal<ICard>;
-/// [int: its id] A card was granted.
+/// Carries its id. A card was granted.
 public sealed class UnlockCardSignal : ISignal<int>;

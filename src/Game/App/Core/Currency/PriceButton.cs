@@ -7,7 +7,7 @@ namespace App.Core.Currency;
 /// A button that costs money. It knows the balance: while that is too small the price is red, the button rests, and the player reads how much he lacks.
 public sealed class PriceButton : Component, ISoftCurrencyView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
     private readonly bool m_HasLabel;

@@ -7,7 +7,7 @@ public static class SumText
     private const int LongestLine = 28;
     private const float SmallSize = 34;
 
-    private static readonly SoftCurrencyFormatter s_formatter = new(" ");
+    private static readonly SoftCurrencyFormatter s_formatter = new();
 
     /// One of the figures that a screen is about: a loss has its minus in front. One that would be too small to read in one line stands in two.
     public static void ShowSum(this Text text, BigInteger sum, float size, string plus = "")

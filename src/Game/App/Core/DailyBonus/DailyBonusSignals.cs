@@ -8,4 +8,4 @@ public sealed class AddDailyRewardSignal;
 /// The feature is ready, so that its button may be shown.
 public sealed class SetDailyBonusButtonActiveSignal;
 /// Carries the text of the countdown to the next day.
-public sealed class UpdateDailyButtonSignal : TemplateEvents.ISignal<string>;
+public sealed class UpdateDailyButtonSignal : ISignal<string>;

@@ -21,7 +21,7 @@ public sealed class InstantIncomeController : Component, IControlEntity
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private InstantIncomeDto m_Dto = new();
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);

@@ -2,11 +2,8 @@ namespace App.Core.Loader;
 
 /// A fade of the loading overlay, and what follows it.
 public sealed record CoreLoaderConfig(float Time, Action? OnCompleteAction = null);
-
-/// [CoreLoaderConfig]
-public sealed class ShowCoreLoaderSignal : TemplateEvents.ISignal<global::App.Core.Loader.CoreLoaderConfig>;
-/// [CoreLoaderConfig]
-public sealed class HideCoreLoaderSignal : TemplateEvents.ISignal<global::App.Core.Loader.CoreLoaderConfig>;
+public sealed class ShowCoreLoaderSignal : ISignal<CoreLoaderConfig>;
+public sealed class HideCoreLoaderSignal : ISignal<CoreLoaderConfig>;
 
 public static class LoaderConstants
 {

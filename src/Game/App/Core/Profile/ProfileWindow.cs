@@ -15,7 +15,7 @@ public sealed partial class ProfileWindow : Component
     /// From here on a sum is written short. In cents.
     private static readonly BigInteger s_million = 100_000_000;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private Dictionary<string, AlertBadge> m_AlertBadges = [];
 
     public bool IsActive { get; private set; }

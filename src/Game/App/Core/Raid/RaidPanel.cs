@@ -8,7 +8,7 @@ namespace App.Core.Raid;
 /// On the screen of what was raided: how long the money still flows, and the fine.
 public sealed class RaidPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Text, m_Time, m_Fine;
     private readonly Slider m_Progress;
     private RaidInfo? m_RaidInfo;

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace App.Core.SkipIt;
 
 /// Carries the new number of tickets, after every change and once at the start.
-public sealed class ChangeSkipItCurrencySignal : TemplateEvents.ISignal<System.Numerics.BigInteger>;
+public sealed class ChangeSkipItCurrencySignal : ISignal<BigInteger>;
 
 /// Carries an `ISkipItCurrencyView` that wants to know the number, at once.
-public sealed class GetSkipItCurrencySignal : TemplateEvents.ISignal<global::App.Core.SkipIt.ISkipItCurrencyView>;
+public sealed class GetSkipItCurrencySignal : ISignal<ISkipItCurrencyView>;
 
 public interface ISkipItCurrencyView
 {

@@ -26,6 +26,4 @@ public sealed record TopPushPanelConfig(
         return this;
     }
 }
-
-/// [TopPushPanelConfig]
-public sealed class ShowTopPushPanelSignal : TemplateEvents.ISignal<global::App.Core.TopPush.TopPushPanelConfig>;
+public sealed class ShowTopPushPanelSignal : ISignal<TopPushPanelConfig>;

@@ -23,7 +23,7 @@ public sealed class WelcomeBackTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     private string Balance => m_game.Find("Money")!.GetInChildren<Text>()!.Content;
-    private string Owned => new SoftCurrencyFormatter(" ").Format(m_game.Get<SoftCurrencyController>().Value);
+    private string Owned => new SoftCurrencyFormatter().Format(m_game.Get<SoftCurrencyController>().Value);
 
     [Theory]
     [InlineData(true)]

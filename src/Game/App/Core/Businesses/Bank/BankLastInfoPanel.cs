@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// What came in and what went out.
 public sealed class BankLastInfoPanel : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_DepositorsMoney, m_ProceedsFromLoans, m_PaymentsToDepositors;
     private readonly Slider m_Earned, m_Savings, m_Paid;
     private readonly Button m_CloseButton;

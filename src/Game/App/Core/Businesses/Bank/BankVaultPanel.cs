@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// What lies in the vault, and how much of it is lent.
 public sealed class BankVaultPanel : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_CurrentFunds, m_MaxTotalFunds, m_CurrentCreditTurnover, m_CreditRate;
     private readonly Slider m_Fullness, m_Lent;
     private readonly Button m_CloseButton;

@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 internal static class CinemaLook
 {
     public const string Texts = Cinema.Texts;
-    public static readonly SoftCurrencyFormatter Money = new(" ");
+    public static readonly SoftCurrencyFormatter Money = new();
 
     /// One who has no name yet stands for his profession.
     public static Sprite? Person(IEmployee employee) =>

@@ -12,7 +12,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     /// The bar goes on below the screen, so that it may overshoot.
     private const float Below = 120;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly FleetLook m_Look;
     private readonly Button m_Close, m_Buy, m_Max;
     private readonly Node m_Models, m_Bar;

@@ -26,7 +26,7 @@ public sealed class VehicleCard : Component
             Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
-        Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter(" ").FormatWithStrip(model.Price), TextAlign.Center).Fills()));
+        Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
         m_Stage.Sprite = new StageSprite(model.Picture, model.Light);
         m_Name.ReadsMarks = false;

@@ -11,7 +11,7 @@ public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow
 /// One vehicle, what it earns, and how far it has driven.
 public sealed class VehicleRow : PooledView
 {
-    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly SoftCurrencyFormatter s_money = new();
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
     private readonly Image m_Picture;

@@ -40,7 +40,7 @@ public sealed class BuyResourcePanel : Component
         set
         {
             m_UnitPrice = value;
-            m_Price.Content = TranslationManager.Format("gem/each", JewelryLook.Texts, new SoftCurrencyFormatter(" ").FormatWithStrip(value));
+            m_Price.Content = TranslationManager.Format("gem/each", JewelryLook.Texts, new SoftCurrencyFormatter().FormatWithStrip(value));
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class SellProjectPanel : PooledView
 {
     private const string TimeMultiplier = "3";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price, m_Timer;
     private readonly Image m_Icon;
     private readonly Slider m_Progress;

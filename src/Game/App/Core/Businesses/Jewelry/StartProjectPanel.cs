@@ -16,7 +16,7 @@ public sealed class StartProjectPanel : Component
         Kit.Entry(out var button, 232, Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name)), 184),
             [Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)), Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])],
             Kit.Column(4,
-                Kit.Text(Look.Value.In(Look.Green), new SoftCurrencyFormatter(" ").FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
+                Kit.Text(Look.Value.In(Look.Green), new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
                 Kit.Row(12, Align.End, Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim), Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Button = button;
     }

@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 /// One merger: what it brings, what it wants, what it costs. It shines when it can be done.
 public sealed class MergeBusinessPanel : Component
 {
-    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly SoftCurrencyFormatter s_money = new();
 
     private const float House = 350;
 

@@ -41,7 +41,7 @@ public sealed class MergeBusinessesWindow : WindowView
 /// One business with what it earns.
 public sealed class StartChooseMergeBusinessPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Picture;
     private readonly Text m_Name, m_Profit;
 

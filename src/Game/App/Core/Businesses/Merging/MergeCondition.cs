@@ -13,7 +13,7 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
         new(value >= required, value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))), $"{Short(value)} / {Short(required)}");
 
-    private static string Short(BigInteger value) => value < 100_000 ? new SoftCurrencyFormatter(" ").Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
+    private static string Short(BigInteger value) => value < 100_000 ? new SoftCurrencyFormatter().Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
 }
 
 /// What a merger wants. Most conditions consume the business that meets them.

@@ -11,7 +11,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 {
     private const string NoResource = "NoResource";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private IEventManager m_EventManager = null!;
     private MiningDto m_Dto = new();
     private Mining? m_Business;

@@ -10,7 +10,6 @@ public sealed class CompleteCreateBusinessSignal : ISignal<CreateBusinessInfo>;
 public sealed class OpenInfoBusinessWindowSignal : ISignal<IBusiness>;
 public sealed class StartBusinessRenameSignal : ISignal<IBusiness>;
 public sealed class BusinessBoostClickSignal : ISignal<IBusiness>;
-/// [BusinessRenameInfo]
 public sealed class BusinessRenameSignal : ISignal<BusinessRenameInfo>;
 
 // Selling: ask first [ConfirmPopupInfo], then do it [CloseBusinessInfo].
@@ -24,7 +23,6 @@ public sealed class BusinessUpdateIncomeSignal;
 public sealed class GetStreetSignal : ISignal<Street>;
 /// The same of the one that shows what to save for [NextBusinessPanel].
 public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
-/// [IReadOnlyList<Sprite>]
 public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
 /// What each kind was paid just now [IReadOnlyList<string>], in the order of the houses.
 public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<string>>;

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// One business in the list of the businesses screen. A kind that shows more than its income derives its own.
 public class BusinessCard : Component
 {
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly Text m_Name, m_Level, m_Income, m_Timer;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;

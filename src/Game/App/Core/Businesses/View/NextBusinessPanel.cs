@@ -10,7 +10,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 300;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_House;
     private readonly Text m_Name, m_Income, m_Price;
     private readonly Slider m_Progress;

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// The last step before a business is bought: its name, its price.
 public sealed partial class BusinessCreateWindow : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private IEventManager m_EventManager = null!;
     private BusinessRenameController m_Names = null!;
     private BusinessDto m_Business = new();

@@ -13,7 +13,7 @@ public sealed partial class BusinessInfoWindow : WindowView
     private const string m_ConfirmationKey = "\u0441lose_business/text";
     private const string m_Tag = "general";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private IEventManager m_EventManager = null!;
     private BusinessCommonDto m_Common = new();
     private PaidShortcut m_Shortcut = null!;

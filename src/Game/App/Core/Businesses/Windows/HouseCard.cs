@@ -11,7 +11,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
 {
     private const float StageWidth = 616, StageHeight = 760, Ground = 680, Side = 690, Radius = 42;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price;
     private readonly Node m_Dusk;
     private readonly Panel m_Stage, m_PriceWell;

@@ -20,7 +20,7 @@ public sealed class ProgressCardView : CardView
     public void Init(IEventManager eventManager, ProgressCardDecorator card, CardStateResolver states)
     {
         base.Init(eventManager, card, states);
-        m_BalanceGoalText.Content = new SoftCurrencyFormatter(" ").FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
+        m_BalanceGoalText.Content = new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
     }
 
     protected override void Show(string state)

@@ -6,9 +6,9 @@ namespace App.Core.Clicker.Signal
     public readonly record struct ClickEventInfo(Vector2 ClickPosition, double ClickTime);
 
     /// A finger went down on the clicker. Carries the place.
-    public sealed class ClickSignal : TemplateEvents.ISignal<Vector2>;
+    public sealed class ClickSignal : ISignal<Vector2>;
     /// The clicker handled a tap, by hand or by itself. Carries a `ClickEventInfo`.
-    public sealed class ClickHappenedSignal : TemplateEvents.ISignal<global::App.Core.Clicker.Signal.ClickEventInfo>;
+    public sealed class ClickHappenedSignal : ISignal<ClickEventInfo>;
     public sealed class StartAutoClickSignal;
     public sealed class OpenClickerScreenSignal;
     public sealed class CloseClickerScreenSignal;

@@ -15,10 +15,11 @@ public sealed partial class ClickerView : Component
     private const string m_ForClickLocalizationKey = "per_click";
     private const int m_ClickBoostTimeInSeconds = ClickerController.BoostSeconds;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private IEventManager m_EventManager = null!;
     private ClickerLevelDto? m_Level;
     private bool m_IsBoostActive;
+    private BigInteger? m_ShownPay;
     private bool m_IsStarted;
     private string m_WholeBalance = "";
 
@@ -52,8 +53,9 @@ public sealed partial class ClickerView : Component
         if (value > float.Epsilon) m_IsStarted = true;
         if (m_IsStarted) m_Graph.Add(value);
         if (m_Level == null) return;
-        var payments = m_IsBoostActive ? m_Level.AdPayments : m_Level.Payments;
-        m_CurrentPay.Content = m_Formatter.Format(payments.At(value));
+        // Asked for in every frame, and mostly the same.
+        var pay = (m_IsBoostActive ? m_Level.AdPayments : m_Level.Payments).At(value);
+        if (pay != m_ShownPay) m_CurrentPay.Content = m_Formatter.Format((m_ShownPay = pay).Value);
     }
 
     // ---- level

@@ -1,18 +1,21 @@
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+
 namespace App.Core.Currency.External
 {
     /// After every change of the balance, and once at the start. Carries the new balance.
-    public sealed class ChangeSoftCurrencySignal : TemplateEvents.ISignal<System.Numerics.BigInteger>;
+    public sealed class ChangeSoftCurrencySignal : ISignal<BigInteger>;
 
     /// The clicker has a new level. Carries its index.
-    public sealed class CompleteUpgradeClickerSignal : TemplateEvents.ISignal<int>;
+    public sealed class CompleteUpgradeClickerSignal : ISignal<int>;
 
-    /// Both carry a `CurrencyValueInfo`.
-    public sealed class ChangeInsuranceCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.CurrencyValueInfo>;
-    public sealed class ChangeLawsuitCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.CurrencyValueInfo>;
+    public sealed class ChangeInsuranceCurrencySignal : ISignal<CurrencyValueInfo>;
+    public sealed class ChangeLawsuitCurrencySignal : ISignal<CurrencyValueInfo>;
 
     /// Each carries the view that wants to know, at once.
-    public sealed class GetInsuranceCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.IInsuranceCurrencyView>;
-    public sealed class GetLawsuitCurrencySignal : TemplateEvents.ISignal<global::App.Core.Clicker.View.ILawsuitCurrencyView>;
+    public sealed class GetInsuranceCurrencySignal : ISignal<IInsuranceCurrencyView>;
+    public sealed class GetLawsuitCurrencySignal : ISignal<ILawsuitCurrencyView>;
 }
 
 namespace Core.Currency.External.Signals
@@ -27,5 +30,5 @@ namespace Core.Currency.External.Signals
 namespace App.Core.Clicker.View
 {
     /// Carries an `ISoftCurrencyView` that wants to know the balance, at once.
-    public sealed class GetSoftCurrencySignal : TemplateEvents.ISignal<global::App.Core.Currency.ISoftCurrencyView>;
+    public sealed class GetSoftCurrencySignal : ISignal<ISoftCurrencyView>;
 }

@@ -4,7 +4,7 @@ namespace App.Core.Investments.Estates;
 
 /// The player chose a country in the tab.
 public sealed class OnClickEstateCountrySignal : ISignal<EstateCountryDto>;
-/// [string: the estate's id] The player wants to look at it closely.
+/// Carries the estate's id. The player wants to look at it closely.
 public sealed class OpenEstateInfoSignal : ISignal<string>;
 /// The player tapped its marker on the map.
 public sealed class OpenEstateInfoPanelSignal : ISignal<EstateInfo>;

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Market;
 /// The screen of a market: what the player has in it, and all that is traded, filtered and sorted.
 public abstract partial class MarketView : Component
 {
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
 
     /// `sort` hears the number of the sort that was chosen.
     protected void Init(Action<int> filter, Action<int> sort)

@@ -18,7 +18,7 @@ public sealed class PriceChart : Component
         s_loss = new(new(0xD8, 0x3F, 0x58), new(0x2A, 0x1C, 0x52));
     private static readonly SKColor s_soft = Look.Text.WithAlpha(180);
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Panel;
     private readonly LineChart m_Chart = new() { GridLines = 4, MarksLast = true };
     private readonly Text m_Price, m_Move, m_Lowest, m_Highest, m_LastPrice;

@@ -9,7 +9,7 @@ public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
 
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private bool m_WasClicked;
 
     protected BigInteger Count { get; private set; }

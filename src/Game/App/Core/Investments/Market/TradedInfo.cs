@@ -31,7 +31,7 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 /// How much a price or a holding has gained or lost.
 public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
-    private static readonly SoftCurrencyFormatter s_formatter = new(" ");
+    private static readonly SoftCurrencyFormatter s_formatter = new();
 
     /// In percent of the price now.
     public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);

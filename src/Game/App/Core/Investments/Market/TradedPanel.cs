@@ -7,7 +7,7 @@ namespace App.Core.Investments.Market;
 /// A company or a coin in the list of its market.
 public abstract class TradedPanel : Component
 {
-    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly SoftCurrencyFormatter s_money = new();
     private static readonly BigNumberFormatter s_counts = new(" ");
 
     private readonly string m_SoldOutKey, m_AvailableKey;

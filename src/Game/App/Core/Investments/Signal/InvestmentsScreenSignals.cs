@@ -6,5 +6,4 @@ public sealed class CloseInvestmentsScreenSignal;
 
 /// The tab of a market went on or off.
 public sealed record InvestmentToggleStatusInfo(int Id, bool IsOn);
-/// [InvestmentToggleStatusInfo]
 public sealed class InvestmentToggleChangeStatusSignal : ISignal<InvestmentToggleStatusInfo>;

@@ -5,7 +5,7 @@ namespace App.Core.Investments.Stocks;
 /// So many shares of a company.
 public sealed record TransactionStockInfo(string CompanyName, BigInteger Count);
 
-/// [StockInfo] The player wants to see a company.
+/// The player wants to see a company.
 public sealed class StockClickSignal : ISignal<StockInfo>;
 
 // [string: the company] He wants to choose how many.
@@ -16,7 +16,7 @@ public sealed class StartSellStockSignal : ISignal<string>;
 public sealed class BuyStockSignal : ISignal<TransactionStockInfo>;
 public sealed class SellStockSignal : ISignal<TransactionStockInfo>;
 
-/// [TransactionStockInfo] He has bought.
+/// He has bought.
 public sealed class CompleteBuyStocksSignal : ISignal<TransactionStockInfo>;
 
 /// The prices have moved.

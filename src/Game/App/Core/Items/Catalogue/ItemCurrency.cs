@@ -20,7 +20,7 @@ public interface IItemCurrency
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 {
-    private static readonly SoftCurrencyFormatter s_formatter = new(" ");
+    private static readonly SoftCurrencyFormatter s_formatter = new();
 
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
     public string Balance => s_formatter.Format(money.Value);

@@ -1,22 +1,22 @@
 namespace App.Core.Raid.Signal
 {
-    /// [RaidInfo] Somebody raids the player now.
-    public sealed class StartPlayerRaidSignal : TemplateEvents.ISignal<RaidInfo>;
-    /// [List of RaidInfo] What happened while he was away.
-    public sealed class OfflinePlayerRaidsSignal : TemplateEvents.ISignal<List<RaidInfo>>;
+    /// Somebody raids the player now.
+    public sealed class StartPlayerRaidSignal : ISignal<RaidInfo>;
+    /// What happened while he was away.
+    public sealed class OfflinePlayerRaidsSignal : ISignal<List<RaidInfo>>;
 
-    /// [RaidAnalyticInfo] The player wants to pay a fine.
-    public sealed class RaidPaySignal : TemplateEvents.ISignal<RaidAnalyticInfo>;
-    /// [RaidInfo] He pays it.
-    public sealed class RaidCompletePaySignal : TemplateEvents.ISignal<RaidInfo>;
-    /// [RaidAnalyticInfo] He wants to pay half of it.
-    public sealed class RaidDiscountSignal : TemplateEvents.ISignal<RaidAnalyticInfo>;
-    /// [RaidInfo] He wants to strike back at the raider.
-    public sealed class RaidRevengeSignal : TemplateEvents.ISignal<RaidInfo>;
+    /// The player wants to pay a fine.
+    public sealed class RaidPaySignal : ISignal<RaidAnalyticInfo>;
+    /// He pays it.
+    public sealed class RaidCompletePaySignal : ISignal<RaidInfo>;
+    /// He wants to pay half of it.
+    public sealed class RaidDiscountSignal : ISignal<RaidAnalyticInfo>;
+    /// He wants to strike back at the raider.
+    public sealed class RaidRevengeSignal : ISignal<RaidInfo>;
 
     public sealed class ClaimLawsuitSignal;
-    /// [ILawsuitClaimView] It wants to know how many were claimed, at once.
-    public sealed class GetLawsuitClaimCountSignal : TemplateEvents.ISignal<ILawsuitClaimView>;
+    /// It wants to know how many were claimed, at once.
+    public sealed class GetLawsuitClaimCountSignal : ISignal<ILawsuitClaimView>;
 
     /// When an infinite time has ended, the next one is offered.
     public sealed class CheckToShowInsuranceOfferSignal;

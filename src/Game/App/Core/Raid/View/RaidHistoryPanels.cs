@@ -11,7 +11,7 @@ namespace App.Core.Raid;
 /// One raid of the past.
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 {
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private Text m_Name = null!, m_Time = null!;
     private Button m_Revenge = null!;
 

@@ -12,7 +12,7 @@ public sealed class RaidPaidWindow : WindowView
     private const float SceneHeight = 1000;
     private static readonly Fill s_lockFill = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Discount;

@@ -10,7 +10,7 @@ public sealed class BasketballChampionshipController
     /// Longer than that a giant must not rest.
     private const long LongestRest = 3 * 24 * 3600;
 
-    private readonly SoftCurrencyFormatter m_CurrencyFormatter = new(" ");
+    private readonly SoftCurrencyFormatter m_CurrencyFormatter = new();
     private readonly Random m_Random = new();
     private readonly BasketballClubData m_Club;
     private readonly BasketballLeaguesDto m_LeaguesDto = new();

@@ -9,7 +9,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
     private const float HeadHeight = 760;
     private static readonly int[] s_places = [1, 2, 3, 4, 5, 9];
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Name, m_Range, m_Fund;
     private readonly Text[] m_Prizes = new Text[s_places.Length];

@@ -12,7 +12,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private const int BoostFactor = 4;
     private const float HeadHeight = 940, JerseySide = 1000;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Jersey, m_Star;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
     private readonly Panel m_RatingFrame;

@@ -12,7 +12,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
 {
     private const float SceneHeight = 1640;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Node m_Market, m_Transfer;
     private readonly Panel m_Banner, m_Portrait;
     private readonly Image m_Flag;

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// The sponsors of a club, and how long each of them still pays.
 public sealed class BasketballContractsInProgressView : BasketballWindow
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Node m_Rows, m_Locked;
     private readonly Text m_Income, m_Limit;
     private readonly Button m_New;
@@ -60,7 +60,7 @@ public sealed class BasketballContractInProgressPanel : Component
 {
     private const float StageSide = 444, Zoom = 0.94f;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Jersey;
     private readonly Text m_Name, m_Payment, m_Time;
     private readonly Slider m_Progress;

@@ -34,7 +34,7 @@ public sealed class BasketballContractsView : BasketballWindow
 /// A sponsor, what he pays, and from which rating on.
 public sealed class BasketballContractPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Mark;
     private readonly Text m_Name, m_Payment, m_Rating, m_Duration;
     private BasketballClubContractDto m_Contract = null!;

@@ -13,7 +13,7 @@ public sealed class BasketballPlayerEntry(BasketballPlayer player) : PooledData(
 public sealed class BasketballPlayerPanel : PooledView
 {
     private const float Width = 390, StageHeight = 396;
-    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly SoftCurrencyFormatter s_money = new();
 
     private readonly Panel m_Stage, m_PriceFrame;
     private readonly Image m_Flag;

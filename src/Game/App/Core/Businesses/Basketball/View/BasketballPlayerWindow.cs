@@ -7,7 +7,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 {
     private const float Width = 1334, HeadHeight = 960;
 
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly Panel m_Head;
     private readonly Image m_Flag;
     private readonly Text m_Name, m_Rating, m_Price;

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Crypto.View;
 /// A coin. Opened from the wallet, it tells what the player's coins are worth, and sells them.
 public sealed class CryptoInfoWindow : TradedInfoWindow
 {
-    private readonly SoftCurrencyFormatter m_Money = new(" ");
+    private readonly SoftCurrencyFormatter m_Money = new();
     private readonly CryptoCurrencyFormatter m_Coins = new();
     private readonly Text m_Capitalization, m_Available, m_Held, m_Value, m_Profit;
     private readonly Node m_MarketPanel, m_WalletPanel;

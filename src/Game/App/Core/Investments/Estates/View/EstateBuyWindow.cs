@@ -5,7 +5,7 @@ namespace App.Core.Investments.Estates;
 /// An estate on sale: what it brings, what can be built on it, and what it costs.
 public sealed class EstateBuyWindow : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income;
     private readonly EstateUpgradesRow m_Upgrades = new(150);

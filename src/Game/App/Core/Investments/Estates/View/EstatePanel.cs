@@ -13,7 +13,7 @@ public sealed class EstatePanel : Component
     private const float Height = 276, PictureSide = 236;
     private static readonly Fill s_OwnedFill = new(new SKColor(0x27, 0x60, 0x78), new SKColor(0x1C, 0x2D, 0x68));
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Picture;
     private readonly Text m_Location, m_Price, m_OwnedPrice;
     private readonly Node m_OwnedPanel, m_SalePanel, m_BuyButton;

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Estates;
 /// An estate of the player: what it brings and is worth, what he can build, and the way to sell it.
 public sealed class EstateSellWindow : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
     private readonly EstateUpgradesRow m_Built = new(132);
@@ -76,7 +76,7 @@ public sealed class EstateBigUpgradeView : Component
 {
     private const float Height = 232;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new(" ");
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Icon;
     private readonly Text m_Description, m_Gain;
     private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = Look.SmallestTap }, tellsMissing: false);

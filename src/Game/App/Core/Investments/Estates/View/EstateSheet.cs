@@ -7,7 +7,7 @@ namespace App.Core.Investments.Estates;
 /// What slides in below the map when one of its markers is chosen.
 public abstract class EstateSheet : Component
 {
-    protected readonly SoftCurrencyFormatter Formatter = new(" ");
+    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly Text m_Location, m_Income;
     private BusinessSliderPanelAnimationController? m_Animation;
 

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Stocks;
 /// A company. Opened from the player's own shares, it tells what they are worth, and sells them.
 public sealed class StockInfoWindow : TradedInfoWindow
 {
-    private readonly SoftCurrencyFormatter m_Money = new(" ");
+    private readonly SoftCurrencyFormatter m_Money = new();
     private readonly BigNumberFormatter m_Counts = new(" "), m_HeldCounts = new(",");
     private readonly Text m_Capitalization, m_Available, m_Dividend, m_Held, m_Value, m_Gain, m_Income, m_Share, m_HeldHere;
     private readonly Node m_CompanyPanel, m_ProgressPanel;

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Stocks;
 /// What several views say of shares.
 internal static class StockTexts
 {
-    private static readonly SoftCurrencyFormatter s_money = new(" ");
+    private static readonly SoftCurrencyFormatter s_money = new();
     private static readonly BigNumberFormatter s_counts = new(" ");
 
     public static string Available(BigInteger count) => $"{LocalizeStub.Localize("stock/available")}: {Pieces(s_counts.Format(count))}";

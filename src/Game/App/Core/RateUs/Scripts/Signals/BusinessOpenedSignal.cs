@@ -1,4 +1,4 @@
 namespace App.Core.RateUs.Scripts.Signals;
 
-/// [string: the category] A business of that kind was opened.
-public sealed class BusinessOpenedSignal : TemplateEvents.ISignal<string>;
+/// Carries the category. A business of that kind was opened.
+public sealed class BusinessOpenedSignal : ISignal<string>;

@@ -11,6 +11,4 @@ public sealed record InfoPopupConfig(
     bool EnableDeclineButton = false,
     bool CloseOnAccept = true,
     Sprite? Picture = null);
-
-/// [InfoPopupConfig]
-public sealed class OpenInfoPopupSignal : TemplateEvents.ISignal<global::App.Core.UI.Windows.InfoPopup.InfoPopupConfig>;
+public sealed class OpenInfoPopupSignal : ISignal<InfoPopupConfig>;

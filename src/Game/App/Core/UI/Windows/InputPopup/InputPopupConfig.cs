@@ -14,6 +14,4 @@ public sealed record InputPopupConfig(
     bool CloseOnAccept = true,
     bool AutoOpenKeyboard = false,
     string CustomInputValidator = "");
-
-/// [InputPopupConfig]
-public sealed class OpenInputPopupSignal : TemplateEvents.ISignal<global::App.Core.UI.Windows.InputPopup.InputPopupConfig>;
+public sealed class OpenInputPopupSignal : ISignal<InputPopupConfig>;
