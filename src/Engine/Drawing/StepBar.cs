@@ -10,14 +10,17 @@ public sealed class StepBar : Graphic
 
     private int m_count = 1;
     private float m_done;
-    private Fill m_fill = Engine.Look.ProgressFill;
+    private Fill m_fill = Engine.Look.ProgressFill, m_track = Engine.Look.WellFill;
 
     public int Count { get => m_count; set => Change(ref m_count, Math.Max(1, value)); }
     /// The last piece may be lit in part.
     public float Done { get => m_done; set => Change(ref m_done, value); }
     public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
 
-    protected override object Look => (m_count, m_done, m_fill, Ink);
+    /// Of what is not done. A well in a card; on the bare screen it must be lighter than that.
+    public Fill Track { get => m_track; set => Change(ref m_track, value); }
+
+    protected override object Look => (m_count, m_done, m_fill, m_track, Ink);
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -31,7 +34,7 @@ public sealed class StepBar : Graphic
     {
         var radius = MathF.Min(0.2f * width, rect.Height / 2);
         using var lit = m_fill.Times(Ink).Paint(canvas, rect);
-        using var dark = Engine.Look.WellFill.Times(Ink).Paint(canvas, rect);
+        using var dark = m_track.Times(Ink).Paint(canvas, rect);
         using var light = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(70) };
         for (var i = 0; i < count; i++)
         {
