@@ -60,9 +60,9 @@ public sealed class FleetPlaces : Component
         if (hasNew) this.CallLater(() => Celebration.Middle(Node), 0.2);
     }
 
-    /// Parts of the next ones can be seen on both sides.
+    /// In the middle, so that its neighbours are seen whole.
     private void ShowColumn(int column, int columns) =>
-        m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 0.75f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
+        m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 1f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
 
     public void ShowLives()
     {

@@ -21,8 +21,9 @@ public sealed class VehicleCard : Component
         Model = model;
         var km = TranslationManager.Format("fleet/km", "car_rental", new BigNumberFormatter("\u00A0").Format(model.Durability));
         // What a ship is needs a line of its own; then there is no room for the road.
+        var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         Kit.Thing(out var button, out m_Stage, type == "" ? 364 : 330,
-            Kit.Row(12, Kit.Text(out m_Name, Look.Heading, model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(46), km)),
+            Kit.Row(12, Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");

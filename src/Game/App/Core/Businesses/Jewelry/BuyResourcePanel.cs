@@ -23,7 +23,8 @@ public sealed class BuyResourcePanel : Component
                 Kit.Row(16, Kit.Text(Look.Heading).Says(JewelryLook.Texts, "gem/" + key).Grow(), Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Green)),
                 Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
-            Kit.Field(out m_Input, out _).Named("Count").Wide(360));
+            Kit.Field(out m_Input, out var hint).Named("Count").Wide(360));
+        hint.Node.Says(JewelryLook.Texts, "gem/how_many");
         m_Input.Kind = TextFieldKind.Digits;
         m_Input.Limit = 9;
         m_Input.OnChanged.Add(OnInputChanged);

@@ -9,7 +9,7 @@ public sealed partial class MiningResourcesView
     private const float SceneHeight = 1148;
 
     private readonly Button m_Close, m_MaxButton;
-    private readonly Text m_Name, m_Balance, m_Get, m_Amount, m_Unit, m_Max;
+    private readonly Text m_Name, m_Balance, m_Get, m_Amount, m_Max;
     private readonly TextField m_Input;
     private readonly Panel m_Scene;
     private readonly PackCard m_Diamonds, m_Gold;
@@ -27,8 +27,7 @@ public sealed partial class MiningResourcesView
             scene.Holding(
                 Kit.Column(0,
                     Kit.Text(out m_Get, Look.Heading.In(Look.Text.WithAlpha(210))),
-                    Kit.Text(out m_Amount, Look.Figure.At(230)),
-                    Kit.Text(out m_Unit, Look.Title.In(Look.Text.WithAlpha(210)))).Named("Get").Sized(500, 460).At(0, 1, 166, -130)),
+                    Kit.Text(out m_Amount, Look.Figure.At(230))).Named("Get").Sized(560, 460).At(0, 1, 166, -130)),
             Kit.Row(22,
                 (m_Diamonds = new PackCard(Mining.Diamonds, "icon_mine_diamonds", Look.Sky)).Node,
                 (m_Gold = new PackCard(Mining.Gold, "icon_mine_gold", Look.Orange)).Node),

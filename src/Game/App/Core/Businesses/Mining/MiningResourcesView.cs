@@ -77,8 +77,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
             .Standing(AssetCatalog.Picture(isGold ? "icon_mine_cart_gold" : isDiamonds ? "icon_mine_cart_diamonds" : "icon_mine_cart_empty"), 836, 1056, 960);
         m_Get.Content = TranslationManager.TranslateRaw(m_Resource == NoResource ? "mining/choose" : "mining/you_get", Texts);
         m_Amount.Node.SetActive(m_Resource != NoResource);
-        m_Unit.Node.SetActive(m_Resource != NoResource);
-        m_Unit.Content = TranslationManager.TranslateRaw(isGold ? "mining/gram_short" : "mining/carat_short", Texts);
         ShowMax();
         SetCount(0);
     }
@@ -89,9 +87,10 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     {
         m_Count = BigInteger.Clamp(count, 0, Max);
         if (!keepsText) m_Input.SetSilently(m_Count.ToString(CultureInfo.InvariantCulture));
-        m_Amount.Content = MiningResourcesFormatter.Format(Amount);
+        var (amount, unit) = (MiningResourcesFormatter.Format(Amount), TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Texts));
+        m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // The larger the number, the less room the cart leaves.
-        m_Amount.Size = Math.Clamp(900 / m_Amount.Content.Length, 90, 230);
+        m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);
         m_Buy.Price = m_Count * PackPrice;
         m_Buy.IsAllowed = m_Count > 0;
     }

@@ -68,6 +68,13 @@ public static class BasketballLook
 
     public static string Result(BasketballMatch match) => LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
 
+    /// The shields of the rivals bear a sign; on others stand their initials.
+    public static (Sprite? Shield, Sprite? Sign) Crest(string name, bool isOwn)
+    {
+        var crest = isOwn ? "crest_own" : "crest_" + name.Replace(' ', '_').ToLowerInvariant();
+        return (AssetCatalog.Picture(crest) ?? AssetCatalog.Picture("crest_guest"), AssetCatalog.Picture(crest + "_sign"));
+    }
+
     /// "RF" for the River Foxes.
     public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace App.Core.Businesses;
 
 /// The match that is played now, and how long it takes.
@@ -62,33 +60,51 @@ public sealed class BasketballLastMatchPanel : Component
 /// Two clubs against each other.
 public sealed class BasketballVersus : Component
 {
-    private readonly Text m_OwnLogo, m_Own, m_OwnRating, m_TheirLogo, m_Their, m_TheirRating;
+    private readonly Crest m_OwnCrest = new(), m_TheirCrest = new();
+    private readonly Text m_Own, m_OwnRating, m_Their, m_TheirRating;
 
     public BasketballVersus()
     {
-        Kit.Row(20,
-            Club(new Fill(Look.Orange, Look.Pink), out m_OwnLogo, out m_Own, out m_OwnRating),
-            Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150),
-            Club(new Fill(Look.Sky, Look.Violet), out m_TheirLogo, out m_Their, out m_TheirRating)).Named("Versus").Attach(this);
+        Kit.Column(16,
+            Kit.Row(20, Kit.Row(0, Align.Center, m_OwnCrest.Node).Wide(0).Grow(), Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150), Kit.Row(0, Align.Center, m_TheirCrest.Node).Wide(0).Grow()),
+            Kit.Row(20, Club(out m_Own, out m_OwnRating), new Node("Between").Wide(150), Club(out m_Their, out m_TheirRating))).Named("Versus").Attach(this);
         // The player has named it.
-        m_OwnLogo.ReadsMarks = m_Own.ReadsMarks = false;
-    }
+        m_Own.ReadsMarks = false;
 
-    private static Node Club(Fill fill, out Text logo, out Text name, out Text rating)
-    {
-        const float side = 270;
-        var emblem = Kit.Frame(fill, side / 2, 20).Named("Emblem").Square(side).Marked(SKColors.White.WithAlpha(190));
-        return Kit.Column(12,
-            Kit.Row(0, Align.Center, emblem.Holding(Kit.Text(out logo, Look.Figure, align: TextAlign.Center).Fills())),
-            Kit.Text(out name, Look.Value, align: TextAlign.Center).Named("Name"),
-            Kit.Text(out rating, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
+        static Node Club(out Text name, out Text rating) => Kit.Column(0,
+            Kit.Text(out name, Look.Value, align: TextAlign.Center).Named("Name"), Kit.Text(out rating, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
     }
 
     public void Show(string own, int rating, BasketballClubInfo their)
     {
-        (m_OwnLogo.Content, m_Own.Content, m_OwnRating.Content) = (BasketballLook.GetLogoText(own), own, Rating(rating));
-        (m_TheirLogo.Content, m_Their.Content, m_TheirRating.Content) = (BasketballLook.GetLogoText(their.Name), their.Name, Rating(their.GetRating()));
+        m_OwnCrest.Show(own, isOwn: true);
+        m_TheirCrest.Show(their.Name, isOwn: false);
+        (m_Own.Content, m_OwnRating.Content, m_Their.Content, m_TheirRating.Content) = (own, Rating(rating), their.Name, Rating(their.GetRating()));
 
         static string Rating(int rating) => TranslationManager.Format("basketball_rating_text1", BasketballClub.Texts, rating);
+    }
+
+    private sealed class Crest : Component
+    {
+        private const float Side = 320;
+
+        private readonly Image m_Shield, m_Sign;
+        private readonly Text m_Initials;
+
+        public Crest()
+        {
+            Kit.Picture(out m_Shield, null, Side).Named("Crest").Attach(this);
+            Node.Holding(
+                Kit.Picture(out m_Sign, null, 0.46f * Side).At(0.5f, 0.5f, up: -0.08f * Side),
+                Kit.Text(out m_Initials, Look.Figure.At(124), align: TextAlign.Center).Fills(62, 0.33f * Side, 62, 0.17f * Side));
+            m_Initials.ReadsMarks = false;
+        }
+
+        public void Show(string name, bool isOwn)
+        {
+            (m_Shield.Sprite, m_Sign.Sprite) = BasketballLook.Crest(name, isOwn);
+            m_Sign.Node.SetActive(m_Sign.Sprite != null);
+            m_Initials.Content = m_Sign.Sprite == null ? BasketballLook.GetLogoText(name) : "";
+        }
     }
 }
