@@ -21,7 +21,11 @@ public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
     private void OnReadyStartStep(TutorialStep step)
     {
         if (step != CurrentStep && !m_Ready.Contains(step)) m_Ready.Add(step);
-        if (CurrentStep == null) NextStep();
+        if (m_IsStarting) return;
+        // What the player can no longer do holds up nothing.
+        if (CurrentStep is { Group: null, IsReady: false }) CurrentStep.StepBack();
+        else if (CurrentStep != null) return;
+        NextStep();
     }
 
     private void NextStep()

@@ -102,11 +102,23 @@ public sealed class TutorialStep(string key) : IDisposable
         Group?.OnCompleteStep();
     }
 
+    /// It begins anew when it is ready again.
+    public void StepBack()
+    {
+        Stop();
+        Data.Reset();
+    }
+
     /// Also when the scene ends in the middle of it.
     public void Dispose()
     {
-        CompleteTrigger.Dispose();
+        Stop();
         foreach (var condition in Conditions) condition.Dispose();
+    }
+
+    private void Stop()
+    {
+        CompleteTrigger.Dispose();
         foreach (var action in StartActions) action.Dispose();
     }
 }

@@ -151,6 +151,10 @@ public sealed class TutorialTests
         }
         Assert.True(IsComplete(game, "level"));
         Assert.Equal("BusinessesToggle", Target(game)!.Name);
+        // Until he spends the money otherwise.
+        game.Get<SoftCurrencyController>().Spend(900_00);
+        game.Pass(0.5);
+        Assert.Null(Target(game));
     }
 
     /// The bubble stands on the button that he is tapping, ten times a second.
@@ -255,6 +259,31 @@ public sealed class TutorialTests
         var done = new TutorialStepData();
         done.Complete();
         Assert.False(new TutorialStep("first") { Group = again, CompleteTrigger = first, Data = done }.IsComplete);
+    }
+
+    [Fact]
+    public void A_hint_that_he_can_no_longer_follow_makes_way_and_comes_back()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var (isRich, isRaided, raidSeen) = (true, false, new Trigger());
+        var queue = new TutorialQueue([
+            new TutorialStep("car") { CompleteTrigger = new Trigger(), Conditions = [new TutorialWhenCondition(() => isRich)] },
+            new TutorialStep("raid") { CompleteTrigger = raidSeen, Conditions = [new TutorialWhenCondition(() => isRaided)] },
+        ]);
+        queue.Start();
+        isRaided = true;
+        game.Pass(1);
+        Assert.Equal("car", queue.CurrentStep!.Key);
+        (isRich, isRaided) = (false, false);
+        game.Pass(1);
+        isRaided = true;
+        game.Pass(1);
+        Assert.Equal("raid", queue.CurrentStep!.Key);
+        isRich = true;
+        game.Pass(1);
+        raidSeen.Fire();
+        Assert.Equal("car", queue.CurrentStep!.Key);
     }
 
     private sealed class Trigger : CompleteStepTrigger
