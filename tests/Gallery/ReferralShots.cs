@@ -11,6 +11,7 @@ public static class ReferralShots
     public static IEnumerable<Shot> All =>
     [
         Played("invite", 3, game => Open(game)),
+        Played("invite-goal", 3, game => { Open(game); game.Tap("Goal 1"); game.Pass(0.2); game.Tap("Goal 4"); game.Pass(1); }),
         Played("invite-done", 5, game => Open(game)),
         Played("invite-code", 0, game => { Open(game); game.Tap("Invite"); game.Pass(1); game.Tap("Copy"); game.Pass(1); }),
         Played("invite-reward", 5, game => { Open(game); game.Tap("Get reward"); game.Pass(4); }),

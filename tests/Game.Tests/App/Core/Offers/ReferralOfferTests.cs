@@ -51,6 +51,10 @@ public class ReferralOfferTests
         Assert.True(game.Get<IReferralOfferStatus>().AvailableAlertActive);
         OpenFriends(game);
         Assert.True(game.Shows("1 more friend"));
+        game.Tap("Goal 2");
+        Tap(game, "Goal 4");
+        Assert.True(game.Shows("4 friends"));
+        Assert.False(game.Shows("2 friends"));
         Assert.False(game.Get<IReferralOfferStatus>().AvailableAlertActive);
         Tap(game, "Invite", "Copy");
         Assert.Equal(Invitations.Code, game.Host.Clipboard);

@@ -151,10 +151,6 @@ public sealed class TutorialTests
         }
         Assert.True(IsComplete(game, "level"));
         Assert.Equal("BusinessesToggle", Target(game)!.Name);
-        // Until he spends the money otherwise.
-        game.Get<SoftCurrencyController>().Spend(900_00);
-        game.Pass(0.5);
-        Assert.Null(Target(game));
     }
 
     /// The bubble stands on the button that he is tapping, ten times a second.

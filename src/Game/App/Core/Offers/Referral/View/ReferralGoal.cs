@@ -8,13 +8,25 @@ public sealed class ReferralGoal : Component
     public const float Side = 170;
 
     private readonly Node m_Open, m_Reached;
+    private readonly Tooltip m_Tooltip = new();
 
-    public ReferralGoal(int number)
+    public ReferralGoal(int number, Action<ReferralGoal> onClick)
     {
+        Node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+        Node.Attach(new Button()).OnClick.Set(() => onClick(this));
         Node.Named($"Goal {number}").Square(Side).Holding(
             Kit.Frame(Look.PlainFill, Side / 2, 12).Named("Open").Fills().As(out m_Open).Holding(Kit.Text(Look.Title, $"{number}", TextAlign.Center).Fills()),
             Kit.Frame(Look.GreenFill, Side / 2, Shadow.Of(Look.Green), Look.ButtonRim).Named("Reached").Fills().Hidden().As(out m_Reached)
-                .Holding(Kit.Icon(Material.Icons.MaterialIconKind.CheckBold, 100, SKColors.White).At(0.5f, 0.5f)));
+                .Holding(Kit.Icon(Material.Icons.MaterialIconKind.CheckBold, 100, SKColors.White).At(0.5f, 0.5f)),
+            m_Tooltip.Node.Sized(360, 100).At(0.5f, 1, up: 120));
+        m_Tooltip.SetTooltipText(TranslationManager.Format("Referral/friend", "referral_localization", number));
+    }
+
+    /// So many friends it stands for.
+    public void Explain(bool isExplained)
+    {
+        if (isExplained) m_Tooltip.RevealTooltip();
+        else m_Tooltip.HideTooltip();
     }
 
     public void SetGoalState(bool isReached)

@@ -15,11 +15,17 @@ public sealed partial class ReferralProgressPopupView : WindowView
         m_Close.OnClick.Set(Close);
         for (var number = 1; number <= invitesGoal; number++)
         {
-            m_Goals.Add(new ReferralGoal(number));
+            m_Goals.Add(new ReferralGoal(number, Explain));
             if (number > 1) m_GoalsParent.Add(Kit.Space());
             m_GoalsParent.Add(m_Goals[^1].Node);
         }
         m_Progress.Max = invitesGoal - 1;
+    }
+
+    /// One at a time.
+    private void Explain(ReferralGoal? goal)
+    {
+        foreach (var other in m_Goals) other.Explain(other == goal);
     }
 
     public void SetItemIcon(Sprite? icon) => m_Head.Picture = Scene(icon);
@@ -37,6 +43,7 @@ public sealed partial class ReferralProgressPopupView : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
+        Explain(null);
         if (isActive) EventManagerWithContextClean.Trigger<ShowFeatureInfoScreenSignal, string>("ReferralOffer");
     }
 }
