@@ -15,7 +15,7 @@ public static class CinemaShots
         Shot.Played("studio-sell", game => { Live(game); Open(game); BusinessShots.Tap(game, "Info", "Sell"); }),
         Shot.Played("film-choose", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "For me"); }),
-        Shot.Played("film-crew-none", game => { Open(game); BusinessShots.Tap(game, "New film", "film/nine_suns"); }),
+        Shot.Played("film-crew-none", game => { Open(game); BusinessShots.Tap(game, "New film", "film/empire_of_paper"); }),
         Shot.Played("film-actors", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "For me", "Actors"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("films-running", game => { Live(game); Open(game); BusinessShots.Tap(game, "movie/filming"); }),

@@ -234,4 +234,15 @@ public class FleetTests
         Assert.Equal("Otter", Assert.Single(rental.Vehicles).Name);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void An_empty_park_leads_to_its_first_car()
+    {
+        using var game = Rich(1_000_000);
+        Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
+        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
+        Assert.True(game.IsReachable(game.Find("Vehicles")!.GetInChildren<VehicleRow>()!.Node));
+        Assert.False(game.Shows("No cars yet"));
+        Assert.Empty(game.Errors);
+    }
 }

@@ -124,4 +124,15 @@ public class JewelryTests
         Assert.Equal(29, house.Projects.Count);
         Assert.InRange(list.VerticalPosition, 0.4f, 0.6f);
     }
+
+    [Fact]
+    public void An_empty_list_leads_to_its_first_jewel()
+    {
+        using var game = WithHouses("Bright Stone");
+        foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 60);
+        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Projects", "Nothing/Make", "silver ring", "Start");
+        Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
+        Assert.False(game.Shows("Your first jewel"));
+        Assert.Empty(game.Errors);
+    }
 }

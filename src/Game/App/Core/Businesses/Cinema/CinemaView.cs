@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 /// The window of all film studios: the films, the people, the places.
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 766;
+    private const float SceneHeight = 870;
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
     private readonly Button m_FinishedButton, m_RunningButton, m_NewFilm, m_Hire;
@@ -25,9 +25,9 @@ public sealed class CinemaView : BusinessWindow
             .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
             .Glow(new SKColor(0xFF, 0xC8, 0x4A, 170), 980, 290, 620)
             .Rays(SKColors.White.WithAlpha(26), 560, 260, 1100)
-            .Standing(AssetCatalog.Picture("camera"), 320, 500, 470), Look.Pink, SceneHeight);
+            .Standing(AssetCatalog.Picture("camera"), 340, 606, 570), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
-        kinds.Attach(new Grid { Columns = 3, CellSize = new(396, 316), Spacing = new(22) });
+        kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 350), Spacing = new(22) });
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
@@ -61,10 +61,10 @@ public sealed class CinemaView : BusinessWindow
     private Node KindCard(Type kind)
     {
         var (icon, fill) = CinemaLook.Tile(kind);
-        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 316, 52).Named(kind.Name);
+        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 350, 52).Named(kind.Name);
         card.Holding(
-            Kit.Tile(icon, fill, 116).At(0, 1, 28, -26),
-            Kit.Text(out var count, Look.Figure.At(100), align: TextAlign.Right).AtTop(116, 26, 34),
+            Kit.Tile(icon, fill, 132).At(0, 1, 28, -28),
+            Kit.Text(out var count, Look.Figure.At(100), align: TextAlign.Right).AtTop(132, 28, 34),
             Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 76, 32),
             Kit.Text(out var salary, Look.Caption).AtBottom(50, 26, 32));
         m_Kinds.Add((kind, button, count, salary));
@@ -75,7 +75,7 @@ public sealed class CinemaView : BusinessWindow
     {
         var upgrade = new PriceButton(ButtonStyle.Plain with { Height = 120 }, tellsMissing: false);
         m_Upgrades.Add(upgrade);
-        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(320).Wide(0).Grow();
+        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(344).Wide(0).Grow();
         card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });
         card.Holding(Kit.Row(20, Align.Center, Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet), Kit.Text(out var count, Look.Title)), upgrade.Node);
         m_UpgradeCounts.Add(count);
