@@ -8,15 +8,25 @@ public sealed class Backdrop
     public Sprite? Picture { get; set; }
 }
 
-/// Shows the backdrop below a list that is too short to reach the lower edge. Between the cards of a longer one it would look like dirt.
-internal sealed class Horizon : Component, ILateUpdate
+/// Shows the backdrop below a list that ends high above it. Between the cards of a longer one it would look like dirt.
+/// `up`: so much of the screen is covered below it, or so much lower its object begins.
+public sealed class Horizon(float up = 0) : Component, ILateUpdate
 {
-    private readonly Image m_picture = new() { Sprite = Runtime.Current.State<Backdrop>().Picture, Color = SKColors.White.WithAlpha(150) };
+    /// So far the last card may reach into it.
+    private const float Roofs = 400;
+
+    private readonly Image m_picture = new()
+    {
+        Sprite = new SceneSprite().With(Runtime.Current.State<Backdrop>().Picture, 0, -up, Canvas.Units.X, Canvas.Units.Y), Color = SKColors.White.WithAlpha(150),
+    };
     private ScrollView[] m_lists = [];
 
     protected override void OnAttached() => Node.Attach(m_picture);
     protected internal override void OnEnabled() => m_lists = [.. Node.GetAllInChildren<ScrollView>().Where(list => list.Vertical)];
 
-    void ILateUpdate.LateUpdate() =>
-        m_picture.Enabled = !m_lists.Any(list => list.Node.ActiveInHierarchy && list.Content is { } content && content.Height > list.Node.Height + 0.5f);
+    void ILateUpdate.LateUpdate()
+    {
+        var end = Node.Rect.YMax - Canvas.Units.Y + up + Roofs;
+        m_picture.Enabled = !m_lists.Any(list => list.Node.ActiveInHierarchy && list.Content is { } content && Node.FromWorld(content.ToWorld(new(0, content.Rect.YMin))).Y < end);
+    }
 }

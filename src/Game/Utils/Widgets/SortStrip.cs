@@ -10,13 +10,13 @@ public sealed class SortStrip<T> : Component
     private Toggle? m_AsTheyCome;
     private Func<IEnumerable<T>, IEnumerable<T>>? m_Order;
 
-    /// The names of the choices stand in that table.
-    public SortStrip(string table)
+    /// The names of the choices stand in that table. `beside`: so much of the page's width is left to something else.
+    public SortStrip(string table, float beside = 0)
     {
         m_Table = table;
         Kit.Strip(out m_Scroll, Look.SmallestTap).Named("Sorts").Attach(this);
         // Where they all fit, they share the width of the page.
-        m_Scroll.Content!.Attach(new LayoutItem { MinWidth = Canvas.Units.X - Look.Margin });
+        m_Scroll.Content!.Attach(new LayoutItem { MinWidth = Canvas.Units.X - Look.Margin - beside });
         m_Group = Node.Attach(new ToggleGroup { AllMayBeOff = true });
     }
 

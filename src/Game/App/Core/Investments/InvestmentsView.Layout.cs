@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.UI;
+using SkiaSharp;
 
 namespace App.Core.Investments;
 
@@ -14,6 +15,7 @@ public sealed partial class InvestmentsView
     public InvestmentsView()
     {
         Kit.Screen(Node.Named("InvestmentsScreen"));
+        Node.Attach(new Horizon(MainCanvasBottomPanelView.Height));
         Node.Holding(
             new Node("Market").Fills(0, TopBar.Below + TabsHeight, 0, MainCanvasBottomPanelView.Height).As(out m_Parent),
             new TopBar().Node,
@@ -25,6 +27,14 @@ public sealed partial class InvestmentsView
         m_CryptoAlertBadge = Mark(2, "CryptoToggle");
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", key);
+    }
+
+    /// What a market tells on the card of its total.
+    public static Node Pill(params ReadOnlySpan<Node> content)
+    {
+        var pill = Kit.Frame(new SKColor(0x10, 0x12, 0x40, 170), 50).Named("Pill").High(100);
+        pill.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0, 36, 0), Spacing = 18, AlignAcross = Align.Center });
+        return pill.Holding(content);
     }
 
     private AlertBadge Mark(int tab, string name)

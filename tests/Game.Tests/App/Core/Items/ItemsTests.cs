@@ -66,7 +66,8 @@ public class ItemsTests : IDisposable
     public void What_costs_a_cent_more_than_he_has_is_refused_and_told()
     {
         Money.Add(9_899_99);
-        Tap("ItemsToggle", "cars", "sprout");
+        // The way to his first car.
+        Tap("ItemsToggle", "cars", "Begin");
         Assert.True(m_game.Shows("$ 1"));
         m_game.Tap("Buy");
         Assert.Equal(9_899_99, Money.Value);
@@ -74,6 +75,7 @@ public class ItemsTests : IDisposable
         m_game.Frame();
         Tap("Buy");
         Assert.Equal(0, Money.Value);
+        Assert.Null(m_game.Find("Begin"));
         // What he bought before changes nothing for the next thing.
         Tap("ridge");
         Assert.True(m_game.Shows("$ 21 500 more"));

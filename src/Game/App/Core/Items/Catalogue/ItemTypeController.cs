@@ -119,8 +119,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     }
 
     /// In cents; none where nothing is for sale.
-    public BigInteger? GetLowestPrice(string group) =>
-        m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).Select(item => (BigInteger?)item.Data.Price * 100).Min();
+    public BigInteger? GetLowestPrice(string group) => GetFirst(group)?.Data.Price * 100;
 
     public bool CollectItem(string itemGroup, string itemName)
     {
@@ -158,10 +157,24 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// What stands for a group: the thing he shows, or the dearest one that he has, or one to dream of.
     public ItemConfig? GetFace(string group)
     {
-        if (!m_Items.TryGetValue(group, out var items)) return null;
-        if (Current(group) is { } current) return current;
+        if (GetShown(group) is { } shown) return shown;
+        return m_Items.TryGetValue(group, out var items) ? GetDream(items) : null;
+    }
+
+    /// Until he chooses, it is the dearest one that he has.
+    protected ItemConfig? GetShown(string group) =>
+        m_Items.TryGetValue(group, out var items) ? Current(group) ?? items.FindLast(item => item.Data.IsPurchased && !item.Data.IsHidden) : null;
+
+    /// The cheapest one, which he could begin with.
+    protected ItemConfig? GetFirst(string group) => m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).MinBy(item => item.Data.Price);
+
+    /// On the way to its window.
+    protected virtual ItemConfig? GetDoorFace(string group) => GetFace(group);
+
+    protected static ItemConfig? GetDream(List<ItemConfig> items)
+    {
         var sold = items.FindAll(item => !item.Data.IsHidden);
-        return sold.FindLast(item => item.Data.IsPurchased) ?? sold.ElementAtOrDefault(2 * sold.Count / 3);
+        return sold.ElementAtOrDefault(2 * sold.Count / 3);
     }
 
     // ---- the windows
@@ -171,7 +184,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (!IsGroupLoaded(group) || !m_Items.TryGetValue(group, out var items)) return;
         m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
-        ItemsWindow.Open(() => ItemsWindow.Show(group, items, Current(group), GetFace(group), isBack: true));
+        ItemsWindow.Open(() => ItemsWindow.Show(group, items, GetShown(group), GetFirst(group), isBack: true));
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 
@@ -242,7 +255,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     private void Refresh(string group)
     {
-        if (ItemsWindow.Group == group) ItemsWindow.Show(group, m_Items[group], Current(group), GetFace(group));
+        if (ItemsWindow.Group == group) ItemsWindow.Show(group, m_Items[group], GetShown(group), GetFirst(group));
         UpdatePanel(group);
         OnChanged(group);
     }
@@ -269,6 +282,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private void UpdatePanel(string group)
     {
         if (m_Panels.TryGetValue(group, out var panel) && IsGroupLoaded(group))
-            panel.Show(GetFace(group), GetOwnedCategoryCount(group), GetTotalCategoryCount(group));
+            panel.Show(GetDoorFace(group), GetOwnedCategoryCount(group), GetTotalCategoryCount(group));
     }
 }

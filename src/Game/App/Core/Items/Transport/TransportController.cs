@@ -39,8 +39,19 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     protected override SKColor GetTierColor(string group, string tier) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName ? s_lights[group] : base.GetTierColor(group, tier);
 
-    /// Where he shows none yet, one sees what could stand there.
-    protected override void OnChanged(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(group,
-        Data.CurrentItems.GetValueOrDefault(group)?.ItemSprite.InScene(group) ?? Items[group][0].Data.ItemSprite.InScene(group).Ghost(Look.Night.WithAlpha(110)));
+    /// The scene shows the best one already.
+    protected override ItemConfig? GetDoorFace(string group)
+    {
+        var others = Items[group].FindAll(item => !item.Data.IsHidden && item != GetShown(group));
+        return others.FindLast(item => item.Data.IsPurchased) ?? GetDream(others);
+    }
+
+    /// Where he has none yet, one sees what could stand there.
+    protected override void OnChanged(string group)
+    {
+        var shown = GetShown(group);
+        ItemsController.TransportScreenView.UpdateCurrentTransport(group, (shown ?? GetFirst(group))?.Data.ItemSprite.InScene(group), isDream: shown == null);
+    }
+
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
 }

@@ -9,7 +9,7 @@ public sealed class TransportScreenView : Component
 
     private readonly ScrollView m_List;
     private readonly Node m_Scene, m_Panels;
-    private readonly Dictionary<string, (Button Button, Image Picture)> m_Current = [];
+    private readonly Dictionary<string, (Button Button, Image Picture, Node Plus)> m_Current = [];
 
     public TransportScreenView()
     {
@@ -20,7 +20,7 @@ public sealed class TransportScreenView : Component
         rows.Holding(Kit.Scene(AssetCatalog.Picture("vehicles-scene"), Look.Blue, SceneHeight).As(out m_Scene), panels.As(out m_Panels));
         // In the order in which they stand before one another.
         Place(ItemsConstants.PlanesName, new(345, 290), 640);
-        Place(ItemsConstants.ShipsName, new(960, 500), 660);
+        Place(ItemsConstants.ShipsName, new(960, 560), 660);
         Place(ItemsConstants.BikesName, new(1050, 970), 500);
         Place(ItemsConstants.CarsName, new(395, 970), 740);
     }
@@ -34,19 +34,21 @@ public sealed class TransportScreenView : Component
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
     public void Listen(Action<string> clicked)
     {
-        foreach (var (group, (button, _)) in m_Current) button.OnClick.Set(() => clicked(group));
+        foreach (var (group, (button, _, _)) in m_Current) button.OnClick.Set(() => clicked(group));
     }
 
-    public void UpdateCurrentTransport(string group, Sprite? vehicle)
+    /// `isDream`: the player has none yet.
+    public void UpdateCurrentTransport(string group, Sprite? vehicle, bool isDream)
     {
         if (!m_Current.TryGetValue(group, out var current)) return;
-        current.Picture.Sprite = vehicle;
+        (current.Picture.Sprite, current.Picture.Color) = (vehicle, isDream ? ItemPictures.Dream : SkiaSharp.SKColors.White);
+        current.Plus.SetActive(isDream);
         current.Button.Node.SetActive(vehicle != null);
     }
 
     private void Place(string group, Vector2 middle, float side)
     {
         var node = m_Scene.Add(new Node(group).Square(side).Hidden()).At(0, 1, middle.X - side / 2, side / 2 - middle.Y);
-        m_Current[group] = (node.Attach(new Button()), node.Attach(new Image { CatchesTaps = true }));
+        m_Current[group] = (node.Attach(new Button()), node.Attach(new Image { CatchesTaps = true }), node.Add(ItemPictures.Plus(140).At(0.5f, 0.5f)));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -23,22 +24,29 @@ public static class ItemPictures
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
 
-    /// What could stand here.
-    public static Sprite? Ghost(this Sprite? thing, SKColor tone) => thing == null ? null : new GhostSprite(thing, tone);
+    /// So pale is what could stand here.
+    public static readonly SKColor Dream = new(0xB4, 0xBC, 0xF4, 165);
+
+    /// The sign on what could be his.
+    public static Node Plus(float side) =>
+        Kit.Frame(Look.GreenFill, side / 2, 16).Named("Plus").Square(side).Holding(Kit.Icon(MaterialIconKind.PlusThick, 0.6f * side, Look.Text).At(0.5f, 0.5f));
 
     /// `isDream`: the player has none yet.
     public static Sprite InHead(this ItemConfig item, float width, float height, bool isDream)
     {
-        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(170), Look.Night.WithAlpha(0))), 0, 0, width, 300);
+        var picture = isDream ? new TintedSprite(item.Data.ItemSprite, Dream) : item.Data.ItemSprite;
+        // Its title stands upon it.
+        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(235), Look.Night.WithAlpha(0))), 0, 0, width, 520);
         var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
             .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
-        SKColor? dream = isDream ? light.Mix(Look.Night, 0.72) : null;
+        // What he begins with is told below it.
+        var (ground, size) = isDream ? (0.78f * height, 0.84f * height) : (0.9f * height, height);
         // Raccoons and robots look over the lower edge, all else stands on a ring.
-        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(item.Data.ItemSprite, width / 2, 1.04f * height, 0.86f * height, dream);
-        scene.With(new RingSprite(light), 0.055f * width, 0.7f * height, 0.89f * width, 0.27f * height);
+        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(picture, width / 2, 1.04f * height, 0.86f * height);
+        scene.With(new RingSprite(light), 0.055f * width, ground - 0.2f * height, 0.89f * width, 0.27f * height);
         var side = item.Data.ItemSprite is DrawingSprite { Foot: < 0.8f } ? 1.12f : 0.84f;
-        return scene.Standing(item.Data.ItemSprite, width / 2, 0.9f * height, side * height, dream);
+        return scene.Standing(picture, width / 2, ground, side * size);
     }
 
     /// In a hall with a floor that shines.
@@ -53,27 +61,13 @@ public static class ItemPictures
             .Standing(picture, width / 2, ground, side);
     }
 
-    private static SceneSprite Standing(this SceneSprite scene, Sprite? thing, float middle, float ground, float side, SKColor? ghost)
+    private sealed class TintedSprite(Sprite? thing, SKColor tint) : Sprite($"{thing} tinted")
     {
-        if (ghost is not { } tone) return scene.Standing(thing, middle, ground, side);
-        return scene.With(thing.Ghost(tone), middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
-    }
-
-    private sealed class GhostSprite(Sprite thing, SKColor tone) : Sprite($"ghost of {thing}")
-    {
-        protected override object Made => (thing, tone);
-        public override bool TakesLong => thing.TakesLong;
-        public override Vector2 Size => thing.Size;
-
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
-        {
-            // One tone all over: its outline says enough.
-            using var shade = SKColorFilter.CreateBlendMode(tone.WithAlpha(255), SKBlendMode.SrcIn);
-            using var layer = new SKPaint { ColorFilter = shade, Color = tone };
-            canvas.SaveLayer(layer);
-            thing.Draw(canvas, rect, SKColors.White);
-            canvas.Restore();
-        }
+        protected override object Made => (thing, tint);
+        public override bool TakesLong => thing is { TakesLong: true };
+        public override Vector2 Size => thing?.Size ?? default;
+        public override float Foot => thing?.Foot ?? 1;
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => thing?.Draw(canvas, rect, tint.Times(color));
     }
 
     /// Fills its frame whatever the shape of that is; what is too much is cut off above and below.

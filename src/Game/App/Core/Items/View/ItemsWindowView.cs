@@ -15,13 +15,16 @@ public sealed class ItemsWindowView : WindowView
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
     private readonly Node m_Content, m_NoItemsPanel;
     private readonly Text m_NoItemsText, m_ToSaleText;
-    private readonly Button m_ToSale;
+    private readonly Button m_ToSale, m_Begin;
+    private readonly Text m_BeginName, m_BeginPrice;
+    private readonly Node m_BeginPlus, m_BeginLock;
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
     private List<PooledData> m_LastOpenedItems = [];
     private int m_Affordable;
     private IItemCurrency? m_Currency;
+    private ItemConfig? m_First;
     private bool m_IsFresh;
 
     public ItemsWindowView(string name)
@@ -34,20 +37,38 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Title(Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value)).Wide(0).Grow(),
                 Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112)),
             out m_CloseButton, out m_Head, HeadHeight,
-            Kit.Row(36,
+            Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
-                Kit.Segments(out m_SortToggles, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sort").Wide(390)),
+                Kit.Row(16, ByPrice("↓", out var falling), ByPrice("↑", out var rising)).Named("Sorts")),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
                 Kit.Column(60, new Edges(60, 260, 60, 0),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim)),
                     Kit.Button(out m_ToSale, out m_ToSaleText, ButtonStyle.Brand).Named("To sale")).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
+        m_SortToggles = [rising, falling];
+        var sorts = new ToggleGroup();
+        foreach (var sort in m_SortToggles) sort.Group = sorts;
+
+        // Who owns none is shown how to begin.
+        m_Head.Node.Add(Kit.Row(0, Align.Center, Kit.Pill(
+            new Node("Sign").Square(104).Holding(
+                ItemPictures.Plus(104).At(0.5f, 0.5f).As(out m_BeginPlus),
+                Kit.Frame(Look.PlainFill, 52).Fills().As(out m_BeginLock).Holding(Kit.Icon(MaterialIconKind.Lock, 60, Look.Text).At(0.5f, 0.5f))),
+            Kit.Column(0,
+                Kit.Text(Look.Caption).Says(ItemsConstants.LocalizationKey, "items/begin"),
+                Kit.Row(24, Kit.Text(out m_BeginName, Look.Value).Named("Name"), Kit.Text(out m_BeginPrice, Look.Value).Named("Price")))).Named("Begin").As(out var begin)).AtBottom(146, 24));
+        m_Begin = begin.Attach(new Button());
+
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
-        for (var i = 0; i < m_SortToggles.Length; i++) m_SortToggles[i].Node.Name = $"Sort {i + 1}";
 
-        static Node Icon(MaterialIconKind icon) => new Node("Icon").Holding(Kit.Icon(icon, 62, Look.Text).At(0.5f, 0.5f));
+        static Node ByPrice(string arrow, out Toggle toggle)
+        {
+            var sort = new SortToggle(Kit.Text(Look.Label.At(46)).Says("investments", "sort/price", "{0} " + arrow));
+            toggle = sort.Toggle;
+            return sort.Node.Named("price " + arrow);
+        }
     }
 
     /// The last one that was shown.
@@ -57,6 +78,7 @@ public sealed class ItemsWindowView : WindowView
     {
         m_CloseButton.OnClick.Set(Close);
         m_ToSale.OnClick.Set(() => m_FilterToggles[2].IsOn = true);
+        m_Begin.OnClick.Set(() => { if (m_First != null) select(m_First); });
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, isAnyLeft => m_NoItemsPanel.SetActive(!isAnyLeft),
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
@@ -68,18 +90,19 @@ public sealed class ItemsWindowView : WindowView
     /// The next list begins with all of its things, from the cheapest.
     public void Reset() => m_IsFresh = true;
 
-    /// `face` stands for the group while the player shows none. `isBack`: he only looked at a thing, and goes on where he was.
-    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, ItemConfig? face, bool isBack = false)
+    /// `shown` stands in the head, or pale the `first` that he could have. `isBack`: he only looked at a thing, and goes on where he was.
+    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {
         Group = group;
         var type = items[0].TypeName;
         string Text(string key) => type == ItemsConstants.NftName ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization") : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
-        m_CurrentName.Content = current?.LocalizedItemName ?? "";
+        m_CurrentName.Content = shown?.LocalizedItemName ?? "";
+        m_First = shown == null ? first : null;
         var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
         m_Head.Node.AtTop(height);
         m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
-        m_Head.Picture = (current ?? face)?.InHead(Canvas.Units.X, height, isDream: current == null);
+        m_Head.Picture = (shown ?? first)?.InHead(Canvas.Units.X, height, isDream: shown == null);
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
         m_ToSaleText.Content = m_FilterTexts[2].Content;
@@ -100,10 +123,22 @@ public sealed class ItemsWindowView : WindowView
     {
         if (m_Currency == null) return;
         (m_Balance.Content, m_CurrencyIcon.Sprite) = (m_Currency.Balance, m_Currency.Icon);
+        ShowFirst();
         var affordable = m_LastOpenedItems.Cast<ItemConfig>().Count(item => m_Currency.Missing(item.Data.Price) <= 0);
         if (affordable == m_Affordable) return;
         m_Affordable = affordable;
         m_Grid.Refresh();
+    }
+
+    private void ShowFirst()
+    {
+        m_Begin.Node.SetActive(m_First != null);
+        if (m_First == null) return;
+        (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Format(m_First.Data.Price));
+        m_BeginPrice.Color = m_First.Currency.Missing(m_First.Data.Price) <= 0 ? Look.Green : Look.Red;
+        m_Begin.Interactable = !m_First.Data.IsLocked;
+        m_BeginPlus.SetActive(!m_First.Data.IsLocked);
+        m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
 
     private string m_NotOwned = "", m_BoughtEverything = "";

@@ -35,7 +35,7 @@ public sealed class EstateMapTests : IDisposable
     public static TheoryData<string> Countries => ["portugal", "greece", "spain", "italy", "germany", "japan", "uk", "usa"];
 
     [Theory, MemberData(nameof(Countries))]
-    public void Names_cover_neither_each_other_nor_a_marker_at_any_zoom(string country)
+    public void Names_and_markers_do_not_cover_each_other_at_any_zoom(string country)
     {
         Tap(country);
         for (var zoom = 1f; zoom <= 2; zoom += 0.1f)
@@ -45,6 +45,8 @@ public sealed class EstateMapTests : IDisposable
             var names = View.Node.GetAllInChildren<CityLabel>().Select(name => Box(name.Node.Children[0])).ToArray();
             var markers = View.Node.GetAllInChildren<EstateMapPanel>().Select(marker => Box(marker.Node)).ToArray();
             Assert.Equal((8, 8), (names.Length, markers.Length));
+            for (var i = 0; i < markers.Length; i++)
+                Assert.False(markers.Skip(i + 1).Any(other => IsCovered(markers[i], other)), $"zoom {zoom}: marker {i}");
             for (var i = 0; i < names.Length; i++)
                 Assert.False(names.Skip(i + 1).Any(other => IsCovered(names[i], other)) || markers.Any(marker => IsCovered(names[i], marker)),
                     $"zoom {zoom}: {View.Node.GetAllInChildren<CityLabel>().ElementAt(i).City.Name}");

@@ -167,12 +167,12 @@ public class EstateTests
         Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
         string[] Listed() => [.. game.Get<EstatesWindow>().Node.GetAllInChildren<EstatePanel>(includeInactive: false).Select(panel => panel.Node.Name)];
         Assert.Equal(["faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon"], Listed());
-        Tap(game, "Filter/Segment 2", "Sort/Segment 2");
+        Tap(game, "Filter/Segment 2", "price ↓");
         Assert.Equal(["evora", "faro"], Listed());
         Sell("evora");
         Assert.Equal(["faro"], Listed());
         Sell("faro");
-        Tap(game, "Plot");
+        Tap(game, "To sale");
         Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro"], Listed());
     }
 

@@ -3,21 +3,23 @@ using App.Core.Investments.Market;
 namespace App.Core.Investments.Crypto.View;
 
 /// The coin exchange's screen.
-public sealed class CryptoView : MarketView
+public sealed class CryptoView : MarketView<CryptoPanel>
 {
     private static readonly Fill s_glow = new(new(0xF0, 0x7A, 0x3A), new(0x8E, 0x3C, 0xC4), -60);
 
     private readonly Image[] m_Coins;
 
-    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", 610, ["crypto/exchange", "crypto/wallet"], ["sort/price", "sort/capitalization"], besideTotal: 450) =>
+    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 610, ["crypto/exchange", "crypto/wallet"], besideTotal: 450)
+    {
+        Sorts.By("sort/price", panel => panel.CryptoInfo.Price).By("sort/capitalization", panel => panel.CryptoInfo.Capitalization);
         m_Coins = [Coin(210, 830, -55), Coin(210, 1090, -60), Coin(300, 910, 50)];
+    }
 
     public Node PanelParent => Panels;
     public bool IsWallet => FilterToggles[1].IsOn;
-    /// None: -1.
-    public int ChosenSort => Array.FindIndex(SortToggles, toggle => toggle.IsOn);
+    public IEnumerable<CryptoPanel> Sort(IEnumerable<CryptoPanel> panels) => Sorts.Sort(panels);
 
-    public void Init(Action onListChosen, Action onSortChosen) => Init(_ => onListChosen(), _ => onSortChosen());
+    public void Init(Action onListChosen, Action onSortChosen) => Init(_ => onListChosen(), onSortChosen);
     public void ConfigureOnOpen() => Reset();
     public void ShowEmpty(bool isEmpty) => ShowNothing(isEmpty);
 

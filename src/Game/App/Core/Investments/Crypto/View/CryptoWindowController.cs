@@ -44,16 +44,6 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
     private void Sort()
     {
         var place = 0;
-        foreach (var panel in Sorted()) panel.Node.SiblingIndex = place++;
+        foreach (var panel in window.Sort(Panels)) panel.Node.SiblingIndex = place++;
     }
-
-    /// In the order of the toggles.
-    private IEnumerable<CryptoPanel> Sorted() => window.ChosenSort switch
-    {
-        0 => Panels.OrderBy(panel => panel.CryptoInfo.Price),
-        1 => Panels.OrderByDescending(panel => panel.CryptoInfo.Price),
-        2 => Panels.OrderBy(panel => panel.CryptoInfo.Capitalization),
-        3 => Panels.OrderByDescending(panel => panel.CryptoInfo.Capitalization),
-        _ => Panels,
-    };
 }

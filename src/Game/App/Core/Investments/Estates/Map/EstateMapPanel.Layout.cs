@@ -54,6 +54,9 @@ public sealed partial class EstateMapPanel
     /// Of the marker as it stands on the map.
     public static Vector2 SizeOf(bool isZoomedClose) => isZoomedClose ? new(CloseSide, CloseSide + Tip) : new(PinWidth, PinHeight);
 
+    /// Of its large picture, when it stands there.
+    public static Rect ArtAt(Vector2 place) => new(place.X - ArtSide / 2, place.Y, ArtSide, ArtSide + Tip);
+
     /// Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.
     public static bool HidesByArt(Vector2 middle, Vector2 size) =>
         MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;

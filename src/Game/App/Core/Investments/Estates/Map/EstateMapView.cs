@@ -17,6 +17,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     /// From afar, and nearby.
     private readonly Vector2[]?[] m_NamePlaces = new Vector2[]?[2];
     private EstateMapPanel? m_Selected;
+    private bool m_IsClose;
     private float m_ShownZoom;
     private double m_FollowUntil;
 
@@ -67,22 +68,35 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     {
         panel.ToggleArt(isShown);
         if (isShown) panel.Node.SetLast();
-        // No name looks out from behind the picture.
-        foreach (var city in m_Cities) city.Node.SetActive(!isShown || !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)panel.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
+        PlaceNames();
     }
 
     private void SetZoomedClose(bool isClose)
     {
+        m_IsClose = isClose;
         foreach (var panel in m_Panels.Values) panel.SetZoomedClose(isClose);
-        var places = m_NamePlaces[isClose ? 1 : 0] ??= FindNamePlaces(isClose);
-        for (var i = 0; i < m_Cities.Count; i++) m_Cities[i].Offset = places[i];
+        PlaceNames();
+    }
+
+    /// Out of the way of a chosen marker's picture; a name that finds no room beside it does not look out from behind it.
+    private void PlaceNames()
+    {
+        var chosen = m_Selected is { IsArtShown: true } ? m_Selected : null;
+        var places = chosen != null ? FindNamePlaces(chosen) : m_NamePlaces[m_IsClose ? 1 : 0] ??= FindNamePlaces(null);
+        for (var i = 0; i < m_Cities.Count; i++)
+        {
+            var city = m_Cities[i];
+            city.Offset = places[i];
+            city.Node.SetActive(chosen == null || !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)chosen.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
+        }
     }
 
     /// What does not overlap here does not nearer by either.
-    private Vector2[] FindNamePlaces(bool isClose)
+    private Vector2[] FindNamePlaces(EstateMapPanel? chosen)
     {
-        var zoom = isClose ? CloseThreshold : m_Scroll.MinZoom;
-        return NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * m_Land.Size * zoom)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(isClose), m_Land.Width * zoom);
+        var scale = m_Land.Size * (m_IsClose ? CloseThreshold : m_Scroll.MinZoom);
+        return NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * scale)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(m_IsClose), scale.X,
+            chosen == null ? null : EstateMapPanel.ArtAt((Vector2)chosen.Estate.Estate.Position * scale));
     }
 
     void ILateUpdate.LateUpdate()

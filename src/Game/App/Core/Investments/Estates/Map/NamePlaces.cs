@@ -9,10 +9,11 @@ public static class NamePlaces
     /// Of the screen's edge, from the edge of the land.
     private const float Beside = 36;
 
-    /// Answers where the middle of each name stands, seen from its city. A marker stands on its city, as wide and high as told.
-    public static Vector2[] Find(Vector2[] cities, Vector2[] names, Vector2 marker, float mapWidth)
+    /// Answers where the middle of each name stands, seen from its city. A marker stands on its city, as wide and high as told. Something else may be `taken`.
+    public static Vector2[] Find(Vector2[] cities, Vector2[] names, Vector2 marker, float mapWidth, Rect? taken = null)
     {
-        var markers = cities.Select(city => new Rect(city.X - marker.X / 2, city.Y, marker.X, marker.Y)).ToArray();
+        var markers = cities.Select(city => new Rect(city.X - marker.X / 2, city.Y, marker.X, marker.Y)).ToList();
+        if (taken is { } other) markers.Add(other);
         var (tried, best, least) = (new Vector2[cities.Length], new Vector2[cities.Length], float.PositiveInfinity);
         Try(0, 0);
         return best;

@@ -1,4 +1,3 @@
-using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.UI;
 
@@ -10,7 +9,7 @@ public sealed class EstateSellWindow : WindowView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
-    private readonly EstateUpgradesRow m_Built = new(132);
+    private readonly EstateUpgradesRow m_Built = new(140);
     private readonly List<EstateBigUpgradeView> m_Views = [];
     private readonly Node m_ViewsParent;
     private readonly Button m_Close, m_Sell;
@@ -23,7 +22,7 @@ public sealed class EstateSellWindow : WindowView
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
-            Kit.Column(20).Named("Upgrades").As(out m_ViewsParent),
+            Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16,
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
                 Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center)));
@@ -74,24 +73,22 @@ public sealed class EstateSellWindow : WindowView
 /// Something that can be built, with its price as the button.
 public sealed class EstateBigUpgradeView : Component
 {
-    private const float Height = 232;
+    private const float Height = 270;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Icon;
     private readonly Text m_Description, m_Gain;
     private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = Look.SmallestTap }, tellsMissing: false);
-    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
 
     public EstateBigUpgradeView()
     {
         Kit.Frame(Look.PlainFill, Look.CardRadius, 16).High(Height).Attach(this);
-        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(18, 0, 36, 0), Spacing = 30, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(26, 0, 40, 0), Spacing = 34, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out m_Icon, null, Height - 36),
-            Kit.Column(12,
+            Kit.Picture(out m_Icon, null, Height - 52),
+            Kit.Column(16,
                 Kit.Row(20, Kit.Text(out m_Description, Look.Value).Grow(), Kit.Text(out m_Gain, Look.Label.In(Look.Green))),
-                m_Buy.Node).Wide(0).Grow(),
-            m_AlertBadge.Node.Free().At(1, 1, 10, 14));
+                m_Buy.Node).Wide(0).Grow());
     }
 
     public void UpdateInterface(EstateUpgradeInfo upgrade, Action buy)
@@ -104,5 +101,6 @@ public sealed class EstateBigUpgradeView : Component
         m_Buy.Button.OnClick.Set(buy);
     }
 
-    public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
+    /// What he can pay lies in the light.
+    public void SetAvailableAlertStatus(bool isAvailable) => Node.Filled(isAvailable ? Look.PlainFill : Look.CardFill);
 }

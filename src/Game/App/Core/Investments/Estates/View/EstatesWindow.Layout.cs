@@ -9,17 +9,18 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstatesWindow
 {
     private const float HeadHeight = 130, HeadTop = 62, TabsTop = HeadTop + HeadHeight + 24, TabsHeight = 132;
+    private const float FilterWidth = 780;
     /// Here the map and the list begin.
     private const float PageTop = TabsTop + TabsHeight + 24;
 
     private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
 
-    private readonly Button m_Close, m_Plot;
-    private readonly Text m_Title, m_EmptyText;
+    private readonly Button m_Close, m_ToSale;
+    private readonly Text m_Title;
     private readonly Image m_Flag;
-    private readonly Toggle[] m_BottomToggles, m_MainToggles, m_SortToggles;
-    private readonly ToggleGroup m_SortGroup;
-    private readonly Node m_MapPage, m_Room, m_MapsParent, m_ListPage, m_PanelsParent, m_Empty;
+    private readonly Toggle[] m_BottomToggles, m_MainToggles;
+    private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price);
+    private readonly Node m_MapPage, m_Room, m_MapsParent, m_ListPage, m_PanelsParent, m_NoneOwned, m_AllOwned;
     private readonly HoldHandler m_ZoomIn, m_ZoomOut;
     private readonly ScrollView m_Scroll;
     private readonly SheetBlocker m_Blocker = new();
@@ -41,12 +42,12 @@ public sealed partial class EstatesWindow
                 Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
-                Kit.Row(30,
-                    Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(0).Grow(2.4f),
-                    Kit.Segments(out m_SortToggles, SortLabel("$ ↑"), SortLabel("$ ↓")).Named("Sort").Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
+                Kit.Row(24,
+                    Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(FilterWidth),
+                    m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
-                Kit.Column(20, Kit.Row(0, Align.Center, Kit.Picture(out var plot, AssetCatalog.Picture("street-plot"), 720).Named("Plot")), Kit.Paragraph(out m_EmptyText, Look.Heading.In(Look.Dim)))
-                    .Named("Empty").AtTop(0, 500, 160).FitsHeight().As(out m_Empty)),
+                Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"), Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/on_sale")).AtTop(1200, 300, 60).As(out m_NoneOwned),
+                Kit.Nothing(AssetCatalog.Picture("trophy"), None("estate/all_owned")).AtTop(1200, 300, 60).As(out m_AllOwned)),
 
             Kit.Row(32,
                 Kit.Picture(out m_Flag, null, 124),
@@ -60,13 +61,11 @@ public sealed partial class EstatesWindow
             m_InfoPanel.Node);
 
         m_PanelsParent.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
-        m_SortGroup = m_SortToggles[0].Group!;
-        plot.CatchesTaps = true;
-        m_Plot = plot.Node.Attach(new Button());
+        m_ListPage.Attach(new Horizon(PageTop));
         Node.Attach(new SoftCurrencyView(balance));
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("estates", key);
-        static Node SortLabel(string arrow) => Kit.Text(Look.Heading, arrow, TextAlign.Center);
+        static Node None(string key) => Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("estates", key);
     }
 
     private static Node ZoomButton(MaterialIconKind icon, out HoldHandler hold)

@@ -9,15 +9,12 @@ namespace App.Core.Investments.Estates;
 /// The estates of one country: on its map, or as a list.
 public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpdate
 {
-    private enum SortType { Descending, Ascending }
-
     private readonly Dictionary<string, EstateMapView> m_Maps = [];
     private readonly List<EstatePanel> m_Panels = [];
     private IReadOnlyList<EstateInfo> m_Estates = [];
     private IEventManager m_EventManager = null!;
     private AssetLoader m_AssetLoader = null!;
     private EstateMapView? m_Map;
-    private SortType m_SortType = SortType.Ascending;
     private BigInteger m_Balance;
     private Tween? m_Move;
 
@@ -25,19 +22,14 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
         m_Close.OnClick.Set(Close);
-        // An empty plot invites.
-        m_Plot.OnClick.Set(() => m_MainToggles[2].IsOn = true);
+        m_ToSale.OnClick.Set(() => m_MainToggles[2].IsOn = true);
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         foreach (var sheet in Sheets) sheet.OnShown.Set(MakeRoom);
         m_Blocker.OnTap.Set(OnTapBesideSheet);
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
         foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
-        for (var i = 0; i < m_SortToggles.Length; i++)
-        {
-            var sort = i == 0 ? SortType.Ascending : SortType.Descending;
-            m_SortToggles[i].OnChanged.Add(isOn => { if (isOn) Sort(sort); });
-        }
+        m_Sorts.OnChanged = ShowList;
         eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, balance => { if (IsActive) SetValue(balance); });
         eventManager.Subscribe<OpenEstateInfoPanelSignal, EstateInfo>(this, OpenPanel);
     }
@@ -88,11 +80,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_BottomToggles[m_Map == null ? 1 : 0].IsOn = true;
         m_MainToggles[0].IsOn = true;
         m_Map?.AfterOpen();
-        // The order is the usual one, and nobody chose it.
-        m_SortGroup.AllMayBeOff = true;
-        foreach (var toggle in m_SortToggles) toggle.IsOn = false;
-        Sort(SortType.Ascending);
-        m_SortGroup.AllMayBeOff = false;
+        m_Sorts.Reset();
+        ShowList();
         m_Scroll.NormalizedPosition = new Vector2(0, 1);
     }
 
@@ -117,28 +106,19 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- list
 
+    /// From the cheapest, until he chooses; by what they cost at first: nothing moves when something is built.
     private void ShowList()
     {
-        var estates = m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned).ToArray();
+        var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned).OrderBy(estate => estate.Estate.Price)).ToArray();
         while (m_Panels.Count < estates.Length) m_Panels.Add(m_PanelsParent.Add(new EstatePanel()));
         for (var i = 0; i < m_Panels.Count; i++)
         {
             m_Panels[i].Node.SetActive(i < estates.Length);
             if (i < estates.Length) m_Panels[i].UpdateInterface(estates[i], m_Balance);
         }
-        m_Empty.SetActive(estates.Length == 0);
-        m_Plot.Node.SetActive(!m_MainToggles[2].IsOn);
-        m_EmptyText.Content = LocalizeStub.Localize(m_MainToggles[2].IsOn ? "estate/all_owned" : "estate/none_owned");
-        Sort(m_SortType);
+        m_NoneOwned.SetActive(estates.Length == 0 && !m_MainToggles[2].IsOn);
+        m_AllOwned.SetActive(estates.Length == 0 && m_MainToggles[2].IsOn);
         m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
-    }
-
-    /// By what the estates cost at first: nothing moves when something is built.
-    private void Sort(SortType type)
-    {
-        m_SortType = type;
-        var sorted = m_Panels.Where(panel => panel.Node.ActiveSelf).OrderBy(panel => type == SortType.Ascending ? panel.Estate.Estate.Price : -panel.Estate.Estate.Price).ToArray();
-        for (var i = 0; i < sorted.Length; i++) sorted[i].Node.SiblingIndex = i;
     }
 
     // ---- map

@@ -8,7 +8,7 @@ namespace App.Core.Investments.Stocks;
 public enum StockFilterMode { All, My }
 
 /// The share market's screen.
-public sealed class StocksView : MarketView
+public sealed class StocksView : MarketView<StockInfo>
 {
     private static readonly Fill s_glow = new(new(0x7A, 0x50, 0xE8), new(0x2E, 0x5E, 0xD8), -25);
 
@@ -18,9 +18,10 @@ public sealed class StocksView : MarketView
     private readonly Node m_DividendsContainer;
     private IEventManager m_EventManager = null!;
 
-    public StocksView() : base(s_glow, "stock/yours", "stock/none", 410, ["investments/all", "investments/mine"], ["sort/price", "sort/dividend", "sort/capitalization"])
+    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"])
     {
-        Pills.Add(Pill(
+        Sorts.By("sort/price", info => info.Price).By("sort/dividend", info => info.Dividend).By("sort/capitalization", info => info.TotalValue);
+        Pills.Add(InvestmentsView.Pill(
             Kit.Icon(MaterialIconKind.HandCoin, 54, Look.Gold),
             Kit.Text(out m_Dividends, Look.Label.In(Look.Gold)).Named("Dividends"),
             Kit.Text(Look.Caption.In(Look.Text)).Says("investments", "investments/an_hour")).As(out m_DividendsContainer));
@@ -42,7 +43,7 @@ public sealed class StocksView : MarketView
     public void AfterOpen()
     {
         Reset();
-        Sort(0);
+        Sort();
     }
 
     public void UpdateInterface(IReadOnlyCollection<StockInfo> infos)
@@ -84,12 +85,10 @@ public sealed class StocksView : MarketView
         ShowNothing(!m_Panels.Values.Any(one => one.Panel.Node.ActiveSelf));
     }
 
-    /// In the order of the toggles: each thing rising, then falling.
-    private void Sort(int number)
+    /// From the cheapest, until he chooses.
+    private void Sort()
     {
-        Func<StockInfo, BigInteger> by = (number / 2) switch { 0 => info => info.Price, 1 => info => info.Dividend, _ => info => info.TotalValue };
-        var sorted = m_Panels.Values.OrderBy(one => by(one.Info));
         var place = 0;
-        foreach (var (panel, _) in number % 2 == 0 ? sorted : sorted.Reverse()) panel.Node.SiblingIndex = place++;
+        foreach (var info in Sorts.Sort(m_Panels.Values.Select(one => one.Info).OrderBy(info => info.Price))) m_Panels[info.Name].Panel.Node.SiblingIndex = place++;
     }
 }
