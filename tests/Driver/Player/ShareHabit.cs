@@ -39,7 +39,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
         if (Player.Money < s_idleMoney || IsRich) return;
         Do("InvestmentsToggle");
         Scroll("Sorts", -3);
-        Do("sort/dividend down");
+        Do("dividend ↓");
         Do(Game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
         if (Player.Sees("Buy")) Trade("Buy");
         Player.CloseWindows();
