@@ -158,10 +158,11 @@ public class GameDriver : IDisposable
         return false;
     }
 
-    /// A player waits until a banner no longer covers what he wants, and puts away a hint that does.
+    /// A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.
     public void Tap(string nameOrText)
     {
-        var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}");
+        var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", Shown.Where(shown => shown.Get<Control>() != null).Select(shown => shown.Name).Distinct())}");
+        ScrollTo(node);
         for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
         if (IsUnder("Bubble", node))
         {
@@ -169,6 +170,24 @@ public class GameDriver : IDisposable
             Pass(0.5);
         }
         Tap(node);
+    }
+
+    private void ScrollTo(Node node)
+    {
+        for (var turns = 0; turns < 60 && ListThatHides(node) is { } list; turns++)
+        {
+            var away = list.Node.FromWorld(node.ToWorld(node.Rect.Center)) - list.Node.Rect.Center;
+            Roll(list.Node, list.Vertical ? new(0, Math.Sign(away.Y)) : new(-Math.Sign(away.X), 0));
+            Pass(0.25);
+        }
+    }
+
+    private static ScrollView? ListThatHides(Node node)
+    {
+        var place = node.ToWorld(node.Rect.Center);
+        for (var holder = node.Parent; holder != null; holder = holder.Parent)
+            if (holder.Get<ScrollView>() is { } list && !holder.Rect.Contains(holder.FromWorld(place))) return list;
+        return null;
     }
 
     private bool IsUnder(string cover, Node node) =>

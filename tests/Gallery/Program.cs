@@ -12,8 +12,13 @@ if (args.Length == 0)
 
 var folder = Directory.CreateDirectory(args[0]);
 var wanted = args.Skip(1).ToArray();
+if (wanted.FirstOrDefault(name => Shots.All.All(shot => !Matches(shot, name))) is { } unknown)
+{
+    Console.WriteLine($"no picture has a name that begins with {unknown}");
+    return 1;
+}
 var faults = 0;
-foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Contains(shot.Name)))
+foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Any(name => Matches(shot, name))))
     foreach (var language in shot.Languages)
     {
         var name = language == "en" ? shot.Name : $"{shot.Name}.{language}";
@@ -27,6 +32,9 @@ foreach (var shot in Shots.All.Where(shot => wanted.Length == 0 || wanted.Contai
     }
 Console.WriteLine($"{faults} things to look at");
 return 0;
+
+// The picture of that name, or all whose names begin so.
+static bool Matches(Shot shot, string name) => shot.Name == name || shot.Name.StartsWith(name + "-", StringComparison.Ordinal) && Shots.All.All(other => other.Name != name);
 
 void Take(Shot shot, string language, string path, List<string> found)
 {
