@@ -73,10 +73,10 @@ public sealed partial class WildPlayer : IDisposable
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind.
+    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind. The explanations in four steps are a window of their own, but look like the others.
     private string[] Facts(string window) =>
     [
-        .. from node in GameDriver.Seen(m_game.Find(window)!)
+        .. from node in GameDriver.Seen(m_game.Find(window.TrimEnd('4'))!)
            let button = node.Get<Button>()
            where button != null || node.Get<Text>() is { } text && !Counts().IsMatch(text.Content)
            select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}",
