@@ -13,6 +13,7 @@ public interface IUserIdController
 [Controller]
 public sealed class UserIdController : IUserIdController
 {
+    public const int IdLength = 32;
     private const string m_UserIdKey = "user_id";
 
     [Inject] private IEventManager m_EventManager = null!;

@@ -10,6 +10,7 @@ using Common.Data;
 using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
+using Common.SupportMail;
 using Driver;
 using Engine;
 using Meta.AssetBundles.External;
@@ -84,9 +85,11 @@ public sealed class CheatPanelTests : IDisposable
         Write("UserIdField", "too short");
         Do("Set");
         Assert.Equal("", id.FakeUserId);
-        Write("UserIdField", new string('a', 36));
+        // As it stands in a player's letter.
+        var playersId = m_game.Get<IUserIdController>().GetUserId();
+        Write("UserIdField", playersId);
         Do("Set");
-        Assert.Equal(36, id.FakeUserId.Length);
+        Assert.Equal(playersId, id.FakeUserId);
 
         Do("Test breaks");
         Do("Test content");
@@ -104,7 +107,7 @@ public sealed class CheatPanelTests : IDisposable
         m_game.Restart();
         m_game.Play();
         Assert.Equal((0, 0), (m_game.Get<ClickerController>().Level, (int)m_game.Get<SoftCurrencyController>().Value));
-        Assert.Equal(36, m_game.Get<MainDataManager>().GetData<FakeUserIdData>().FakeUserId.Length);
+        Assert.Equal(playersId, m_game.Get<MainDataManager>().GetData<FakeUserIdData>().FakeUserId);
     }
 
     private void Start(string code)

@@ -1,4 +1,5 @@
 using Common.Platform;
+using Common.SupportMail;
 using Material.Icons;
 
 namespace App.Core.CheatPanel.Runtime;
@@ -33,7 +34,7 @@ public sealed partial class CheatPanel
                 Part("Attribution", Kit.Dropdown(out m_Environment, Enum.GetNames<AttributionEnvironment>()).Named("Environment")),
                 Kit.Row(40, Kit.Text(Look.Value, "Test breaks").Grow(), m_TestBreaks.Node.Named("Test breaks"), Kit.Text(Look.Value, "Test content").Grow(), m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
             Kit.Button(out var reset, ButtonStyle.Sell with { Height = 124 }, "Reset everything and quit").Named("Reset").AtBottom(124, 46, Look.Margin));
-        m_UserId.Limit = 36;
+        m_UserId.Limit = UserIdController.IdLength;
         close.OnClick.Set(Node.Destroy);
         reset.OnClick.Set(ResetAndQuit);
     }
