@@ -13,12 +13,10 @@ public static class DrawingShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Of("drawing", () => new Node("Drawing").Fills().Holding(
-            At(50, 50, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.Star), Gradient = Look.GoldFill }),
-            At(400, 50, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.Star), Gradient = new Fill(SKColors.White, SKColors.White.WithAlpha(0), 0) }),
-            At(750, 50, 600, 300, new Image { Gradient = new Fill(Look.Green, Look.Green.WithAlpha(0), 0) }),
+            At(50, 50, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.Star) }),
             At(50, 450, 300, 300, new Image { Sprite = s_frame }),
             At(50, 800, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.CircleOutline), FillKind = ImageFill.Radial, FillAmount = 0.3f, Color = Look.Green }),
-            At(400, 800, 300, 300, new Panel { Fill = Look.VioletFill, Radius = 150, Light = 1, Shadow = Shadow.Soft(30) }),
+            At(400, 800, 300, 300, new Panel { Fill = Look.VioletFill, Radius = 150, Shadow = Shadow.Soft(30) }),
             At(750, 800, 600, 120, new RawImage { Texture = Kit.Sprite(MaterialIconKind.ChevronRight), TextureRect = new Rect(0.3f, 0, 5, 1) }),
             At(750, 950, 300, 150, new Image { Sprite = new GlowSprite(Look.Gold) }),
             At(50, 1200, 1340, 600, new Panel { Fill = Look.WellFill, Radius = Look.CardRadius }),

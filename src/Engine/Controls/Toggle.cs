@@ -56,7 +56,6 @@ public sealed class ToggleGroup : Component
 
     /// Else the one that is on goes off only when another goes on.
     public bool AllMayBeOff { get; set; }
-    public bool AnyOn => m_toggles.Exists(toggle => toggle.IsOn);
 
     internal void Join(Toggle toggle)
     {

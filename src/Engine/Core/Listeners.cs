@@ -5,7 +5,6 @@ public abstract class ListenerList<TCall> where TCall : Delegate
 {
     private readonly List<TCall> m_calls = [];
 
-    public int Count => m_calls.Count;
     public void Add(TCall call) => m_calls.Add(call);
     public void Remove(TCall call) => m_calls.Remove(call);
     public void Clear() => m_calls.Clear();

@@ -49,7 +49,7 @@ public sealed class IconSprite : Sprite
             ShadowOf(rect.Width).Draw(canvas, rect, radius);
             using var fill = (tile with { Angle = TileAngle }).Times(color).Paint(canvas, rect);
             canvas.DrawRoundRect(rect, radius, radius, fill);
-            Panel.DrawLight(canvas, rect, radius, 1);
+            DrawLight(canvas, rect, radius);
         }
         m_icon ??= Read(m_kind);
         var scale = Math.Min(rect.Width, rect.Height) * share / IconUnits;
@@ -68,5 +68,16 @@ public sealed class IconSprite : Sprite
         // Several threads may draw it: nothing is left that the first one would have to compute.
         _ = icon.Bounds;
         return icon;
+    }
+
+    /// Brightest at the top, with a faint lower edge that is as round as the corners.
+    private static void DrawLight(SKCanvas canvas, SKRect rect, float radius)
+    {
+        var upper = new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY);
+        var low = new SKPoint(radius, MathF.Min(radius, upper.Height - radius));
+        using var light = new Fill(SKColors.White.WithAlpha(64), SKColors.White.WithAlpha(11)).Paint(canvas, upper);
+        using var shape = new SKRoundRect();
+        shape.SetRectRadii(upper, [new(radius, radius), new(radius, radius), low, low]);
+        canvas.DrawRoundRect(shape, light);
     }
 }

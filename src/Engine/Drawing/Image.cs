@@ -10,22 +10,18 @@ public sealed class Image : Graphic
     private Sprite? m_sprite;
     private ImageFill m_fillKind;
     private float m_fillAmount = 1;
-    private Fill? m_gradient;
 
     public Sprite? Sprite { get => m_sprite; set => Change(ref m_sprite, value); }
     public ImageFill FillKind { get => m_fillKind; set => Change(ref m_fillKind, value); }
     /// 0 to 1: clockwise from the top, from the left, or from the bottom.
     public float FillAmount { get => m_fillAmount; set => Change(ref m_fillAmount, Math.Clamp(value, 0, 1)); }
 
-    /// Colours the picture from one side to the other; towards a transparent colour it fades.
-    public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
-
     private bool IsWhole => m_fillKind == ImageFill.Whole || m_fillAmount >= 1;
 
-    protected override object Look => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, m_gradient, Ink);
-    protected internal override SKColor? Plain => m_sprite == null && IsWhole && m_gradient == null ? Ink : null;
+    protected override object Look => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, Ink);
+    protected internal override SKColor? Plain => m_sprite == null && IsWhole ? Ink : null;
     protected internal override float? OpaqueFrom => Plain != null ? 0 : null;
-    protected internal override bool IsCheap => m_sprite is { IsCheap: true } && m_gradient == null;
+    protected internal override bool IsCheap => m_sprite is { IsCheap: true };
     protected internal override bool TakesLong => m_sprite is { TakesLong: true };
     protected internal override bool IsRound => m_sprite is { IsRound: true };
     protected internal override Edges Overhang => m_sprite == null ? default : m_sprite.Overhang(Node.Size);
@@ -38,21 +34,6 @@ public sealed class Image : Graphic
             using var part = Part(rect);
             canvas.ClipPath(part, antialias: true);
         }
-        if (m_gradient is not { } gradient)
-        {
-            DrawSprite(canvas, rect);
-            return;
-        }
-        canvas.SaveLayer();
-        DrawSprite(canvas, rect);
-        using var colors = gradient.Paint(canvas, rect);
-        colors.BlendMode = SKBlendMode.Modulate;
-        canvas.DrawPaint(colors);
-        canvas.Restore();
-    }
-
-    private void DrawSprite(SKCanvas canvas, SKRect rect)
-    {
         if (m_sprite != null)
         {
             m_sprite.Draw(canvas, Fit(rect), Ink);

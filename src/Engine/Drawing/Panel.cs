@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Panel : Graphic
 {
     private Fill m_fill = SKColors.White;
-    private float m_radius, m_edgeWidth, m_light, m_rim;
+    private float m_radius, m_edgeWidth, m_rim;
     private SKColor m_edge, m_glow;
     private Shadow m_shadow;
     private Sprite? m_picture;
@@ -18,9 +18,6 @@ public sealed class Panel : Graphic
     public SKColor Edge { get => m_edge; set => Change(ref m_edge, value); }
     public float EdgeWidth { get => m_edgeWidth; set => Change(ref m_edgeWidth, value); }
     public Shadow Shadow { get => m_shadow; set => Change(ref m_shadow, value); }
-    /// 0 to 1: a soft light on the upper half.
-    public float Light { get => m_light; set => Change(ref m_light, value); }
-
     /// 0 to 1: how strong the line of light inside its upper edge is. It fades downwards.
     public float Rim { get => m_rim; set => Change(ref m_rim, value); }
     /// A large round light at its top.
@@ -36,9 +33,9 @@ public sealed class Panel : Graphic
 
     private static readonly Fill[] s_inviting = [Engine.Look.GreenFill, Engine.Look.VioletFill, Engine.Look.RedFill];
 
-    private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_light == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
+    private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
 
-    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_light, m_rim, m_glow, m_picture, m_open, m_isResting), Ink);
+    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_rim, m_glow, m_picture, m_open, m_isResting), Ink);
     protected internal override Edges Overhang => m_shadow.Overhang;
     protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 && m_picture == null ? m_fill.From.Times(Ink) : null;
     // A circle leaves less than a third of its radius free in the corner.
@@ -70,7 +67,6 @@ public sealed class Panel : Graphic
             picture?.Draw(canvas, Around(whole, picture.Size), Ink);
             canvas.Restore();
         }
-        if (m_light > 0) DrawLight(canvas, rect, radius, m_light);
         if (m_rim > 0) DrawRim(canvas, rect, radius, m_rim);
         if (m_edgeWidth <= 0 || m_edge.Alpha == 0) return;
         using var edge = new SKPaint { Color = m_edge.Times(Ink), IsAntialias = true, IsStroke = true, StrokeWidth = m_edgeWidth };
@@ -95,19 +91,6 @@ public sealed class Panel : Graphic
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, Shader = fading };
         rect.Inflate(-width / 2, -width / 2);
         canvas.DrawRoundRect(rect, radius - width / 2, radius - width / 2, line);
-    }
-
-    /// Brightest at the top, with a faint lower edge that is as round as the corners.
-    internal static void DrawLight(SKCanvas canvas, SKRect rect, float radius, float strength)
-    {
-        var upper = new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY);
-        var low = new SKPoint(radius, MathF.Min(radius, upper.Height - radius));
-        // On a circle there is no room for that edge: the light ends softly.
-        var end = radius > 0 ? 14 * low.Y / radius : 14;
-        using var light = new Fill(SKColors.White.WithAlpha((byte)(64 * strength)), SKColors.White.WithAlpha((byte)(end * strength))).Paint(canvas, upper);
-        using var shape = new SKRoundRect();
-        shape.SetRectRadii(upper, [new(radius, radius), new(radius, radius), low, low]);
-        canvas.DrawRoundRect(shape, light);
     }
 }
 

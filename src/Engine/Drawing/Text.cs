@@ -7,7 +7,6 @@ namespace Engine;
 
 public enum Weight { Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, Black = 900 }
 public enum TextAlign { Left, Center, Right }
-public enum VerticalAlign { Top, Middle, Bottom }
 
 /// What to do with a text that is too long for its rectangle.
 public enum Overflow { Ellipsis, Shrink, Wrap }
@@ -28,7 +27,6 @@ public sealed partial class Text : Graphic
     private float m_size = 50;
     private Weight m_weight = Weight.Regular;
     private TextAlign m_align = TextAlign.Left;
-    private VerticalAlign m_verticalAlign = VerticalAlign.Middle;
     private Overflow m_overflow = Overflow.Shrink;
     private bool m_readsMarks = true;
     private SKColor m_seam;
@@ -40,7 +38,6 @@ public sealed partial class Text : Graphic
     public Weight Weight { get => m_weight; set => ChangeShape(ref m_weight, value); }
     public TextStyle Style { set => (Size, Weight, Color) = (value.Size, value.Weight, value.Color); }
     public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
-    public VerticalAlign VerticalAlign { get => m_verticalAlign; set => Change(ref m_verticalAlign, value); }
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
     /// Off for what the player writes: it is shown as it stands.
     public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
@@ -82,7 +79,7 @@ public sealed partial class Text : Graphic
     /// Colours the letters from one side to the other.
     public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
 
-    protected override object Look => (m_content, m_size, m_weight, m_align, m_verticalAlign, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
+    protected override object Look => (m_content, m_size, m_weight, m_align, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
 
     // Accents and italics may stand out a little.
     protected internal override Edges Overhang => new(m_size * 0.15f);
@@ -115,8 +112,7 @@ public sealed partial class Text : Graphic
         var (block, shrink) = Fit(roomWidth + Tolerance, roomHeight * Leading);
         var (width, height) = (block.MeasuredWidth * shrink, block.MeasuredHeight * shrink);
         var left = m_align switch { TextAlign.Left => 0, TextAlign.Right => roomWidth - width, _ => (roomWidth - width) / 2 };
-        var top = m_verticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => roomHeight - height, _ => (roomHeight - height) / 2 };
-        return (block, shrink, new Vector2(left - block.MeasuredPadding.Left * shrink, top));
+        return (block, shrink, new Vector2(left - block.MeasuredPadding.Left * shrink, (roomHeight - height) / 2));
     }
 
     private (TextBlock Block, float Shrink) Fit(float width, float height)

@@ -30,7 +30,7 @@ public static class Look
         Margin = 53, Gap = 40, PopupWidth = 1220,
         /// Here the content of a page begins.
         BelowTitle = 262,
-        CardRadius = 59, WindowRadius = 80, TileRadius = 0.28f, ButtonRadius = 0.34f,
+        CardRadius = 59, WindowRadius = 80, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112,
         /// The light on the upper edge of cards, and of what can be pressed.
         CardRim = 0.18f, ButtonRim = 0.45f;

@@ -34,8 +34,6 @@ public sealed class Preferences
         m_changed = true;
     }
 
-    public void Delete(string key) => m_changed |= m_values.Remove(key);
-
     public void Save()
     {
         if (!m_changed) return;

@@ -28,11 +28,6 @@ public sealed class TweenTimer
     public double TimeScale { get; set { field = value; m_Tween.Speed(value); } } = 1;
 
     public TweenTimer SetRepeat(bool value) { Repeating = value; return this; }
-    public void AddTick(Action<TimerStatus> call) => TickCallback += call;
-    public void RemoveTick(Action<TimerStatus> call) => TickCallback -= call;
-    public void AddComplete(Action call) => CompleteCallback += call;
-    public void RemoveComplete(Action call) => CompleteCallback -= call;
-
     public void Pause() => m_Tween.Pause();
     public void Play() => m_Tween.Play();
 

@@ -14,6 +14,5 @@ public sealed class GameToggle : Component
     public bool Value => m_Switch.Value;
 
     public void AddOnValueChange(Action<bool> action) => m_Switch.AddOnToggle(action);
-    public void RemoveOnValueChange(Action<bool> action) => m_Switch.RemoveOnToggle(action);
     public void SetValue(bool value) => m_Switch.ShowValue(value);
 }

@@ -20,11 +20,9 @@ public sealed class HostNotifications : ILocalNotificationService
         return m_lastId;
     }
 
-    public void CancelScheduled() => m_planned.Clear();
-
     public void CancelAll()
     {
-        CancelScheduled();
+        m_planned.Clear();
         Runtime.Current.Host.TakeNotificationsBack();
     }
 

@@ -7,7 +7,6 @@ public interface ILocalNotificationService
     void RequestPermission();
     bool Initialize(string channel, string description);
     int Schedule(string title, string text, DateTimeOffset when);
-    void CancelScheduled();
-    /// The shown ones too.
+    /// What is planned and what is shown.
     void CancelAll();
 }

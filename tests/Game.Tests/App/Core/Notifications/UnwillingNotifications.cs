@@ -17,6 +17,5 @@ internal sealed class UnwillingNotifications : ILocalNotificationService
         Planned++;
         throw new InvalidOperationException("the service is gone");
     }
-    public void CancelScheduled() { }
     public void CancelAll() { }
 }

@@ -8,7 +8,6 @@ namespace App.Core.Businesses;
 /// Gems by the piece: the player writes how many of each, and buys them together.
 public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Button m_Close;
     private readonly PriceButton m_Buy;
     private readonly BuyResourcePanel[] m_Panels = [.. JewelryLook.Gems.Select(key => new BuyResourcePanel(key))];

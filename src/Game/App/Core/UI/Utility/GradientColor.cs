@@ -3,7 +3,4 @@ using SkiaSharp;
 namespace App.Core.UI.Utility;
 
 /// The two colours that a kind of business, or another family of things, is known by.
-public readonly record struct GradientColor(SKColor Color1, SKColor Color2)
-{
-    public static implicit operator Fill(GradientColor colors) => new(colors.Color1, colors.Color2, 0);
-}
+public readonly record struct GradientColor(SKColor Color1, SKColor Color2);

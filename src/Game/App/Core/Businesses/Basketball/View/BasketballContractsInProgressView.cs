@@ -7,7 +7,6 @@ namespace App.Core.Businesses;
 /// The sponsors of a club, and how long each of them still pays.
 public sealed class BasketballContractsInProgressView : BasketballWindow
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Node m_Rows, m_Locked;
     private readonly Text m_Income, m_Limit;
     private readonly Button m_New;
