@@ -24,8 +24,8 @@ public static class ItemPictures
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
 
-    /// So pale is what could stand here.
-    public static readonly SKColor Dream = new(0xB4, 0xBC, 0xF4, 165);
+    /// What could stand here lies in the dusk.
+    public static readonly SKColor Dream = new(0x92, 0x9A, 0xD8, 225);
 
     /// The sign on what could be his.
     public static Node Plus(float side) =>
@@ -41,7 +41,7 @@ public static class ItemPictures
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
             .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
         // What he begins with is told below it.
-        var (ground, size) = isDream ? (0.78f * height, 0.84f * height) : (0.9f * height, height);
+        var (ground, size) = isDream ? (0.79f * height, 0.78f * height) : (0.9f * height, height);
         // Raccoons and robots look over the lower edge, all else stands on a ring.
         if (item.TypeName == ItemsConstants.NftName) return scene.Standing(picture, width / 2, 1.04f * height, 0.86f * height);
         scene.With(new RingSprite(light), 0.055f * width, ground - 0.2f * height, 0.89f * width, 0.27f * height);

@@ -90,7 +90,7 @@ public sealed class ItemsWindowView : WindowView
     /// The next list begins with all of its things, from the cheapest.
     public void Reset() => m_IsFresh = true;
 
-    /// `shown` stands in the head, or pale the `first` that he could have. `isBack`: he only looked at a thing, and goes on where he was.
+    /// `shown` stands in the head, or in the dusk the `first` that he could have. `isBack`: he only looked at a thing, and goes on where he was.
     public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {
         Group = group;
@@ -136,7 +136,7 @@ public sealed class ItemsWindowView : WindowView
         if (m_First == null) return;
         (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Format(m_First.Data.Price));
         m_BeginPrice.Color = m_First.Currency.Missing(m_First.Data.Price) <= 0 ? Look.Green : Look.Red;
-        m_Begin.Interactable = !m_First.Data.IsLocked;
+        m_Begin.Enabled = !m_First.Data.IsLocked;
         m_BeginPlus.SetActive(!m_First.Data.IsLocked);
         m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
