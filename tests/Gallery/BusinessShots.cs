@@ -47,13 +47,16 @@ public static class BusinessShots
         game.Pass(0.5);
     }
 
-    /// A workshop of three floors, a coffee bar of two.
+    /// A workshop of three floors, a coffee bar of two, and cars for hire.
     internal static void Grow(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(50_000_000);
         game.Get<SkipItCurrencyController>().Add(30, SkipItType.Paid);
         Buy(game, "small_textile", "Silk & Thread");
         Buy(game, "small_catering", "Blue Cup");
+        Buy(game, "car_hire", "Keys & Miles");
+        var cars = game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true)[0];
+        Common.EventManager.EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 3));
         var businesses = game.Get<BusinessesController>().GetBusinesses<LevelledBusiness>(_ => true);
         for (var i = 0; i < 14; i++)
         {

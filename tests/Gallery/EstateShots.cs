@@ -43,7 +43,7 @@ public static class EstateShots
     }
 
     /// Some estates in Italy, built up to different degrees.
-    private static void Furnish(GameDriver game)
+    internal static void Furnish(GameDriver game)
     {
         foreach (var (estate, upgrades) in new[] { ("palermo", new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }), ("bologna", ["new_kitchen"]), ("turin", ["new_sign", "glass_lift"]), ("naples", []) })
         {

@@ -36,7 +36,7 @@ public static class InvestmentShots
         Shot.Played("coin-sell", game => { OpenCrypto(game); Tap(game, "Filter 2", "Scavo", "Sell", "Max"); }),
     ];
 
-    private static void OpenStocks(GameDriver game)
+    internal static void OpenStocks(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
         foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
@@ -45,7 +45,7 @@ public static class InvestmentShots
         game.Pass(125);
     }
 
-    private static void OpenCrypto(GameDriver game)
+    internal static void OpenCrypto(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
         foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })

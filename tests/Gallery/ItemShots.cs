@@ -50,6 +50,11 @@ public static class ItemShots
     private static void Live(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        Own(game);
+    }
+
+    internal static void Own(GameDriver game)
+    {
         game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 1240), addInUse: false);
         foreach (var (group, name) in new[] { ("cars", "sprout"), ("cars", "ridge"), ("cars", "comet_six"), ("planes", "dragonfly"), ("ships", "harbour_cat"), ("ships", "dinghy_dot"), ("bikes", "ember") }) game.Get<TransportController>().CollectItem(group, name);
         foreach (var (group, name) in new[] { ("cultural_sites", "stone_circle"), ("cultural_sites", "old_observatory"), ("watches", "minute"), ("animals", "parrot") }) game.Get<CollectionsController>().CollectItem(group, name);

@@ -12,7 +12,15 @@ public static class ProfileShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("profile-new", Open),
-        Shot.Played("profile", game => { Live(game); Open(game); }),
+        Shot.Played("profile", game =>
+        {
+            Live(game);
+            InvestmentShots.OpenStocks(game);
+            InvestmentShots.OpenCrypto(game);
+            EstateShots.Furnish(game);
+            ItemShots.Own(game);
+            Open(game);
+        }),
         Shot.Played("cards", game => { Live(game); ShowOffered(game, 11); Open(game); game.Tap("MainCard"); game.Pass(1); }),
         Shot.Played("cards-name", game => { Open(game); game.Tap("Rename"); game.Pass(1); }),
         Shot.Played("card-of-an-offer", game => { Win(game, 13); Open(game); }),

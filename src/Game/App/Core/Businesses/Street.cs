@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Currency;
 using App.Core.Income;
 using SkiaSharp;
 
@@ -13,6 +14,7 @@ public sealed class Street : Component
     private const float Pavement = 130, Side = 460, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image[] m_Houses = new Image[4];
     private readonly Image[] m_Lights = new Image[4];
     private readonly Sunrise m_Sunrise;
@@ -45,7 +47,7 @@ public sealed class Street : Component
     {
         EventManagerWithContextClean.Trigger<GetStreetSignal, Street>(this);
         EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this, Show);
-        EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<string>>(this, Earn);
+        EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<BigInteger>>(this, Earn);
         EventManagerWithContextClean.Listen<MorningSignal>(this, Morning);
     }
 
@@ -78,16 +80,17 @@ public sealed class Street : Component
     }
 
     /// What the kinds have just earned stands over their houses for a moment.
-    private void Earn(IReadOnlyList<string> sums)
+    private void Earn(IReadOnlyList<BigInteger> sums)
     {
         if (!Node.ActiveInHierarchy) return;
         for (var i = 0; i < Math.Min(sums.Count, m_Houses.Length); i++)
         {
+            if (sums[i].IsZero) continue;
             var roof = m_Houses[i].Sprite is DrawingSprite house ? (408 - house.Recipe.Sunk) / 512 * Side : 0;
             var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(i) - 160, roof + 130 - Ground);
             Node.Add(sum.Holding(
                 Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
-                Kit.Text(Look.Label.In(Look.Text), sums[i], TextAlign.Center).Fills(84, 0, 24))).Appear();
+                Kit.Text(Look.Label.In(Look.Text), "+" + m_Formatter.Format(sums[i]), TextAlign.Center).Fills(84, 0, 24))).Appear();
             this.CallLater(sum.Destroy, SecondsOfIncome);
         }
     }

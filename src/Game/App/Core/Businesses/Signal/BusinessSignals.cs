@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace App.Core.Businesses;
 
 // Buying. The player wants a business; he chose a category [BusinessCategoryDto], a company type [BusinessDto]; he buys it [CreateBusinessInfo].
@@ -24,8 +25,8 @@ public sealed class GetStreetSignal : ISignal<Street>;
 /// The same of the one that shows what to save for [NextBusinessPanel].
 public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
 public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
-/// What each kind was paid just now [IReadOnlyList<string>], in the order of the houses.
-public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<string>>;
+/// What each kind was paid just now, in the order of the houses.
+public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
 /// The records are about to be saved.
 public sealed class BeforeSerializeBusinessDataSignal;
 /// The boost of all businesses is wanted.
