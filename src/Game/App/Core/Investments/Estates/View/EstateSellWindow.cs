@@ -23,7 +23,7 @@ public sealed class EstateSellWindow : WindowView
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
-            Kit.Column(16,
+            Kit.Column(16, new Edges(0, 16, 0, 0),
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
                 Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center)));
 
