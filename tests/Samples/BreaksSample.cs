@@ -2,6 +2,7 @@ using App.Core.Segmentation.Payment;
 using Common.Advertisement;
 using Engine;
 using Hivorn;
+using Material.Icons;
 
 namespace Samples;
 
@@ -20,6 +21,8 @@ public sealed class BreaksSample() : GameSample("A break of ten seconds brings a
             Kit.Button(out var reward, ButtonStyle.Buy, "Take a break"),
             Kit.Button(out var banner, ButtonStyle.Plain, "Banner on or off"),
             Kit.Button(out var pay, ButtonStyle.Plain, "Pay")).Fills());
+        // For developers: a network of real advertisements has a screen of its own.
+        Node.Add(Kit.RoundButton(out _, MaterialIconKind.Bug, Look.PlainFill, Look.Text).At(0, 0, right: 150, up: 150)).Attach(new MediationDebuggerCheat());
         reward.OnClick.Add(() => m_ads.ShowRewardedVideo(result => Say($"reward from {result.Place}: {result.IsSuccess}"), new AdsInputParams("sample")));
         banner.OnClick.Add(() =>
         {

@@ -16,7 +16,13 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
     protected override void OnCreated()
     {
         m_bundles.AddUnloadStrategy(Bundle, new Always());
-        m_bundles.AddBundleToLoad(Bundle, Show, progress => Say($"{progress.Name}: {progress.Progress:P0}"));
+        var bar = Stage.Add(new DownloadView());
+        bar.Node.AtBottom(60);
+        m_bundles.AddBundleToLoad(Bundle, complete =>
+        {
+            bar.Node.Destroy();
+            Show(complete);
+        }, progress => bar.ChangeValue(progress.Progress));
         CallLater(() => Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}"), 5);
     }
 

@@ -1,6 +1,7 @@
 using Common.SupportMail;
 using Engine;
 using Newtonsoft.Json;
+using ResourceManager;
 
 namespace Samples;
 
@@ -20,7 +21,11 @@ public sealed class LettersSample() : GameSample("The window shows letters that 
         window.Init();
         window.OnMessageRead.Add(letter => Say($"{letter.Title}: {letter.GetCoins()} coins"));
         window.SetValues(JsonConvert.DeserializeObject<PlayerRemoteDataMessage[]>(Letters)!);
-        window.Show();
+        var post = new SupportMailButton();
+        Stage.Add(Kit.Row(60, post.Node, new SupportMailWindowItem().SetValues(AssetCatalog.Picture("coin")!, "100").Node.Sized(400, 150)).Fills());
+        post.OnClick.Add(() => window.Show());
+        post.DoShow();
+        CallLater(post.OnClick.Raise, 1);
         // As if somebody read them.
         foreach (var seconds in new[] { 3, 6 }) CallLater(window.Node.GetAllInChildren<Button>().First(button => button.Name == "RewardButton").OnClick.Raise, seconds);
     }

@@ -1,5 +1,6 @@
 using App.Core.Raid;
 using Common.ZemtarLiveOps;
+using Common.ZemtarLiveOps.CalendarSystem;
 using Engine;
 using Hivorn;
 using TemplateEvents;
@@ -20,6 +21,25 @@ public sealed class LiveopsSample() : GameSample("The live-ops service answers b
         Say($"the calendar {(m_calendar.GetEventByKey(Event).IsExist ? "has" : "has no")} event {Event}");
         ReadRaids();
         m_eventManager.Subscribe<UpdateLiveopsSignal>(this, ReadRaids, removeOnSceneChanged: false);
+        LeadThrough();
+    }
+
+    /// An event goes from state to state by itself.
+    private void LeadThrough()
+    {
+        var begun = Game.RealSinceStart;
+        bool Passed(double seconds) => Game.RealSinceStart - begun >= seconds;
+        var fair = new EventStateMachine([
+            new EventState("planned").AddTransition("open", () => Passed(1)),
+            new EventState("open") { OnEnter = () => Say("the fair opens"), OnExit = () => Say("the last guests leave") }.AddTransition("over", () => Passed(3)),
+            new EventState("over"),
+        ]);
+        foreach (var seconds in new[] { 0, 2, 4 })
+            CallLater(() =>
+            {
+                fair.UpdateState();
+                Say($"the fair is {fair.GetCurrentStateName()}");
+            }, seconds);
     }
 
     private void ReadRaids()

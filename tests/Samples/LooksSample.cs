@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Material.Icons;
-using ResourceManager;
 using Utils;
 
 namespace Samples;
@@ -13,23 +12,31 @@ public sealed class LooksSample() : GameSample("A part of a view has several loo
 
     protected override void OnCreated()
     {
-        var lamp = Kit.Frame(Look.CardFill, Look.CardRadius).Named("Lamp").Square(360);
+        var lamp = Kit.Frame(Look.CardFill, Look.CardRadius).Named("Lamp").Square(320);
         lamp.Holding(
-            Kit.Text(out var label, Look.Heading, "lamp", TextAlign.Center).Fills(),
-            Kit.Picture(out _, AssetCatalog.Picture("coin"), 90).At(0.5f, 1, up: -60).As(out var shine));
+            Kit.Picture(out var picture, null, 120).At(0.5f, 0.5f).As(out var bulb),
+            Kit.Text(out var label, Look.Heading, "lamp", TextAlign.Center).AtBottom(90),
+            Kit.Icon(MaterialIconKind.Flash, 70, Look.DarkText).At(1, 1, right: -50, up: -50).As(out var flash));
+        var wish = Kit.Button(out var button, out var word, ButtonStyle.Brand).Wide(260);
         var look = new StateSwitcherCompound(
             new CanvasGroupSwitcher(lamp.Attach(new AlphaGroup()), 0.5f, 1),
             new StateUIGradientSwitcher(lamp.Get<Panel>()!, Look.CardFill, Look.GoldFill),
             new StateFontColorSwitcher(label, Look.Dim, Look.DarkText),
             new StateTextRegisterSwitcher(label, RegisterVariant.ToLower, RegisterVariant.ToUpper),
-            new StateObjectSwitcher(shine, false, true));
-        look.StateChanged += state => Say($"state {state}: the {label.Content} is {(look.State == 1 ? "on" : "off")}");
+            new StateObjectSwitcher(flash, false, true),
+            new StateAssetFontSwitcher(label, Weight.Regular, Weight.Bold),
+            new StateImageSwitcher(picture, Kit.Sprite(MaterialIconKind.LightbulbOutline), Kit.Sprite(MaterialIconKind.Lightbulb)),
+            new StateImageColorSwitcher(picture, Look.Dim, Look.DarkText),
+            new StateRectTransformSwitcher(bulb, new(Width: 120, Height: 120), new(Width: 160, Height: 160)),
+            new StateButtonInteractableSwitcher(button, false, true),
+            new StateTextLocalizationSwitcher(word, "retry", "ok"));
+        look.StateChanged += state => Say($"state {state}: the {label.Content} is {(look.State == 1 ? "on" : "off")}, the button says \"{word.Content}\"");
 
         // Only a tap is heard: showing a value changes nothing.
         var toggle = new GameToggle();
         toggle.AddOnValueChange(isOn => look.State = isOn ? 1 : 0);
         var ring = new CircleFill(Kit.Sprite(MaterialIconKind.CircleOutline));
-        Stage.Add(Kit.Row(60, Align.Center, lamp, toggle.Node, ring.Node.Square(260), new FpsView().Node).Fills());
+        Stage.Add(Kit.Row(40, Align.Center, lamp, toggle.Node, wish, ring.Node.Square(200), new FpsView().Node).Fills());
         StartTask(Play());
 
         IEnumerator Play()

@@ -1,4 +1,5 @@
 using App.Core.Businesses;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 using Engine;
 
@@ -23,5 +24,9 @@ public sealed class MoneySample() : GameSample("Money is a number of cents witho
         // Where a layout knows the numbers of a boost, it writes its texts by itself.
         Stage.Add(Kit.Column(Look.Gap, Kit.Text(out var available, Look.Heading), Kit.Text(out var inProgress, Look.Label)).Fills())
             .Attach(new BoostTextLocalizer { Hours = 6, Percent = 100, Available = available, InProgress = inProgress });
+
+        // The same for a counter: it asks how many there are, and hears of each change.
+        Stage.Add(Kit.Text(out var count, Look.Label).AtBottom(80)).Attach(new InsuranceCurrencyView(count));
+        CallLater(() => Say($"insurances: {count.Content}"), 1);
     }
 }

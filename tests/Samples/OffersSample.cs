@@ -1,4 +1,6 @@
+using App.Core.Items;
 using App.Core.Offers;
+using App.Core.RewardSystem.Convertors;
 using App.Core.Windows;
 using Common.ZemtarLiveOps.OfferSystem;
 using Core.Canvases;
@@ -12,12 +14,14 @@ namespace Samples;
 public sealed class OffersSample() : GameSample("A feature shows its offers. The offer system says when each comes and goes, and sells it.")
 {
     private const string Entries = """
-        [{ "offer_id": "newsomeoffer", "cost": 3, "discount": 5, "title_key": "some_offer" },
+        [{ "offer_id": "newsomeoffer", "cost": 3, "discount": 5, "title_key": "some_offer", "rewards": [{ "item": "polar_star", "info": "planes" }, { "item": "victory_hour", "info": "watches" }] },
          { "offer_id": "noads_plus", "cost": 4, "discount": 6, "title_key": "no_ads_plus", "duration": 5 }]
         """;
 
     [Inject] private IWindowsManager m_windows = null!;
     [Inject] private PopupCanvas m_canvas = null!;
+    [Inject] private ITransportManager m_transport = null!;
+    [Inject] private ICollectionsManager m_collections = null!;
 
     protected override void OnCreated()
     {
@@ -30,6 +34,9 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
             offer.Data.Status = OfferStatus.Active;
             feature.Activate(offer);
         }
+        var rewards = offers[0].Dto.Rewards!;
+        foreach (var convertor in new ItemRewardConvertor[] { new TransportRewardConvertor(m_transport), new CollectionRewardConvertor(m_collections) })
+            Say($"it brings {convertor.GetReward(rewards).Object?.LocalizedItemName}");
         CallLater(offers[0].Buy, 2);
         for (var left = offers[1].Dto.Duration; left > 0; left--)
         {

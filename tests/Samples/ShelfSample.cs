@@ -29,6 +29,9 @@ public sealed class ShelfSample() : GameSample("While the counter is closed it s
         bell.Node.Attach(new VibrationButton());
         var pointer = Stage.Attach(new PointerListener());
 
+        // The chosen word is bold.
+        foreach (var toggle in sorts) new StateAssetFontSwitcher(toggle.Node.GetInChildren<Text>()!, Weight.Regular, Weight.Bold).Follow(toggle);
+
         var sort = new SortController(sorts[0], sorts[1], sorts[2], sorts[3]);
         var filter = new FilterController(filters[0], filters[1], filters[2]);
         sort.Init(SortInfo.PriceByAscending, () => Show(sort.InvokeLastSort(filter.InvokeLastFilter(m_goods))));

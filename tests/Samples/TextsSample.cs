@@ -14,7 +14,9 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
     protected override void OnCreated()
     {
         TranslationManager.Initialize(new CSVParser(), TranslationManager.GetOrCreateTranslationConfig("""{ "availableLanguages": ["English", "Spanish", "Russian"] }"""));
-        TranslationManager.AddFile(Table, "sample");
+        // Tables come as .csv, .json or .xml. A translator's own one fills the gaps of ours.
+        var ours = Table.Replace("¡Buenos días!", "");
+        TranslationManager.AddFile(CSVMerge.Merge(ours, Table), "sample", Extentions.CreateParserForPath("greetings.csv"));
         var greeting = new LocalizedString("sample", "greeting");
         greeting.OnTextUpdated += Say;
         Say(TranslationManager.TranslateRaw("greeting", "sample"));

@@ -27,8 +27,10 @@ public sealed class TimersSample() : GameSample("A timer that is saved goes on w
         }
         CallLater(() => Run(new PelmoExactlyTimer(saved.PelmoTimer2 ??= new PelmoTimerData(TimeMaster.UnixNow, LaterLength), End, Show("second"))), 0.5);
 
+        // Five looks a second are enough for this one. Timers that name no manager go to the last one that began.
+        Node.Add(new TimerCoroutineManager()).Init();
         var past = new PastDateTimer();
-        Run(new PelmoExactlyTimer(new PelmoTimerData(past.GetNow(), Length, past), End, Show("third"), past));
+        new PelmoTimerBuilder().WithData(new PelmoTimerData(past.GetNow(), Length, past)).WithDateTimer(past).WithTimeTickCallback(Show("third")).WithEndTimerCallback(End).Build();
     }
 
     private void Run(IPelmoTimer timer) => m_timers.AddTimer(timer);

@@ -3,13 +3,14 @@ using App.Core.Windows;
 using Core.Canvases;
 using Engine;
 using Hivorn;
+using Material.Icons;
 
 namespace Samples;
 
 /// Two windows with movements of their own, and somebody who listens to them.
 public sealed class WindowsSample() : GameSample("A window is declared once, with its movements and its observers, and opened by its key from then on.")
 {
-    private const string First = "with_custom_animations_window", Second = "unique_window_qualifier";
+    private const string First = "with_custom_animations_window", Second = "unique_window_qualifier", Plain = "plain_window";
 
     [Inject] private IWindowsManager m_windows = null!;
     [Inject] private PopupCanvas m_canvas = null!;
@@ -32,6 +33,10 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().AddAndSubmit(signal => Say($"{Second} says {signal}")))
             .AddStatementObserver(Listen(Second))
             .LazySubmit(() => Make("Close", WindowSignals.Close));
+        // Any object can be a window. This one is closed by its button, and says so to nobody.
+        var plain = new SimpleWindowGraphics(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Get<Button>()!);
+        Kit.Popup(m_canvas.GetTransform().Add(plain.Node.Hidden()), Kit.Text(Look.Title, Plain), close.Node);
+        m_windows.Declare(Plain).AddStatementObserver(Listen(Plain)).Submit(plain);
         StartTask(Play());
 
         IEnumerator Play()
@@ -42,6 +47,10 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             yield return Wait.Seconds(2);
             Say($"\"back\" closes {(m_windows.PopWindow() ? "it" : "nothing")}");
             m_windows.Close(Second);
+            yield return Wait.Seconds(2);
+            m_windows.Open(Plain);
+            yield return Wait.Seconds(1);
+            close.Press();
         }
     }
 

@@ -6,6 +6,7 @@ using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
+using Engine.Tests;
 using Xunit;
 
 namespace Game.Tests;
@@ -280,6 +281,20 @@ public sealed class TutorialTests
         game.Pass(1);
         raidSeen.Fire();
         Assert.Equal("car", queue.CurrentStep!.Key);
+    }
+
+    [Fact]
+    public void A_hint_that_waits_for_another_one_follows_it()
+    {
+        using var run = new TestRun();
+        var done = new Trigger();
+        var first = new TutorialStep("first") { CompleteTrigger = done };
+        var queue = new TutorialQueue([new TutorialStep("second") { CompleteTrigger = new Trigger(), Conditions = [new TutorialCompleteStepCondition(first)] }, first]);
+        queue.Start();
+        Assert.Equal("first", queue.CurrentStep!.Key);
+        done.Fire();
+        Assert.Equal("second", queue.CurrentStep!.Key);
+        Assert.True(first.IsComplete);
     }
 
     private sealed class Trigger : CompleteStepTrigger

@@ -1,0 +1,41 @@
+using Common.Analytics;
+using Common.Logging;
+using Engine;
+using MasterFSM;
+using Utils;
+
+namespace Samples;
+
+/// A bakery that writes down what it does.
+public sealed class LogSample() : Sample("The log can be read inside the game: one button shows it, the other removes its oldest line.")
+{
+    protected override void OnCreated()
+    {
+        Stage.Add(Kit.Column(20,
+            Kit.Row(20, Kit.Button(out var show, ButtonStyle.Plain, "Show").Grow(), Kit.Button(out var clear, ButtonStyle.Plain, "Remove one").Grow()),
+            Kit.Paragraph(out var text, Look.Caption, align: TextAlign.Left)).Fills());
+        Node.Add(new LogController(show, clear, text));
+
+        // Who writes says so in front of each line.
+        new EngineLogger().WithPrefix("[bakery] ").Log(LogKind.Info, "the oven is hot");
+
+        // One that stands before a controller writes its name when it starts.
+        var baker = new ProxyAnalyticController();
+        baker.SetEntity(new Baker());
+        new ImplementMethodInitLauncher().InvokeInitMethods(baker);
+
+        AnalyticMaster.Event("bread_sold").Where("kind", "rye").Submit();
+        AnalyticMaster.LogLast();
+
+        CallLater(() => Press(show), 1);
+        CallLater(() => { clear.Press(); Press(show); }, 3);
+
+        void Press(Button button)
+        {
+            button.Press();
+            foreach (var line in text.Content.Split("\r\n", StringSplitOptions.RemoveEmptyEntries)) Say(line);
+        }
+    }
+
+    private sealed class Baker : IControlEntity;
+}
