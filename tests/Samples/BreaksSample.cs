@@ -3,6 +3,7 @@ using Common.Advertisement;
 using Engine;
 using Hivorn;
 using Material.Icons;
+using Utils;
 
 namespace Samples;
 
@@ -28,7 +29,7 @@ public sealed class BreaksSample() : GameSample("A break of ten seconds brings a
         {
             if (m_banner.BannerIsEnabled()) m_banner.DisableBanner();
             else m_banner.EnableBanner();
-            Say($"the banner is {(m_banner.BannerIsEnabled() ? "on" : "off")}");
+            Say($"the banner is {(m_banner.BannerIsEnabled() ? "on" : "off")}, {new BannerSizeService().GetBannerHeight()} high");
         });
         pay.OnClick.Add(() =>
         {

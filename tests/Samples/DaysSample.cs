@@ -1,5 +1,6 @@
 using App.Core.Currency;
 using App.Core.DailyBonus;
+using Common.DailyBonus;
 using TemplateEvents;
 using Core.DailyBonus.Runtime.Signals;
 using Engine;
@@ -29,5 +30,31 @@ public sealed class DaysSample() : GameSample("Each day has a reward. Whoever mi
             for (var i = 0; i < 2; i++) m_events.TriggerEvent<AddDailyRewardSignal>();
             Say($"gold: {m_gold.GetValue()}");
         }, 2);
+
+        // What counts the days can be had alone. The third of these visits comes too late.
+        var visits = new Visits();
+        var counter = new DailyBonusManager(visits, visits);
+        foreach (var days in new[] { 0, 1, 2 })
+        {
+            visits.Now += TimeSpan.FromDays(days);
+            Say($"{visits.Now:d MMMM}: gift {counter.CheckNextDay().Index + 1}");
+        }
+    }
+
+    private sealed class Visits : ITimeRequest, IDailyBonusDataController
+    {
+        private DateTime m_last;
+        private int m_gift;
+        private bool m_isFirst = true;
+
+        public DateTime Now = new(2026, 5, 1);
+
+        public DateTime GetTimeNow() => Now;
+        public DateTime GetDate() => m_last;
+        public int GetContainerIndex() => m_gift;
+        public bool IsFirstTime() => m_isFirst;
+        public void SetDate(DateTime date) => m_last = date;
+        public void SetContainerIndex(int index) => m_gift = index;
+        public void SetFirstTimeFalse() => m_isFirst = false;
     }
 }
