@@ -23,10 +23,7 @@ internal static class Maps
         Opening.Measure(driver, "the list of a country", () => Switch("Pages/Segment 2"), () => driver.Tap("Pages/Segment 1"));
         driver.Tap("Pages/Segment 2");
         Opening.Measure(driver, "an estate on sale", () => Press("madrid"), () => driver.Press(Key.Escape));
-        driver.Tap("madrid");
-        driver.Pass(1);
-        driver.Tap("Buy");
-        driver.Pass(1);
+        driver.Walk("madrid", "Buy");
         Opening.Measure(driver, "an estate of one's own", () => Press("madrid"), () => driver.Press(Key.Escape));
         driver.Press(Key.Escape);
         driver.Pass(1);

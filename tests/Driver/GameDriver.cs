@@ -193,6 +193,16 @@ public class GameDriver : IDisposable
     private bool IsUnder(string cover, Node node) =>
         !node.Path.Contains(cover, StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
 
+    /// One thing after the other, each once the one before has opened.
+    public void Walk(params ReadOnlySpan<string> things)
+    {
+        foreach (var thing in things)
+        {
+            Tap(thing);
+            Pass(1);
+        }
+    }
+
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 
     public virtual void Tap(Vector2 place)

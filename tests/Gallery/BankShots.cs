@@ -12,12 +12,12 @@ public static class BankShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("bank", game => Open(game, 3)),
-        Shot.Played("bank-upgrading", game => { Open(game); BusinessShots.Tap(game, "Upgrade/Button"); game.Pass(30); }),
+        Shot.Played("bank-upgrading", game => { Open(game); game.Walk("Upgrade/Button"); game.Pass(30); }),
         Shot.Played("bank-full", game => Open(game, 9)),
         Shot.Played("bank-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("bank-rates", game => { Open(game, 3); BusinessShots.Tap(game, "rates"); }),
-        Shot.Played("bank-vault", game => { Open(game, 3); BusinessShots.Tap(game, "vault"); }),
-        Shot.Played("bank-period", game => { Open(game, 3); BusinessShots.Tap(game, "period"); }),
+        Shot.Played("bank-rates", game => { Open(game, 3); game.Walk("rates"); }),
+        Shot.Played("bank-vault", game => { Open(game, 3); game.Walk("vault"); }),
+        Shot.Played("bank-period", game => { Open(game, 3); game.Walk("period"); }),
     ];
 
     private static void Open(GameDriver game, int levels = 0)
@@ -32,8 +32,7 @@ public static class BankShots
             EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(bank);
         }
         game.Pass(6);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Honest Ledger");
     }
 }

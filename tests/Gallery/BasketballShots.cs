@@ -14,30 +14,30 @@ public static class BasketballShots
         Shot.Played("club", game => { Live(game); Open(game); }),
         Shot.Played("club-new", game => Open(game)),
         Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("club-market", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "rating ↑"); }),
-        Shot.Played("club-market-poor", game => { Open(game); var money = game.Get<SoftCurrencyController>(); money.Spend(money.Value - 4_500_000_00); BusinessShots.Tap(game, "Tabs/Segment 2"); }),
-        Shot.Played("club-buy", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "Marcus Delaney"); }),
-        Shot.Played("club-transfer", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
-        Shot.Played("club-players", game => { Open(game); BusinessShots.Tap(game, "players"); }),
-        Shot.Played("club-player", game => { Open(game); BusinessShots.Tap(game, "players", "Nikos Galanis"); }),
-        Shot.Played("club-player-stays", game => { Open(game); BusinessShots.Tap(game, "players", "Iker Solana"); }),
-        Shot.Played("club-contracts-none", game => { Open(game); BusinessShots.Tap(game, "Contracts"); }),
-        Shot.Played("club-contracts", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts"); }),
-        Shot.Played("club-contracts-raided", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts"); BusinessShots.Raid(game, -5); game.Pass(2); }),
-        Shot.Played("club-sponsors", game => { Live(game); Open(game); BusinessShots.Tap(game, "Contracts", "New contract"); }),
-        Shot.Played("club-contract", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods"); }),
-        Shot.Played("club-contract-boosted", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); BusinessShots.Tap(game, "Contracts", "New contract", "Lantern Foods", "Longer"); }),
-        Shot.Played("club-contract-closed", game => { Open(game); BusinessShots.Tap(game, "Contracts", "New contract", "Umber Paints"); }),
-        Shot.Played("club-cups", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 3"); }),
-        Shot.Played("club-cup", game => { Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1"); }),
-        Shot.Played("club-cup-easy", game => { Live(game); Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1"); }),
-        Shot.Played("club-match", game => { Live(game); Open(game); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1500); }),
-        Shot.Played("club-history", game => { Live(game); Open(game); BusinessShots.Tap(game, "matches"); }),
-        Shot.Played("club-history-none", game => { Open(game); BusinessShots.Tap(game, "matches"); }),
-        Shot.Played("club-trophies", game => { Live(game); Open(game); BusinessShots.Tap(game, "trophies"); }),
-        Shot.Played("club-trophies-none", game => { Open(game); BusinessShots.Tap(game, "trophies"); }),
-        Shot.Played("club-players-many", game => { Live(game); Open(game); BusinessShots.Tap(game, "players", "rating ↓"); }),
-        Shot.Played("club-extremes", game => { Live(game, LongestName); Open(game, LongestName); BusinessShots.Tap(game, "Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1300); }),
+        Shot.Played("club-market", game => { Open(game); game.Walk("Tabs/Segment 2", "rating ↑"); }),
+        Shot.Played("club-market-poor", game => { Open(game); var money = game.Get<SoftCurrencyController>(); money.Spend(money.Value - 4_500_000_00); game.Walk("Tabs/Segment 2"); }),
+        Shot.Played("club-buy", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney"); }),
+        Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
+        Shot.Played("club-players", game => { Open(game); game.Walk("players"); }),
+        Shot.Played("club-player", game => { Open(game); game.Walk("players", "Nikos Galanis"); }),
+        Shot.Played("club-player-stays", game => { Open(game); game.Walk("players", "Iker Solana"); }),
+        Shot.Played("club-contracts-none", game => { Open(game); game.Walk("Contracts"); }),
+        Shot.Played("club-contracts", game => { Live(game); Open(game); game.Walk("Contracts"); }),
+        Shot.Played("club-contracts-raided", game => { Live(game); Open(game); game.Walk("Contracts"); BusinessShots.Raid(game, -5); game.Pass(2); }),
+        Shot.Played("club-sponsors", game => { Live(game); Open(game); game.Walk("Contracts", "New contract"); }),
+        Shot.Played("club-contract", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); game.Walk("Contracts", "New contract", "Lantern Foods"); }),
+        Shot.Played("club-contract-boosted", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); game.Walk("Contracts", "New contract", "Lantern Foods", "Longer"); }),
+        Shot.Played("club-contract-closed", game => { Open(game); game.Walk("Contracts", "New contract", "Umber Paints"); }),
+        Shot.Played("club-cups", game => { Open(game); game.Walk("Tabs/Segment 3"); }),
+        Shot.Played("club-cup", game => { Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1"); }),
+        Shot.Played("club-cup-easy", game => { Live(game); Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1"); }),
+        Shot.Played("club-match", game => { Live(game); Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1500); }),
+        Shot.Played("club-history", game => { Live(game); Open(game); game.Walk("matches"); }),
+        Shot.Played("club-history-none", game => { Open(game); game.Walk("matches"); }),
+        Shot.Played("club-trophies", game => { Live(game); Open(game); game.Walk("trophies"); }),
+        Shot.Played("club-trophies-none", game => { Open(game); game.Walk("trophies"); }),
+        Shot.Played("club-players-many", game => { Live(game); Open(game); game.Walk("players", "rating ↓"); }),
+        Shot.Played("club-extremes", game => { Live(game, LongestName); Open(game, LongestName); game.Walk("Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1300); }),
         Shot.Played("club-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
@@ -76,8 +76,7 @@ public static class BasketballShots
     private static void Open(GameDriver game, string name = Name)
     {
         Club(game, name);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, name);
     }
 }

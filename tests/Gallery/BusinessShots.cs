@@ -16,26 +16,26 @@ public static class BusinessShots
 
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("businesses-none", game => { game.Tap("BusinessesToggle"); game.Pass(1); }),
+        Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
         Shot.Played("businesses-grown", game => { Grow(game); game.Tap("BusinessesToggle"); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
-        Shot.Played("business-categories", game => { Open(game); Tap(game, "Create"); }),
+        Shot.Played("business-categories", game => { Open(game); game.Walk("Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); Common.EventManager.EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
-        Shot.Played("business-types", game => { Open(game); Tap(game, "Create", "Textile"); }),
-        Shot.Played("business-create", game => { Open(game); Tap(game, "Create", "Catering", "small_catering"); }),
-        Shot.Played("business-create-poor", game => { Open(game); Tap(game, "Create", "Catering", "big_catering"); }),
+        Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Textile"); }),
+        Shot.Played("business-create", game => { Open(game); game.Walk("Create", "Catering", "small_catering"); }),
+        Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Catering", "big_catering"); }),
         Shot.Played("business-window", game => { Open(game); OpenOne(game); }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
-        Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); Tap(game, "Boost"); }),
+        Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); game.Walk("Boost"); }),
         Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
         Shot.Played("business-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); Drain(game); game.Pass(1); }),
-        Shot.Played("business-info", game => { Open(game); OpenOne(game); Tap(game, "Info"); }),
-        Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); Tap(game, "Info"); }),
-        Shot.Played("business-sell", game => { Open(game); OpenOne(game); Tap(game, "Info", "Sell"); }),
-        Shot.Played("business-rename", game => { Open(game); OpenOne(game); Tap(game, "Info", "Rename"); }),
+        Shot.Played("business-info", game => { Open(game); OpenOne(game); game.Walk("Info"); }),
+        Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); game.Walk("Info"); }),
+        Shot.Played("business-sell", game => { Open(game); OpenOne(game); game.Walk("Info", "Sell"); }),
+        Shot.Played("business-rename", game => { Open(game); OpenOne(game); game.Walk("Info", "Rename"); }),
     ];
 
     internal static void Open(GameDriver game, string name = "Silk & Thread")
@@ -81,16 +81,7 @@ public static class BusinessShots
     }
 
     /// With its explanation, which comes once, put away.
-    internal static void OpenOne(GameDriver game, string name = "Silk & Thread") => Tap(game, name, "CloseButton");
-
-    internal static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
+    internal static void OpenOne(GameDriver game, string name = "Silk & Thread") => game.Walk(name, "CloseButton");
 
     internal static void Raid(GameDriver game, int secondsToLock)
     {

@@ -12,20 +12,20 @@ public static class CinemaShots
         Shot.Played("studio", game => { Live(game); Open(game); }),
         Shot.Played("studio-new", game => Open(game)),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("studio-sell", game => { Live(game); Open(game); BusinessShots.Tap(game, "Info", "Sell"); }),
-        Shot.Played("film-choose", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film"); }),
-        Shot.Played("film-crew", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "For me"); }),
-        Shot.Played("film-crew-none", game => { Open(game); BusinessShots.Tap(game, "New film", "film/empire_of_paper"); }),
-        Shot.Played("film-actors", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "For me", "Actors"); }),
-        Shot.Played("film-actors-many", game => { Live(game); Open(game); BusinessShots.Tap(game, "New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
-        Shot.Played("films-running", game => { Live(game); Open(game); BusinessShots.Tap(game, "movie/filming"); }),
-        Shot.Played("film-stop", game => { Live(game); Open(game); BusinessShots.Tap(game, "movie/filming", "Stop"); }),
-        Shot.Played("films-finished", game => { Live(game); Open(game); BusinessShots.Tap(game, "movie/finished"); }),
-        Shot.Played("films-none", game => { Open(game); BusinessShots.Tap(game, "movie/finished"); }),
-        Shot.Played("film-staff", game => { Live(game); Open(game); BusinessShots.Tap(game, "NoviceActor"); }),
-        Shot.Played("film-person", game => { Live(game); Open(game); BusinessShots.Tap(game, "Director", "Thing"); }),
-        Shot.Played("film-offers", game => { Open(game); game.Away(400); BusinessShots.Tap(game, "Hire", "Update"); }),
-        Shot.Played("film-hire-many", game => { Live(game); Open(game); BusinessShots.Tap(game, "ExpertActor", "Hire several"); }),
+        Shot.Played("studio-sell", game => { Live(game); Open(game); game.Walk("Info", "Sell"); }),
+        Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("New film"); }),
+        Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me"); }),
+        Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
+        Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors"); }),
+        Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
+        Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),
+        Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Stop"); }),
+        Shot.Played("films-finished", game => { Live(game); Open(game); game.Walk("movie/finished"); }),
+        Shot.Played("films-none", game => { Open(game); game.Walk("movie/finished"); }),
+        Shot.Played("film-staff", game => { Live(game); Open(game); game.Walk("NoviceActor"); }),
+        Shot.Played("film-person", game => { Live(game); Open(game); game.Walk("Director", "Thing"); }),
+        Shot.Played("film-offers", game => { Open(game); game.Away(400); game.Walk("Hire", "Update"); }),
+        Shot.Played("film-hire-many", game => { Live(game); Open(game); game.Walk("ExpertActor", "Hire several"); }),
     ];
 
     private static Cinema Studio(GameDriver game)
@@ -53,8 +53,7 @@ public static class CinemaShots
     private static void Open(GameDriver game)
     {
         Studio(game);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Sunset Studio");
     }
 }

@@ -18,19 +18,19 @@ public static class EstateShots
         Shot.Played("estates-none", game => OpenTab(game, 0)),
         Shot.Played("estates", game => { OpenTab(game, 60_000_000); Furnish(game); }),
         Shot.Played("estates-raided", game => { OpenTab(game, 60_000_000); Furnish(game); Raid(game); }),
-        .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, country); })),
-        Shot.Played("map-close", game => { OpenTab(game, 15_000_000); Furnish(game); Tap(game, "italy", "Zoom in"); }),
-        Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "rome"); }),
-        Shot.Played("map-poor", game => { OpenTab(game, 100); Tap(game, "usa", "miami"); }),
-        Shot.Played("map-owned", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "turin"); }),
-        Shot.Played("estates-list", game => { OpenTab(game, 60_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2"); }),
-        Shot.Played("estates-list-empty", game => { OpenTab(game, 60_000_000); Tap(game, "italy", "Pages/Segment 2", "Filter/Segment 2"); }),
-        Shot.Played("estate-buy", game => { OpenTab(game, 60_000_000); Tap(game, "italy", "Pages/Segment 2", "rome"); }),
-        Shot.Played("estate", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "turin"); }),
-        Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "naples"); }),
-        Shot.Played("estate-built", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "turin"); game.Tap("car_park"); game.Pass(0.2); }),
-        Shot.Played("estate-bought", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "milan"); game.Tap("Buy"); game.Pass(0.25); }),
-        Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); Tap(game, "italy", "Pages/Segment 2", "palermo"); }),
+        .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk(country); })),
+        Shot.Played("map-close", game => { OpenTab(game, 15_000_000); Furnish(game); game.Walk("italy", "Zoom in"); }),
+        Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "rome"); }),
+        Shot.Played("map-poor", game => { OpenTab(game, 100); game.Walk("usa", "miami"); }),
+        Shot.Played("map-owned", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "turin"); }),
+        Shot.Played("estates-list", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2"); }),
+        Shot.Played("estates-list-empty", game => { OpenTab(game, 60_000_000); game.Walk("italy", "Pages/Segment 2", "Filter/Segment 2"); }),
+        Shot.Played("estate-buy", game => { OpenTab(game, 60_000_000); game.Walk("italy", "Pages/Segment 2", "rome"); }),
+        Shot.Played("estate", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "turin"); }),
+        Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "naples"); }),
+        Shot.Played("estate-built", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "turin"); game.Tap("car_park"); game.Pass(0.2); }),
+        Shot.Played("estate-bought", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "milan"); game.Tap("Buy"); game.Pass(0.25); }),
+        Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "palermo"); }),
     ];
 
     private static void OpenTab(GameDriver game, long dollars)
@@ -58,14 +58,5 @@ public static class EstateShots
     {
         game.Raid(game.Get<EstateController>(), -1, 1_234_500);
         game.Pass(1);
-    }
-
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
     }
 }

@@ -39,8 +39,7 @@ public static class FirstDayShots
         {
             game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
             game.Get<TestingController>().TryCode("Tundraquix");
-            game.Tap("CheatButton");
-            game.Pass(1);
+            game.Walk("CheatButton");
         }) with { Languages = ["en"] },
         Shot.Played("developers-code", game =>
         {

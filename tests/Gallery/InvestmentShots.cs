@@ -15,25 +15,25 @@ public static class InvestmentShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("investments", game => Tap(game, "InvestmentsToggle")),
+        Shot.Played("investments", game => game.Walk("InvestmentsToggle")),
         Shot.Played("stocks", game => OpenStocks(game)),
-        Shot.Played("stocks-mine", game => { OpenStocks(game); Tap(game, "Filter 2"); }),
-        Shot.Played("stock", game => { OpenStocks(game); Tap(game, "Umber Paints"); }),
-        Shot.Played("stock-buy", game => { OpenStocks(game); Tap(game, "Umber Paints", "Buy", "Max"); }),
-        Shot.Played("stock-mine", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints"); }),
-        Shot.Played("stock-sell", game => { OpenStocks(game); Tap(game, "Filter 2", "Umber Paints", "Sell", "Max"); }),
+        Shot.Played("stocks-mine", game => { OpenStocks(game); game.Walk("Filter 2"); }),
+        Shot.Played("stock", game => { OpenStocks(game); game.Walk("Umber Paints"); }),
+        Shot.Played("stock-buy", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy", "Max"); }),
+        Shot.Played("stock-mine", game => { OpenStocks(game); game.Walk("Filter 2", "Umber Paints"); }),
+        Shot.Played("stock-sell", game => { OpenStocks(game); game.Walk("Filter 2", "Umber Paints", "Sell", "Max"); }),
         Shot.Played("stocks-raided", game => { OpenStocks(game); Raid(game, 450); }),
-        Shot.Played("stock-locked", game => { OpenStocks(game); Tap(game, "Umber Paints", "Buy"); Raid(game, -5); }),
-        Shot.Played("stocks-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "Filter 2"); }),
-        Shot.Played("stock-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "Filter 2", "Sparrow Post"); }),
-        Shot.Played("crypto-rich", game => { BuyAll(game); Tap(game, "InvestmentsToggle", "CryptoToggle", "Filter 2"); game.Pass(61); }),
-        Shot.Played("stocks-none", game => Tap(game, "InvestmentsToggle", "Filter 2")),
+        Shot.Played("stock-locked", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy"); Raid(game, -5); }),
+        Shot.Played("stocks-rich", game => { BuyAll(game); game.Walk("InvestmentsToggle", "Filter 2"); }),
+        Shot.Played("stock-rich", game => { BuyAll(game); game.Walk("InvestmentsToggle", "Filter 2", "Sparrow Post"); }),
+        Shot.Played("crypto-rich", game => { BuyAll(game); game.Walk("InvestmentsToggle", "CryptoToggle", "Filter 2"); game.Pass(61); }),
+        Shot.Played("stocks-none", game => game.Walk("InvestmentsToggle", "Filter 2")),
         Shot.Played("crypto", game => OpenCrypto(game)),
-        Shot.Played("crypto-wallet", game => { OpenCrypto(game); Tap(game, "Filter 2"); }),
-        Shot.Played("coin", game => { OpenCrypto(game); Tap(game, "Scavo"); }),
-        Shot.Played("coin-buy", game => { OpenCrypto(game); Tap(game, "Scavo", "Buy", "Max"); }),
-        Shot.Played("coin-mine", game => { OpenCrypto(game); Tap(game, "Filter 2", "Scavo"); }),
-        Shot.Played("coin-sell", game => { OpenCrypto(game); Tap(game, "Filter 2", "Scavo", "Sell", "Max"); }),
+        Shot.Played("crypto-wallet", game => { OpenCrypto(game); game.Walk("Filter 2"); }),
+        Shot.Played("coin", game => { OpenCrypto(game); game.Walk("Scavo"); }),
+        Shot.Played("coin-buy", game => { OpenCrypto(game); game.Walk("Scavo", "Buy", "Max"); }),
+        Shot.Played("coin-mine", game => { OpenCrypto(game); game.Walk("Filter 2", "Scavo"); }),
+        Shot.Played("coin-sell", game => { OpenCrypto(game); game.Walk("Filter 2", "Scavo", "Sell", "Max"); }),
     ];
 
     internal static void OpenStocks(GameDriver game)
@@ -41,7 +41,7 @@ public static class InvestmentShots
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
         foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
-        Tap(game, "InvestmentsToggle");
+        game.Walk("InvestmentsToggle");
         game.Pass(125);
     }
 
@@ -50,7 +50,7 @@ public static class InvestmentShots
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
         foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
-        Tap(game, "InvestmentsToggle", "CryptoToggle");
+        game.Walk("InvestmentsToggle", "CryptoToggle");
         game.Pass(125);
     }
 
@@ -67,14 +67,5 @@ public static class InvestmentShots
     {
         game.Raid(game.Get<StocksController>(), secondsToLock, 1_234_500);
         game.Pass(1);
-    }
-
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
     }
 }

@@ -29,8 +29,7 @@ public static class ItemShots
 
     private static void Open(GameDriver game)
     {
-        game.Tap("ItemsToggle");
-        game.Pass(1);
+        game.Walk("ItemsToggle");
     }
 
     private static void Enter(GameDriver game, string name)

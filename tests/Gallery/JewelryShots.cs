@@ -13,12 +13,12 @@ public static class JewelryShots
         Shot.Played("jewelry", game => { Live(game); Open(game); }),
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("jewelry-start", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara"); }),
-        Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray()) House(game).Data.AddResource(gem, 2_999_999_999); Open(game); BusinessShots.Tap(game, "Make", "tiara"); }),
-        Shot.Played("jewelry-quick", game => { Live(game); Open(game); BusinessShots.Tap(game, "Make", "tiara", "Replenish/Button"); }),
-        Shot.Played("jewelry-projects", game => { Live(game); Open(game); BusinessShots.Tap(game, "Projects"); }),
-        Shot.Played("jewelry-projects-none", game => { Open(game); BusinessShots.Tap(game, "Projects"); }),
-        Shot.Played("jewelry-buy", game => { Live(game); Open(game); BusinessShots.Tap(game, "Buy gems"); game.Find("ruby")!.GetInChildren<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
+        Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Make", "tiara"); }),
+        Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray()) House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Make", "tiara"); }),
+        Shot.Played("jewelry-quick", game => { Live(game); Open(game); game.Walk("Make", "tiara", "Replenish/Button"); }),
+        Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
+        Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
+        Shot.Played("jewelry-buy", game => { Live(game); Open(game); game.Walk("Buy gems"); game.Find("ruby")!.GetInChildren<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
         Shot.Played("jewelry-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
@@ -46,8 +46,7 @@ public static class JewelryShots
     private static void Open(GameDriver game)
     {
         House(game);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Bright Stone");
     }
 }

@@ -13,8 +13,8 @@ public static class MergeShots
     [
         Shot.Played("merge", game => { Prepare(game); Open(game); }),
         Shot.Played("merge-nothing", game => Open(game)),
-        Shot.Played("merge-give", game => { Prepare(game); Open(game); BusinessShots.Tap(game, "Marketplace/Row/Merge"); }),
-        Shot.Played("merge-choose", game => { Prepare(game); Open(game); BusinessShots.Tap(game, "Marketplace/Row/Merge", "Copper Table"); }),
+        Shot.Played("merge-give", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge"); }),
+        Shot.Played("merge-choose", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge", "Copper Table"); }),
         Shot.Played("staged-mars", game => Merged(game, "mars_colonization", "Red Harbour", 6)),
         Shot.Played("staged-market", game => Merged(game, "marketplace", "Grand Bazaar", 0)),
         Shot.Played("staged-venture", game => { Merged(game, "venture_investor", "Next Horizon", 2); game.Tap("Upgrade/Button"); game.Pass(5); }),
@@ -38,9 +38,7 @@ public static class MergeShots
 
     private static void Open(GameDriver game)
     {
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
-        BusinessShots.Tap(game, "Create", "Tiers/Segment 4");
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4");
     }
 
     private static void Merged(GameDriver game, string type, string name, int stages)
@@ -52,8 +50,7 @@ public static class MergeShots
         business.AddTotalIncome(24_300_000_000_00);
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
         game.Pass(6);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, name);
     }
 }

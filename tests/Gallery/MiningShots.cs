@@ -17,11 +17,11 @@ public static class MiningShots
         Shot.Played("mine-upgrading", game => { Open(game); game.Tap("Upgrade"); game.Pass(20); }),
         Shot.Played("mine-lacks-stock", game => Open(game, levels: 3, stock: false)),
         Shot.Played("mine-full", game => Open(game, levels: 19)),
-        Shot.Played("mine-extremes", game => { Open(game); game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 17)); game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true)[0].Data.Gold = 9_999_99; BusinessShots.Tap(game, "Resources", "Diamonds", "Max", "Buy"); }),
+        Shot.Played("mine-extremes", game => { Open(game); game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 17)); game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true)[0].Data.Gold = 9_999_99; game.Walk("Resources", "Diamonds", "Max", "Buy"); }),
         Shot.Played("mine-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("mine-buy", game => { Open(game, levels: 8); BusinessShots.Tap(game, "Resources", "Diamonds"); game.Find("Count")!.Get<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
-        Shot.Played("mine-buy-gold", game => { Open(game, levels: 8); BusinessShots.Tap(game, "Resources", "Gold", "Max"); }),
-        Shot.Played("mine-buy-nothing", game => { Open(game); BusinessShots.Tap(game, "Resources"); }),
+        Shot.Played("mine-buy", game => { Open(game, levels: 8); game.Walk("Resources", "Diamonds"); game.Find("Count")!.Get<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
+        Shot.Played("mine-buy-gold", game => { Open(game, levels: 8); game.Walk("Resources", "Gold", "Max"); }),
+        Shot.Played("mine-buy-nothing", game => { Open(game); game.Walk("Resources"); }),
     ];
 
     private static void Open(GameDriver game, int levels = 0, bool stock = true)
@@ -37,8 +37,7 @@ public static class MiningShots
             EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(mine);
         }
         if (stock && levels > 0 && !mine.IsTopLevel) (mine.Data.Diamonds, mine.Data.Gold) = (2400, 23000);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Deep Lantern");
     }
 }

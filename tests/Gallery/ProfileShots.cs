@@ -28,8 +28,7 @@ public static class ProfileShots
 
     private static void Open(GameDriver game)
     {
-        game.Tap("ProfileToggle");
-        game.Pass(1);
+        game.Walk("ProfileToggle");
     }
 
     private static void Live(GameDriver game)

@@ -17,19 +17,19 @@ public static class RaidShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("raid-hint", game => Tap(game, "Raids")),
-        Shot.Played("raid-first", game => { Start(game); Tap(game, "Raids"); }),
+        Shot.Played("raid-hint", game => game.Walk("Raids")),
+        Shot.Played("raid-first", game => { Start(game); game.Walk("Raids"); }),
         Shot.WithBanner("raid-banner", game => { Start(game); EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } }); game.Pass(1.5); }),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),
         Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
         Shot.Played("raid-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); }),
-        Shot.Played("fine-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); Tap(game, "Pay"); }),
-        Shot.Played("fine", game => { Live(game); Open(game); Tap(game, "Pay"); }),
-        Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value); Open(game); Tap(game, "Pay"); }),
-        Shot.Played("revenge", game => { Live(game); Open(game); Tap(game, "Revenge"); }),
-        Shot.Played("heist-first", game => { Live(game); Open(game); Tap(game, "Attack"); }),
+        Shot.Played("fine-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); game.Walk("Pay"); }),
+        Shot.Played("fine", game => { Live(game); Open(game); game.Walk("Pay"); }),
+        Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value); Open(game); game.Walk("Pay"); }),
+        Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
+        Shot.Played("heist-first", game => { Live(game); Open(game); game.Walk("Attack"); }),
         Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
         .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
         {
@@ -40,10 +40,10 @@ public static class RaidShots
         }) with { Languages = ["en"] }),
         Shot.Played("heist-won", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); }),
         Shot.Played("heist-double", game => { Win(game); }),
-        Shot.Played("heist-doubled", game => { Win(game); Tap(game, "Go on"); game.Pass(1); }),
-        Shot.Played("lawsuits", game => { Live(game); Open(game); Tap(game, "Add lawsuit"); }),
-        Shot.Played("raid-shop", game => { Live(game); Open(game); Tap(game, "Shop"); }),
-        Shot.Played("insurance", game => { Live(game); Open(game); Tap(game, "Shop", "Get"); }),
+        Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
+        Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
+        Shot.Played("raid-shop", game => { Live(game); Open(game); game.Walk("Shop"); }),
+        Shot.Played("insurance", game => { Live(game); Open(game); game.Walk("Shop", "Get"); }),
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];
 
@@ -84,13 +84,13 @@ public static class RaidShots
     {
         Live(game);
         Open(game);
-        Tap(game, "Attack", "CloseButton");
+        game.Walk("Attack", "CloseButton");
     }
 
     /// Finds these, one after the other.
     private static void Crack(GameDriver game, params string[] loot)
     {
-        foreach (var thing in loot) Tap(game, Closed(game, thing));
+        foreach (var thing in loot) game.Walk(Closed(game, thing));
         game.Pass(1.5);
     }
 
@@ -105,23 +105,14 @@ public static class RaidShots
         Attack(game);
         Crack(game, "coins", "cash", "coins", "coins");
         game.Pass(4);
-        Tap(game, "Go on");
+        game.Walk("Go on");
         Crack(game, "ingots", "ingots", "ingots");
         game.Pass(4);
     }
 
     private static void Open(GameDriver game)
     {
-        Tap(game, "Raids");
-        if (game.Find("CloseButton") != null) Tap(game, "CloseButton");
-    }
-
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
+        game.Walk("Raids");
+        if (game.Find("CloseButton") != null) game.Walk("CloseButton");
     }
 }

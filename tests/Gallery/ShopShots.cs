@@ -34,7 +34,6 @@ public static class ShopShots
 
     private static void Open(GameDriver game)
     {
-        game.Tap("ShopButton");
-        game.Pass(1);
+        game.Walk("ShopButton");
     }
 }

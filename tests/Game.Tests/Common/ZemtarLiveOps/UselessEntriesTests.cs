@@ -45,8 +45,7 @@ public class UselessEntriesTests
         WebAccess.Current.Embedded = new ServicesWith(entries);
         game.Play();
         game.Get<SoftCurrencyController>().Add(100_000_000);
-        game.Tap("Upgrade");
-        game.Pass(1);
+        game.Walk("Upgrade");
         Assert.NotNull(game.Find("income"));
         Assert.True(game.Get<Core.MoneyRefs.MoneyRefsController>().GetOfferRefDto(1).IsExist);
         Assert.DoesNotContain(game.Errors, error => !error.Contains("of no use") && !error.Contains("holds null"));

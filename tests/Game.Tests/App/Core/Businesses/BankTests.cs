@@ -30,10 +30,10 @@ public class BankTests
         using var game = WithBank();
         var bank = Only(game);
         Assert.Equal(462_500_00, bank.GetIncome()); // 250 M x (85 % x 8.5 % - 7.04 %)
-        game.Tap("BusinessesToggle"); game.Pass(1);
-        game.Tap("Honest Ledger"); game.Pass(1);
-        game.Tap("CloseButton"); game.Pass(1);
-        game.Tap("rates"); game.Pass(1);
+        game.Walk("BusinessesToggle");
+        game.Walk("Honest Ledger");
+        game.Walk("CloseButton");
+        game.Walk("rates");
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         game.Tap("Save");
         game.Pass(Period + 2);
@@ -99,15 +99,15 @@ public class BankTests
     {
         using var game = WithBank();
         Only(game).Data.VaultValue = 100_000_000_00;
-        game.Tap("BusinessesToggle"); game.Pass(1);
-        game.Tap("Honest Ledger"); game.Pass(1);
-        game.Tap("CloseButton"); game.Pass(1);
-        game.Tap("vault"); game.Pass(1);
+        game.Walk("BusinessesToggle");
+        game.Walk("Honest Ledger");
+        game.Walk("CloseButton");
+        game.Walk("vault");
         Assert.True(game.Shows("$ 100 000 000"));
         game.Pass(Period);
         Assert.True(game.Shows("$ 104 170 000")); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
-        game.Tap("rates"); game.Pass(1);
+        game.Walk("rates");
         Assert.True(game.Shows("19\u00A0min"));
         game.Pass(60);
         Assert.True(game.Shows("18\u00A0min"));

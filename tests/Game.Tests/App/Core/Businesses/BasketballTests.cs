@@ -35,15 +35,6 @@ public class BasketballTests
         return Clubs(game)[^1];
     }
 
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     private static BasketballPlayer OnMarket(BasketballClub club, string name) => club.Market.Single(player => player.Name == name);
     private static void Buy(BasketballClub club, BasketballPlayer player) => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
     private static void Sell(BasketballClub club, BasketballPlayer player) => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
@@ -76,14 +67,14 @@ public class BasketballTests
     public void A_season_is_played_by_tapping()
     {
         using var game = Rich();
-        Tap(game, "BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
         var club = Assert.Single(Clubs(game));
-        Tap(game, club.GetDisplayName(), "CloseButton");
+        game.Walk(club.GetDisplayName(), "CloseButton");
         Assert.True(game.Shows("56"));
 
         // A sponsor for four times as long.
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
-        Tap(game, "Contracts", "New contract", "Fizzle Lemonade", "Longer");
+        game.Walk("Contracts", "New contract", "Fizzle Lemonade", "Longer");
         Assert.True(game.Shows("16\u00A0h"));
         var sign = game.Find("Sign")!;
         game.Tap(sign);
@@ -95,32 +86,32 @@ public class BasketballTests
         game.Pass(1);
 
         // A better player in place of the weakest.
-        Tap(game, "Tabs/Segment 2", "price ↓", "price ↑", "Luka Maric", "Buy/Button");
+        game.Walk("Tabs/Segment 2", "price ↓", "price ↑", "Luka Maric", "Buy/Button");
         Assert.True(game.Shows("He is on his way to your club"));
-        Tap(game, "Skip");
+        game.Walk("Skip");
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
         Assert.False(game.Shows("Luka Maric"));
-        Tap(game, "Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
+        game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
         Assert.False(game.Shows("Tiago Amaro"));
         Assert.Equal((57, 1_002_200_000_00), (club.Rating, (long)club.GetCapitalization()));
         game.Press(Key.Escape);
         game.Pass(1);
 
         // The first cup ends in a final.
-        Tap(game, "Tabs/Segment 3", "basketball/tur1", "Start");
+        game.Walk("Tabs/Segment 3", "basketball/tur1", "Start");
         Assert.True(game.Shows("Group stage"));
         game.Pass(5 * Match + 10);
         Assert.True(game.Shows("Final"));
-        Tap(game, "Skip");
+        game.Walk("Skip");
         Assert.Equal(58, club.Rating);
         Assert.InRange(club.Championship.CommonData.TrophyData!.Count(), 1, 1);
-        Tap(game, "Tabs/Segment 1");
+        game.Walk("Tabs/Segment 1");
         Assert.Contains(game.Texts, text => text.StartsWith("City League: place", StringComparison.Ordinal));
-        Tap(game, "matches");
+        game.Walk("matches");
         Assert.Equal(6, game.Shown.Count(node => node.Name == "Match"));
         game.Press(Key.Escape);
         game.Pass(1);
-        Tap(game, "trophies");
+        game.Walk("trophies");
         Assert.Contains(game.Texts, text => text.EndsWith("of 12 medals", StringComparison.Ordinal));
         Assert.Empty(game.Errors);
     }
@@ -279,14 +270,14 @@ public class BasketballTests
         Skip(foxes);
         Assert.Equal((6, 5), (foxes.Data.Players.Count, owls.Data.Players.Count));
 
-        Tap(game, "BusinessesToggle", "River Foxes", "CloseButton", "Tabs/Segment 3");
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "Tabs/Segment 3");
         Assert.False(game.Shows("Group stage"));
         game.Press(Key.Escape);
         game.Pass(1);
-        Tap(game, "Northern Owls");
+        game.Walk("Northern Owls");
         // It opens with the club again.
         Assert.True(game.Shows("$ 2 500 000,00"));
-        Tap(game, "Tabs/Segment 3");
+        game.Walk("Tabs/Segment 3");
         Assert.True(game.Shows("Group stage"));
 
         // Both began with him: who sells him can have him back, the other has him still.
@@ -329,12 +320,11 @@ public class BasketballTests
     {
         using var game = Rich();
         var club = Found(game);
-        Tap(game, "BusinessesToggle", "River Foxes", "CloseButton", "Contracts", "New contract", "Cobble Bakery");
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "Contracts", "New contract", "Cobble Bakery");
         game.Tap("Longer");
         EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(club, club.ContractOffers.First(offer => offer.Id == 2)));
         game.Pass(11);
-        game.Tap("Collect");
-        game.Pass(1);
+        game.Walk("Collect");
         Assert.True(game.Shows("Fizzle Lemonade"));
         Assert.True(game.Shows("$ 11 200 000,00"));
 
@@ -407,12 +397,12 @@ public class BasketballTests
         Buy(club, OnMarket(club, "Luka Maric"));
         PlayThrough(club, 0);
         var money = Money(game);
-        Tap(game, "BusinessesToggle", "River Foxes", "CloseButton");
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton");
         Assert.Contains(game.Texts, text => text.StartsWith("City League: place", StringComparison.Ordinal));
 
         _ = game.Get<LanguageChangeController>().TryChangeLanguage("Spanish");
         Assert.True(game.Until(() => game.Find("ClickerToggle") is { } tab && game.IsReachable(tab) && Clubs(game)[0] != club));
-        Tap(game, "BusinessesToggle", "River Foxes");
+        game.Walk("BusinessesToggle", "River Foxes");
         Assert.Contains(game.Texts, text => text.StartsWith("Liga de la Ciudad: puesto", StringComparison.Ordinal));
         club = Assert.Single(Clubs(game));
         Assert.Equal((1, 5, 6), (club.Data.Contracts.Count, club.Data.Players.Count, club.Data.History.Count));

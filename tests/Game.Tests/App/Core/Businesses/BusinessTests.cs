@@ -42,14 +42,7 @@ public class BusinessTests
     {
         using var game = Rich(3000);
         game.Tap("BusinessesToggle");
-        game.Tap("Create");
-        game.Pass(1);
-        game.Tap("Textile");
-        game.Pass(1);
-        game.Tap("small_textile");
-        game.Pass(1);
-        game.Tap("Buy");
-        game.Pass(1);
+        game.Walk("Create", "Textile", "small_textile", "Buy");
         Assert.Equal(200_000, Money(game));
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
@@ -57,19 +50,13 @@ public class BusinessTests
 
         game.Tap(business.GetDisplayName());
         game.Pass(1);
-        game.Tap("CloseButton");
-        game.Pass(1);
+        game.Walk("CloseButton");
         game.Tap("Upgrade");
         Assert.Equal(180_000, Money(game));
         game.Pass(7);
         Assert.Equal(3_960_00, business.GetIncome());
 
-        game.Tap("Info");
-        game.Pass(1);
-        game.Tap("Sell");
-        game.Pass(1);
-        game.Tap("Yes");
-        game.Pass(1);
+        game.Walk("Info", "Sell", "Yes");
         Assert.Equal(0, game.Get<BusinessesController>().Count);
         // Half of the price and of the upgrade, and one payment on the way.
         Assert.InRange(Money(game), 180_000 + 60_000, 180_000 + 60_000 + 2000);
@@ -85,8 +72,7 @@ public class BusinessTests
             game.Tap(name);
             game.Pass(1);
             Assert.True(game.Shows("Buy"));
-            game.Tap("Buy");
-            game.Pass(1);
+            game.Walk("Buy");
             game.Get<SoftCurrencyController>().Add(2500_00);
         }
         Assert.Equal(2, game.Get<BusinessesController>().Count);
@@ -99,14 +85,7 @@ public class BusinessTests
         using var game = Rich(1000);
         Buy(game, "small_textile", "Old Loom");
         game.Tap("BusinessesToggle");
-        game.Tap("Old Loom");
-        game.Pass(1);
-        game.Tap("CloseButton");
-        game.Pass(1);
-        game.Tap("Info");
-        game.Pass(1);
-        game.Tap("Rename");
-        game.Pass(1);
+        game.Walk("Old Loom", "CloseButton", "Info", "Rename");
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
         game.Press(Key.Enter);
         game.Pass(1);
@@ -274,14 +253,10 @@ public class BusinessTests
         Buy(game, "small_textile", "Left");
         Buy(game, "small_textile", "Right");
         game.Tap("BusinessesToggle");
-        game.Tap("Left");
-        game.Pass(1);
-        game.Tap("CloseButton");
-        game.Pass(1);
+        game.Walk("Left", "CloseButton");
         game.Tap("Info");
         game.Pass(0.7); // the window has just appeared
-        game.Tap("Sell for more");
-        game.Pass(1);
+        game.Walk("Sell for more");
         game.Tap("Yes");
         game.Pass(12);
         var (before, collect) = (Money(game), game.Find("Collect")!);
@@ -311,10 +286,7 @@ public class BusinessTests
         Buy(game, "small_textile", "Right");
         game.Tap("BusinessesToggle");
         var (left, right) = game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true) is [var first, var second] ? (first, second) : default;
-        game.Tap("Left");
-        game.Pass(1);
-        game.Tap("CloseButton");
-        game.Pass(1);
+        game.Walk("Left", "CloseButton");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("To boost/Boost");
         StartUpgrade(right);
@@ -325,8 +297,7 @@ public class BusinessTests
 
         game.Press(Key.Escape);
         game.Pass(1);
-        game.Tap("Right");
-        game.Pass(1);
+        game.Walk("Right");
         Assert.Null(game.Find("Boosted"));
         Assert.True(game.Shows("Upgrade in progress"));
     }
@@ -362,10 +333,7 @@ public class BusinessTests
         using var game = Rich(5000);
         Buy(game, "small_textile", "Loom");
         game.Tap("BusinessesToggle");
-        game.Tap("Loom");
-        game.Pass(1);
-        game.Tap("CloseButton");
-        game.Pass(1);
+        game.Walk("Loom", "CloseButton");
         game.Tap("Upgrade");
         game.Pass(0.5);
         game.Tap("Info");
@@ -421,8 +389,7 @@ public class BusinessTests
         var changes = 0;
         businesses.RaidLock.OnChangeReady += () => changes++;
         game.Raid(businesses, Hour, 1001);
-        game.Tap("BusinessesToggle");
-        game.Pass(1);
+        game.Walk("BusinessesToggle");
         Assert.Equal((false, 1), (businesses.RaidLock.IsReadyToLock, changes));
         Assert.True(game.Shows("Pay $ 10,01"));
         Assert.True(game.Shows("+  $ 3 240,00"));

@@ -23,21 +23,12 @@ public class CinemaTests
     private static Cinema Studio(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<Cinema>(_ => true));
     private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     [Fact]
     public void The_first_film_is_made_by_the_first_people_while_the_game_is_closed_and_paid_once()
     {
         using var game = WithStudio();
         Assert.Equal(-37_500_00, Studio(game).GetIncome());
-        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me");
         game.Tap("Start");
         game.Tap("Start"); // an impatient finger
         game.Pass(1);
@@ -46,7 +37,7 @@ public class CinemaTests
 
         game.Restart(6 * 3600 + 60);
         game.Play();
-        Tap(game, "BusinessesToggle", "Sunset Studio", "movie/finished");
+        game.Walk("BusinessesToggle", "Sunset Studio", "movie/finished");
         var before = Money(game);
         var button = game.Find("Collect")!;
         game.Tap(button);
@@ -122,7 +113,7 @@ public class CinemaTests
         var star = new NoviceActor();
         star.Init("Ada", "Corvo", 1, 20, "");
         Studio(game).Data.Employees.Add(star);
-        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "Skill ↓", "Tabs/Segment 2");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "Skill ↓", "Tabs/Segment 2");
         game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
         Assert.True(game.Shows("15"));
         Assert.False(game.Shows("20"));
@@ -132,12 +123,12 @@ public class CinemaTests
     public void Whoever_sells_a_studio_hears_which_money_he_has_not_collected()
     {
         using var game = WithStudio();
-        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "Info", "Sell");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Info", "Sell");
         Assert.False(game.Shows("not collected"));
-        Tap(game, "No");
+        game.Walk("No");
         Studio(game).StartNewProject(Studio(game).Films[0], [.. Studio(game).Data.Employees], isBoosted: false);
         game.Away(6 * 3600 + 1);
-        Tap(game, "Sell");
+        game.Walk("Sell");
         Assert.True(game.Shows("Finished work worth $ 3 000 000,00 is not collected yet"));
     }
 
@@ -146,14 +137,14 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
         var businesses = game.Get<BusinessesController>();
         game.Raid(businesses, 0, 1000_00);
         game.Pass(2);
-        Tap(game, "Start");
+        game.Walk("Start");
         Assert.Empty(Studio(game).Data.Projects);
         businesses.RaidLock.Unlock();
-        Tap(game, "Start");
+        game.Walk("Start");
         var film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
         Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
@@ -170,7 +161,7 @@ public class CinemaTests
             star.Init("Ada", "Corvo", long.MaxValue, 15, "");
             Studio(game).Data.Employees.Add(star);
         }
-        Tap(game, "BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
         Assert.True(game.Shows("Corvo"));
         Assert.Empty(game.Errors);
     }

@@ -36,26 +36,17 @@ public class FleetTests
     private static void Buy(Boating line, string model, int count = 1) =>
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()
     {
         using var game = Rich(10_000);
-        Tap(game, "BusinessesToggle", "Create", "CarRental", "Buy");
+        game.Walk("BusinessesToggle", "Create", "CarRental", "Buy");
         var rental = Assert.Single(game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true));
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
-        Tap(game, rental.GetDisplayName(), "CloseButton", "Buy", "Pip", "PlusButton");
+        game.Walk(rental.GetDisplayName(), "CloseButton", "Buy", "Pip", "PlusButton");
         Assert.True(game.Shows("$ 2 400"));
         // Impatient.
         game.Tap("Bar/Buy");
@@ -66,7 +57,7 @@ public class FleetTests
         Assert.True(game.Shows("$ 2 880,00"));
 
         game.Pass(3 * Hour - 60);
-        Tap(game, "Vehicle");
+        game.Walk("Vehicle");
         Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
         Assert.Equal((0, 0), (rental.Vehicles.Count, rental.GetIncome()));
@@ -80,14 +71,14 @@ public class FleetTests
     {
         using var game = Rich(4_000 + 35_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Heron");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Heron");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
         bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
         Assert.Null(game.Find("Bar/Buy"));
 
-        Tap(game, "Otter");
+        game.Walk("Otter");
         Assert.Equal("1", Count());
-        Tap(game, "Max");
+        game.Walk("Max");
         Assert.Equal(("2", false), (Count(), CanTap("PlusButton")));
         Assert.True(game.Shows("$ 28 000"));
         game.Get<SoftCurrencyController>().Spend(10_000_00);
@@ -96,11 +87,11 @@ public class FleetTests
         game.Pass(1);
         Assert.Null(game.Find("Bar/Buy"));
 
-        Tap(game, "Pip", "Max");
+        game.Walk("Pip", "Max");
         Assert.Equal("5", Count());
         Buy(rental, "Pip", 5);
         game.Pass(1);
-        Tap(game, "Buy", "Pip");
+        game.Walk("Buy", "Pip");
         Assert.Equal(("0", false), (Count(), CanTap("Bar/Buy")));
         Assert.True(game.Shows("All places are taken"));
     }
@@ -150,7 +141,7 @@ public class FleetTests
     {
         using var game = Rich(20_000_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton");
         var before = Money(game);
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
@@ -177,10 +168,10 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Swift Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
-        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
         Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
         Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
-        Tap(game, "Free", "Otter", "Max", "Bar/Buy");
+        game.Walk("Free", "Otter", "Max", "Bar/Buy");
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         // More than there is room for, from a window that is late.
         Buy(other, "Pip");
@@ -206,7 +197,7 @@ public class FleetTests
         game.Pass(3);
         Assert.Equal((5, 2), (changes, line.Vehicles.Count));
 
-        Tap(game, "BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
+        game.Walk("BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
         Assert.True(game.Shows("Container ship"));
         Assert.Equal(["Leviathan", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(2));
         Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
@@ -227,7 +218,7 @@ public class FleetTests
         game.Play();
         rental = game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true)[0];
         Assert.Equal((2, 9_000_00), (rental.Vehicles.Count, rental.GetIncome()));
-        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Park");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park");
         Assert.True(game.Shows("Dodo"));
         game.Away(4 * Hour);
         game.Pass(2);
@@ -240,7 +231,7 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        Tap(game, "BusinessesToggle", "Swift Keys", "CloseButton", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
         Assert.True(game.IsReachable(game.Find("Vehicles")!.GetInChildren<VehicleRow>()!.Node));
         Assert.False(game.Shows("No cars yet"));
         Assert.Empty(game.Errors);

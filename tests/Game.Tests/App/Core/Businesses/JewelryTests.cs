@@ -27,35 +27,24 @@ public class JewelryTests
     private static void Sell(Jewelry house, int id) => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(house, id));
     private static void Boost(Jewelry house, int id) => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(house, id));
 
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     [Fact]
     public void A_ring_is_made_while_the_game_is_closed_and_sold_once()
     {
         using var game = WithHouses("Bright Stone");
-        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
         var before = Money(game);
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button");
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
         game.Pass(1);
         Assert.Equal(before - 600_00, Money(game));
-        Tap(game, "Start");
+        game.Walk("Start");
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
         game.Restart(3700);
         game.Play();
         before = Money(game);
-        Tap(game, "BusinessesToggle", "Bright Stone", "Projects");
-        game.Tap("Sell");
-        game.Pass(1);
+        game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
         Assert.Equal(before + 1500_00, Money(game));
         Assert.Empty(House(game).Projects);
         Assert.Equal(1500_00, House(game).GetTotalIncome());
@@ -115,7 +104,7 @@ public class JewelryTests
         house.Data.AddResource("topaz", 150);
         for (var i = 0; i < 30; i++) Start(house, "silver ring");
         game.Away(3700);
-        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Projects");
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Projects");
         var list = game.Find("Jewels")!.GetInChildren<Engine.ScrollView>()!;
         list.VerticalPosition = 0.5f;
         game.Pass(1);
@@ -130,7 +119,7 @@ public class JewelryTests
     {
         using var game = WithHouses("Bright Stone");
         foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 60);
-        Tap(game, "BusinessesToggle", "Bright Stone", "CloseButton", "Projects", "Nothing/Make", "silver ring", "Start");
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Projects", "Nothing/Make", "silver ring", "Start");
         Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
         Assert.False(game.Shows("Your first jewel"));
         Assert.Empty(game.Errors);

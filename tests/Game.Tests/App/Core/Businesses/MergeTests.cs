@@ -22,15 +22,6 @@ public class MergeTests : IDisposable
     private void Buy(string type, string name) =>
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, Businesses.GetBusinessDto(type)!));
 
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
-
     [Fact]
     public void A_merger_takes_exactly_what_its_window_showed_and_only_after_it_was_paid()
     {
@@ -43,7 +34,7 @@ public class MergeTests : IDisposable
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
-        Tap("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
+        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
         var before = Money;
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
         Assert.Equal(5, Businesses.Count);

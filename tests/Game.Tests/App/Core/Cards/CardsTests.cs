@@ -21,10 +21,7 @@ public class CardsTests : IDisposable
 
     private void OpenCards()
     {
-        m_game.Tap("ProfileToggle");
-        m_game.Pass(1);
-        m_game.Tap("MainCard");
-        m_game.Pass(1);
+        m_game.Walk("ProfileToggle", "MainCard");
     }
 
     [Fact]
@@ -102,11 +99,9 @@ public class CardsTests : IDisposable
         (saved.CurrentCard, saved.RewardCountMap[Paper]) = (99, 10);
         m_game.Restart();
         m_game.Play();
-        m_game.Tap("ProfileToggle");
-        m_game.Pass(1);
+        m_game.Walk("ProfileToggle");
         Assert.True(m_game.Shows("First"));
-        m_game.Tap("MainCard");
-        m_game.Pass(1);
+        m_game.Walk("MainCard");
         Assert.True(m_game.Shows("0/3"));
     }
 
@@ -128,14 +123,10 @@ public class CardsTests : IDisposable
     [Fact]
     public void The_player_writes_his_name_on_his_card()
     {
-        m_game.Tap("ProfileToggle");
-        m_game.Pass(1);
-        m_game.Tap("Rename");
-        m_game.Pass(1);
+        m_game.Walk("ProfileToggle", "Rename");
         m_game.Host.Send(new Engine.HostEvent.TextTyped("Ada Norling"));
         m_game.Frame();
-        m_game.Tap("Submit");
-        m_game.Pass(1);
+        m_game.Walk("Submit");
         m_game.Restart();
         m_game.Play();
         m_game.Tap("ProfileToggle");

@@ -64,8 +64,7 @@ public class ClickerTests
         game.Host.Screen = screen;
         game.Play();
         Assert.True(DrawnInASecond() > 3);
-        game.Tap("ShopButton");
-        game.Pass(1);
+        game.Walk("ShopButton");
         Assert.Equal(0, DrawnInASecond());
         game.Press(Key.Escape);
         game.Pass(1);
@@ -128,8 +127,7 @@ public class ClickerTests
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Clicker(game).OnClickReward();
         game.Pass(1);
-        game.Tap("No");
-        game.Pass(1);
+        game.Walk("No");
         Clicker(game).OnClickReward();
         game.Pass(1);
         game.Press(Key.Escape);

@@ -65,8 +65,7 @@ public sealed class DailyBonusTests
 
         game.Away(15 * 3600);
         game.Pass(2);
-        game.Tap("Accept");
-        game.Pass(1);
+        game.Walk("Accept");
         Assert.Equal(30, game.Get<GoldCurrencyController>().GetValue());
         Assert.Empty(game.Errors);
     }

@@ -24,8 +24,7 @@ public class InfoScreenTests
         }
         Open<BusinessOpenedSignal>("Textile");
         Assert.True(game.Shows("Your workshop"));
-        game.Tap("CloseButton");
-        game.Pass(1);
+        game.Walk("CloseButton");
         Assert.False(game.Shows("Your workshop"));
 
         game.Restart();

@@ -19,22 +19,13 @@ public sealed class CryptoTests : IDisposable
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
     private Crypto Coin(string name) => m_game.Get<MainDataManager>().GetData<CryptoData>().Crypto.Single(coin => coin.Name == name);
 
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
-
     [Fact]
     public void Coins_are_bought_and_sold_by_tapping()
     {
         Money.Add(1_000_000);
-        Tap("InvestmentsToggle", "CryptoToggle");
+        m_game.Walk("InvestmentsToggle", "CryptoToggle");
         Assert.All(m_game.Find("Panels")!.Children, panel => Assert.NotNull(panel.GetInChildren<Image>()!.Sprite));
-        Tap("Driftel", "Buy");
+        m_game.Walk("Driftel", "Buy");
         m_game.Tap("Count");
         m_game.Host.Send(new HostEvent.TextTyped("40"));
         var price = Coin("Driftel").Price;
@@ -44,9 +35,9 @@ public sealed class CryptoTests : IDisposable
         Assert.Equal(1_000_000 - 40 * price, Money.Value);
 
         Coin("Driftel").Price = price + 120;
-        Tap("Filter 2");
+        m_game.Walk("Filter 2");
         Assert.Null(m_game.Find("Scavo"));
-        Tap("Driftel", "Sell", "Max", "Trade");
+        m_game.Walk("Driftel", "Sell", "Max", "Trade");
         Assert.Equal(1_000_000 + 40 * 120, Money.Value);
         Assert.Equal(40 * 120, m_game.Get<CryptoController>().TotalTradingEarnings);
         Assert.Equal((0, 0), (Coin("Driftel").Count, Coin("Driftel").CountInUse));

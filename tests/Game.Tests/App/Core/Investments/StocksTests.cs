@@ -25,15 +25,6 @@ public sealed class StocksTests : IDisposable
     private StocksController Market => m_game.Get<StocksController>();
     private Stock Stock(string company) => m_game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
 
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
-
     private void Type(string text)
     {
         m_game.Tap("Count");
@@ -45,7 +36,7 @@ public sealed class StocksTests : IDisposable
     public void Shares_are_bought_and_sold_by_tapping()
     {
         Money.Add(1_000_000);
-        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
         Type("0250");
         var price = Stock("Lantern Foods").Price;
         Assert.True(m_game.Shows(new SoftCurrencyFormatter().Format(250 * price)));
@@ -56,10 +47,10 @@ public sealed class StocksTests : IDisposable
         m_game.Pass(1);
         m_game.Press(Key.Escape);
         m_game.Pass(1);
-        Tap("Filter 2");
+        m_game.Walk("Filter 2");
         Assert.Null(m_game.Find("Sparrow Post"));
         Stock("Lantern Foods").Price = price + 30;
-        Tap("Lantern Foods", "Sell", "Max", "Trade");
+        m_game.Walk("Lantern Foods", "Sell", "Max", "Trade");
         Assert.Equal(1_000_000 + 250 * 30, Money.Value);
         Assert.Equal(250 * 30, Market.TotalTradingEarnings);
         Assert.Equal(0, Stock("Lantern Foods").Count);
@@ -70,7 +61,7 @@ public sealed class StocksTests : IDisposable
     public void An_impatient_player_buys_once_and_never_more_than_he_can_pay()
     {
         Money.Add(2_000);
-        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
         Type("99999");
         var affordable = 2_000 / Stock("Lantern Foods").Price;
         Assert.Equal(affordable.ToString(), Field.Text);
@@ -98,7 +89,7 @@ public sealed class StocksTests : IDisposable
     public void Enter_buys_what_was_typed_once()
     {
         Money.Add(10_000);
-        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
         Type("7");
         m_game.Press(Key.Enter);
         m_game.Press(Key.Enter);
@@ -114,7 +105,7 @@ public sealed class StocksTests : IDisposable
         m_game.Get<MainDataManager>().GetData<StocksData>().Stocks[0].Count = 70_000;
         m_game.Restart();
         m_game.Play();
-        Tap("InvestmentsToggle", "Peat & Pine");
+        m_game.Walk("InvestmentsToggle", "Peat & Pine");
         Assert.Contains("0 pcs", m_game.Texts);
         Assert.Null(m_game.Find("Buy"));
     }
@@ -165,7 +156,7 @@ public sealed class StocksTests : IDisposable
         Assert.True(Market.RaidLock.IsReadyToLock);
         m_game.Raid(Market, 1800, 500);
         Assert.Equal((1, false), (changes, Market.RaidLock.IsReadyToLock));
-        Tap("InvestmentsToggle", "Lantern Foods", "Buy");
+        m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
 
         var money = Money.Value;
         m_game.Away(7200);

@@ -49,16 +49,14 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
         m_game.Tap("ItemsToggle");
         Assert.True(m_game.Until(() => m_game.Get<NftController>().IsGroupLoaded("robot"), 10));
         Assert.True(m_game.Shows("Next try in"));
-        m_game.Tap("cars");
-        m_game.Pass(1);
+        m_game.Walk("cars");
         Assert.False(m_game.Shows("On sale"));
 
         m_answers = _ => true;
         // A clock that is set back makes nobody wait a day.
         m_game.Host.UtcNow -= TimeSpan.FromDays(1);
         Assert.True(m_game.Until(() => HasCars, 40));
-        m_game.Tap("cars");
-        m_game.Pass(1);
+        m_game.Walk("cars");
         Assert.True(m_game.Shows("On sale"));
     }
 
@@ -80,8 +78,7 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
         m_game.Play();
         EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
         m_game.Pass(2);
-        m_game.Tap("ShopButton");
-        m_game.Pass(1);
+        m_game.Walk("ShopButton");
         Assert.False(m_game.Shows("Simplicity"));
         m_answers = _ => true;
         Assert.True(m_game.Until(() => m_game.Shows("Simplicity"), 40));

@@ -22,38 +22,29 @@ public class ItemsTests : IDisposable
     private TransportController Vehicles => m_game.Get<TransportController>();
     private CollectionsController Collections => m_game.Get<CollectionsController>();
 
-    private void Tap(params ReadOnlySpan<string> names)
-    {
-        foreach (var name in names)
-        {
-            m_game.Tap(name);
-            m_game.Pass(1);
-        }
-    }
-
     [Fact]
     public void A_car_is_bought_once_shown_found_again_and_sold_for_its_price_without_the_tax()
     {
         var bought = new List<string>();
         EventManagerWithContextClean.Listen<CompleteBuyTransportItemSignal, ItemConfig>(this, item => bought.Add(item.ItemName));
         Money.Add(21_500_00 + 7);
-        Tap("ItemsToggle", "cars", "ridge");
+        m_game.Walk("ItemsToggle", "cars", "ridge");
         m_game.Tap("Buy");
         m_game.Tap("Buy");
         m_game.Pass(1);
         Assert.Equal(7, Money.Value);
         Assert.Equal(["ridge"], bought);
 
-        Tap("ridge", "Show it");
+        m_game.Walk("ridge", "Show it");
         m_game.Restart();
         m_game.Play();
-        Tap("ItemsToggle");
+        m_game.Walk("ItemsToggle");
         Assert.Same(Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite, m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite);
 
         Vehicles.OpenItemsWindow("cars");
         m_game.Pass(1);
         Assert.True(m_game.Shows("Ridge"));
-        Tap("ridge");
+        m_game.Walk("ridge");
         Assert.Null(m_game.Find("Show it"));
         m_game.Tap("Sell");
         m_game.Tap("Sell");
@@ -67,17 +58,17 @@ public class ItemsTests : IDisposable
     {
         Money.Add(9_899_99);
         // The way to his first car.
-        Tap("ItemsToggle", "cars", "Begin");
+        m_game.Walk("ItemsToggle", "cars", "Begin");
         Assert.True(m_game.Shows("$ 1"));
         m_game.Tap("Buy");
         Assert.Equal(9_899_99, Money.Value);
         Money.Add(1);
         m_game.Frame();
-        Tap("Buy");
+        m_game.Walk("Buy");
         Assert.Equal(0, Money.Value);
         Assert.Null(m_game.Find("Begin"));
         // What he bought before changes nothing for the next thing.
-        Tap("ridge");
+        m_game.Walk("ridge");
         Assert.True(m_game.Shows("$ 21 500 more"));
         Assert.False(m_game.Find("Buy")!.Get<Engine.Button>()!.Interactable);
     }
@@ -91,23 +82,23 @@ public class ItemsTests : IDisposable
         var raccoons = m_game.Get<NftController>();
         raccoons.OpenItemsWindow("raccoon");
         m_game.Pass(1);
-        Tap("baker");
+        m_game.Walk("baker");
         // The last coins arrive while he looks at it.
         coins.Add(new TransactionCryptoInfo("Scavo", 1), addInUse: false);
-        Tap("Buy");
+        m_game.Walk("Buy");
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
-        Tap("baker", "Sell");
+        m_game.Walk("baker", "Sell");
         Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
     }
 
     [Fact]
     public void Who_looked_at_a_thing_goes_on_where_he_was_in_the_list()
     {
-        Tap("ItemsToggle", "cars");
+        m_game.Walk("ItemsToggle", "cars");
         m_game.Find("Grid")!.GetInChildren<Engine.ScrollView>()!.VerticalPosition = 0;
         m_game.Frame();
-        Tap("regent");
+        m_game.Walk("regent");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         Assert.NotNull(m_game.Find("regent"));
@@ -120,12 +111,12 @@ public class ItemsTests : IDisposable
         string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
         m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 5), addInUse: false);
         Money.Add(1);
-        Tap("ItemsToggle", "CollectionsToggle");
+        m_game.Walk("ItemsToggle", "CollectionsToggle");
         Assert.Equal(["ItemsToggle", "CollectionsToggle", "Nft"], Marked());
-        Tap("Nft");
+        m_game.Walk("Nft");
         Assert.Contains("raccoon", Marked());
         Assert.DoesNotContain("robot", Marked());
-        Tap("raccoon");
+        m_game.Walk("raccoon");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         Assert.Empty(Marked());
@@ -143,7 +134,7 @@ public class ItemsTests : IDisposable
         Assert.All([boat, garden], item => Assert.True(item is { IsPurchased: true, IsHidden: false, IsLocked: false }));
         Vehicles.OpenItemsWindow("ships");
         m_game.Pass(1);
-        Tap("paper_boat");
+        m_game.Walk("paper_boat");
         Assert.NotNull(m_game.Find("Show it"));
         Assert.Null(m_game.Find("Sell"));
     }
@@ -154,11 +145,11 @@ public class ItemsTests : IDisposable
         Money.Add(1_000_00);
         var (swan, offers) = (Vehicles.GetItemConfig("cars", "black_swan").Object!.Data, 0);
         (swan.OfferType, swan.IsHidden, swan.CustomCallback) = ("Cards", false, () => offers++);
-        Tap("ItemsToggle", "cars", "black_swan");
+        m_game.Walk("ItemsToggle", "cars", "black_swan");
         Assert.Equal(1, offers);
 
         (swan.OfferType, swan.IsHidden, swan.CustomCallback) = (null, true, null);
-        Tap("black_swan");
+        m_game.Walk("black_swan");
         Assert.Null(m_game.Find("Buy"));
         Assert.Null(m_game.Find("black_swan"));
     }
@@ -168,8 +159,7 @@ public class ItemsTests : IDisposable
     {
         Collections.OpenItemsWindow("watches");
         m_game.Pass(1);
-        m_game.Tap("minute");
-        m_game.Pass(1);
+        m_game.Walk("minute");
         Assert.Null(m_game.Find("Buy"));
 
         Money.Add(34_000_00);

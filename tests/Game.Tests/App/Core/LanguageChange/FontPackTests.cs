@@ -38,8 +38,7 @@ public sealed class FontPackTests : IDisposable
     {
         _ = Languages.TryChangeLanguage("Spanish");
         m_game.Pass(1);
-        m_game.Tap("Cancel");
-        m_game.Pass(1);
+        m_game.Walk("Cancel");
         Assert.Equal("English", Languages.SelectedLanguage);
 
         _ = Languages.TryChangeLanguage("Spanish");

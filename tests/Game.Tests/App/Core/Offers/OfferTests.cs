@@ -157,8 +157,7 @@ public class OfferTests : IDisposable
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
     public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
     {
-        m_game.Tap("BusinessesToggle");
-        m_game.Pass(1);
+        m_game.Walk("BusinessesToggle");
         Happened(trigger);
         Assert.False(m_game.Get<IWindowsManager>().HasWindowInStack(popup));
         Return();
@@ -199,18 +198,15 @@ public class OfferTests : IDisposable
         Return();
         m_game.Pass(60);
         Assert.False(IsOpen());
-        m_game.Tap("ShopButton");
-        m_game.Pass(1);
+        m_game.Walk("ShopButton");
         Assert.True(m_game.Shows("Simplicity"));
-        m_game.Tap("Offer");
-        m_game.Pass(1);
+        m_game.Walk("Offer");
         m_game.Tap("Not now");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
         m_game.Pass(1);
-        m_game.Tap("paper_boat");
-        m_game.Pass(1);
+        m_game.Walk("paper_boat");
         Assert.True(IsOpen());
     }
 

@@ -13,15 +13,6 @@ namespace Game.Tests;
 
 public class ReferralOfferTests
 {
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     private static void OpenFriends(GameDriver game)
     {
         EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>();
@@ -35,7 +26,7 @@ public class ReferralOfferTests
         using var game = new GameDriver();
         game.Play();
         Assert.False(game.Get<IReferralOfferStatus>().IsEnabled);
-        Tap(game, "Profile");
+        game.Walk("Profile");
         Assert.Null(game.Find("InviteReferralButton"));
         EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
         game.Pass(1);
@@ -52,13 +43,14 @@ public class ReferralOfferTests
         OpenFriends(game);
         Assert.True(game.Shows("1 more friend"));
         game.Tap("Goal 2");
-        Tap(game, "Goal 4");
+        game.Tap("Goal 4");
+        game.Pass(1);
         Assert.True(game.Shows("4 friends"));
         Assert.False(game.Shows("2 friends"));
         Assert.False(game.Get<IReferralOfferStatus>().AvailableAlertActive);
-        Tap(game, "Invite", "Copy");
+        game.Walk("Invite", "Copy");
         Assert.Equal(Invitations.Code, game.Host.Clipboard);
-        Tap(game, "Share");
+        game.Walk("Share");
         Assert.Equal("quorvi://invite?referral_code=" + Invitations.Code, game.Host.Clipboard);
 
         // The fifth comes while the game is closed.
@@ -90,18 +82,18 @@ public class ReferralOfferTests
         {
             Enter($"wrong000000{i}");
             Assert.True(game.Shows("This code did not work"));
-            Tap(game, "AcceptButton");
+            game.Walk("AcceptButton");
         }
         Enter(Invitations.FriendsCode);
         Assert.True(game.Shows("Try again in 60 minutes"));
         Assert.Equal(3, friends.Sent.Count);
-        Tap(game, "AcceptButton");
+        game.Walk("AcceptButton");
 
         game.Restart(3700);
         friends.Connect();
         Enter(Invitations.FriendsCode);
         Assert.True(game.Shows("Thank you!"));
-        Tap(game, "AcceptButton");
+        game.Walk("AcceptButton");
         Assert.Null(game.Find("EnterReferralCodeButton"));
 
         void Enter(string code)
@@ -111,10 +103,10 @@ public class ReferralOfferTests
                 EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
                 game.Pass(1);
             }
-            Tap(game, "EnterReferralCodeButton");
+            game.Walk("EnterReferralCodeButton");
             game.Host.Send(new HostEvent.TextTyped(code));
             game.Frame();
-            Tap(game, "AcceptButton");
+            game.Walk("AcceptButton");
             game.Pass(1);
         }
     }

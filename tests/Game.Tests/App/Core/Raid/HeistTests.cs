@@ -26,7 +26,7 @@ public sealed class HeistTests : IDisposable
         m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         m_game.Pass(15);
         Data.InfoWindowWasShown = Data.CoreInfoWindowWasShown = true;
-        Tap("Raids");
+        m_game.Walk("Raids");
     }
 
     public void Dispose()
@@ -40,15 +40,6 @@ public sealed class HeistTests : IDisposable
     private RaidData Data => m_game.Get<MainDataManager>().GetData<RaidData>();
     private RaidCoreController Heist => m_game.Get<RaidCoreController>();
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
-
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
 
     /// Opens safes from the first to the last until three are alike, with an impatient hand.
     private void OpenSafes()
@@ -93,7 +84,7 @@ public sealed class HeistTests : IDisposable
 
         // Nobody leaves by mistake.
         m_game.Press(Key.Escape);
-        Tap("Go on");
+        m_game.Walk("Go on");
         Assert.Null(m_game.Find("Go on"));
         m_game.Pass(2);
         Assert.Equal((both * 2, 1), (Sum(), Tickets));
@@ -108,10 +99,10 @@ public sealed class HeistTests : IDisposable
     public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
     {
         var money = Money.Value;
-        Tap("Attack");
+        m_game.Walk("Attack");
         OpenSafes();
         var found = Sum();
-        Tap("Go on");
+        m_game.Walk("Go on");
         m_game.Restart();
         m_game.Play();
         Assert.Equal((money + found, 2), (Money.Value, Lawsuits));
@@ -119,11 +110,11 @@ public sealed class HeistTests : IDisposable
         m_game.Play();
         Assert.Equal(money + found, Money.Value);
 
-        Tap("Raids", "Attack");
+        m_game.Walk("Raids", "Attack");
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         OpenSafes();
-        Tap("Get");
+        m_game.Walk("Get");
         Assert.Equal(1, Lawsuits);
     }
 
@@ -131,19 +122,19 @@ public sealed class HeistTests : IDisposable
     public void Who_has_no_ticket_takes_a_break_for_his_second_chance()
     {
         m_game.Get<SkipItCurrencyController>().Spend(3, (_, _) => { });
-        Tap("Attack");
+        m_game.Walk("Attack");
         OpenSafes();
         var first = Sum();
         m_game.Tap("Go on");
         m_game.Tap("Go on");
         // One that is closed early gives nothing.
         m_game.Pass(3);
-        Tap("Decline");
+        m_game.Walk("Decline");
         Assert.Equal(first, Sum());
         m_game.Pass(1);
-        Tap("Go on");
+        m_game.Walk("Go on");
         m_game.Pass(11);
-        Tap("Accept");
+        m_game.Walk("Accept");
         Assert.False(Heist.GameField!.IsGameCompleted);
         OpenSafes();
         Assert.True(Sum() > first);
@@ -153,18 +144,18 @@ public sealed class HeistTests : IDisposable
     public void Revenge_is_taken_once_and_for_a_lawsuit()
     {
         Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, WasInsurance = true });
-        Tap("Close", "Raids", "Revenge");
+        m_game.Walk("Close", "Raids", "Revenge");
         m_game.Tap("Yes");
         m_game.Tap("Yes");
         m_game.Pass(1);
         Assert.Equal(2, Lawsuits);
         Assert.True(m_game.Shows("SafeCat"));
         OpenSafes();
-        Tap("Get");
+        m_game.Walk("Get");
         Assert.Null(m_game.Find("Revenge"));
 
         m_game.Get<LawsuitCurrencyController>().Spend(2);
-        Tap("Attack");
+        m_game.Walk("Attack");
         Assert.True(m_game.Shows("More lawsuits"));
         Assert.Null(Heist.GameField);
     }

@@ -57,15 +57,6 @@ public sealed class RaidTests : IDisposable
     private List<RaidInfo> Planned => m_game.Get<MainDataManager>().GetData<RaidBotData>().Raids;
     private IEnumerable<IRaidEntity> Locked => m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.RaidLock.IsLocked);
 
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
-
     private void Restart(double secondsAway = 0)
     {
         m_game.Restart(secondsAway);
@@ -85,20 +76,20 @@ public sealed class RaidTests : IDisposable
     public void The_first_visit_explains_raids_and_gives_a_safe_day()
     {
         Data.InfoWindowWasShown = false;
-        Tap("Raids");
+        m_game.Walk("Raids");
         Assert.True(m_game.Shows("Watch out!"));
         Restart(Hour);
-        Tap("Raids");
+        m_game.Walk("Raids");
         Assert.False(m_game.Shows("Watch out!"));
         Assert.True(m_game.Shows("22\u00A0h 59\u00A0min"));
-        Tap("InfoButton");
+        m_game.Walk("InfoButton");
         Assert.True(m_game.Shows("Watch out!"));
-        Tap("CloseButton");
+        m_game.Walk("CloseButton");
 
         m_game.Away(23 * Hour);
         m_game.Pass(2);
         Assert.True(m_game.Shows("Your safe time is over"));
-        Tap("Close", "Close", "Raids");
+        m_game.Walk("Close", "Close", "Raids");
         Assert.False(m_game.Shows("Your safe time is over"));
         Assert.NotEmpty(Data.Raids);
         Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
@@ -113,7 +104,7 @@ public sealed class RaidTests : IDisposable
         Assert.True(m_game.Shows("Your insurance held"));
         Assert.Equal((true, 1, 0), (raid.WasInsurance, Insurance.Value, Locked.Count()));
         Assert.True(Money.Value >= money);
-        Tap("Your insurance held");
+        m_game.Walk("Your insurance held");
         Assert.True(m_game.Shows(raid.Enemy.Name));
         Assert.False(m_game.Shows("Cash taken"));
     }
@@ -135,10 +126,10 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(raid.Fine, hour / 4, hour / 2);
 
         Restart();
-        Tap(wayToPay);
-        Tap(wayToPay is ["Raids"] ? $"{raid.Enemy.Name}/Row/Pay" : "Pay");
+        m_game.Walk(wayToPay);
+        m_game.Walk(wayToPay is ["Raids"] ? $"{raid.Enemy.Name}/Row/Pay" : "Pay");
         Assert.True(m_game.Shows($"{raid.Enemy.Name} was here"));
-        Tap("Discount");
+        m_game.Walk("Discount");
         Assert.Equal(2, m_game.Get<SkipItCurrencyController>().Value);
         (money, var loss) = (Money.Value, Data.Loss);
         m_game.Tap("Pay");
@@ -233,13 +224,13 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void The_last_insurance_is_not_for_sale()
     {
-        Tap("Raids");
+        m_game.Walk("Raids");
         var money = Money.Value;
-        Tap("Buy insurance", "Buy insurance");
+        m_game.Walk("Buy insurance", "Buy insurance");
         Assert.Equal(4, Insurance.Value);
         Assert.InRange(money - Money.Value, 2 * 30_000_00, 2 * 30_000_00 + money / 100);
         Assert.Null(m_game.Find("Buy insurance"));
-        Tap("Take insurance");
+        m_game.Walk("Take insurance");
         Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.True(m_game.Shows("Fully covered"));
     }
@@ -248,9 +239,9 @@ public sealed class RaidTests : IDisposable
     public void Lawsuits_are_back_at_the_same_hour_each_day_and_three_can_be_claimed()
     {
         Lawsuits.Spend(3);
-        Tap("Raids", "Add lawsuit");
+        m_game.Walk("Raids", "Add lawsuit");
         Assert.True(m_game.Shows("New ones come in 3\u00A0h 59\u00A0min."));
-        Tap("Claim", "Claim", "Claim");
+        m_game.Walk("Claim", "Claim", "Claim");
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
 
@@ -265,7 +256,7 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Safe_hours_come_from_the_shop_once_a_day()
     {
-        Tap("Raids", "Shop", "Get", "icon_shop_insurance_long", "Accept");
+        m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_long", "Accept");
         Assert.Equal(5, Insurance.Value);
         Assert.InRange(Insurance.InfinityEndDate - TimeMaster.UnixNow, 8 * Hour - 5, 8 * Hour);
         Assert.Null(m_game.Find("Get"));
@@ -279,10 +270,10 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(2);
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
-        Tap("Get", "icon_shop_insurance_long", "Accept");
+        m_game.Walk("Get", "icon_shop_insurance_long", "Accept");
         m_game.Press(Key.Escape);
         m_game.Pass(1);
-        Tap("Raids");
+        m_game.Walk("Raids");
         Assert.True(m_game.Shows("Nobody gets in for"));
         Assert.False(m_game.Shows("Your safe time is over"));
     }

@@ -79,8 +79,7 @@ public sealed class SettingsTests : IDisposable
     public void A_language_is_chosen_in_its_own_letters()
     {
         OpenSettings();
-        m_game.Tap("Language");
-        m_game.Pass(1);
+        m_game.Walk("Language");
         m_game.Tap("English"); // already spoken: nothing happens
         m_game.Pass(3);
         Assert.True(m_game.Shows("Español"));

@@ -30,8 +30,7 @@ public sealed class ShopTests : IDisposable
 
     private void OpenShop()
     {
-        m_game.Tap("ShopButton");
-        m_game.Pass(1);
+        m_game.Walk("ShopButton");
     }
 
     [Fact]
@@ -56,8 +55,7 @@ public sealed class ShopTests : IDisposable
         OpenShop();
         m_game.Tap("Buy 10");
         m_game.Pass(0.5);
-        m_game.Tap("Decline");
-        m_game.Pass(1);
+        m_game.Walk("Decline");
         Assert.False(m_game.Shows("That didn't work"));
         Assert.Equal(0, Tickets);
 
@@ -153,8 +151,7 @@ public sealed class ShopTests : IDisposable
         m_game.Pass(1);
         OpenShop();
         Assert.True(m_game.Shows("$ 3.99"));
-        m_game.Tap("Buy 10");
-        m_game.Pass(1);
+        m_game.Walk("Buy 10");
         Assert.True(m_game.Shows("The shop is closed right now"));
     }
 

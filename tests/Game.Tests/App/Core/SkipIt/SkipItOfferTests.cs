@@ -29,8 +29,7 @@ public sealed class SkipItOfferTests : IDisposable
     public void Whoever_declines_is_left_alone_for_an_hour()
     {
         SpendTheLast();
-        m_game.Tap("Not now");
-        m_game.Pass(1);
+        m_game.Walk("Not now");
         Assert.False(IsOffered);
         SpendTheLast();
         m_game.Away(3000);
@@ -43,8 +42,7 @@ public sealed class SkipItOfferTests : IDisposable
         Assert.True(IsOffered);
 
         // Also after a new start.
-        m_game.Tap("Not now");
-        m_game.Pass(1);
+        m_game.Walk("Not now");
         m_game.Restart(3000);
         m_game.Play();
         Watch("bank");
@@ -73,8 +71,7 @@ public sealed class SkipItOfferTests : IDisposable
     [Fact]
     public void New_tickets_recall_an_offer_that_waits()
     {
-        m_game.Tap("ShopButton");
-        m_game.Pass(1);
+        m_game.Walk("ShopButton");
         SpendTheLast();
         Tickets.Add(2, SkipItType.Free);
         m_game.Press(Key.Escape);

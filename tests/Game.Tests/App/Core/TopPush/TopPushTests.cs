@@ -58,8 +58,7 @@ public class TopPushTests
         Assert.True(game.Shows("a raid") && !game.Shows("earned"));
 
         Raise("a card");
-        game.Tap("ShopButton");
-        game.Pass(1);
+        game.Walk("ShopButton");
         Assert.False(game.Shows("a raid") || game.Shows("a card"));
         // Nobody could read it yet.
         game.Pass(3);

@@ -128,12 +128,10 @@ public sealed class TutorialTests
         var money = game.Get<SoftCurrencyController>().Value;
         game.Tap("Tap");
         Assert.True(game.Get<SoftCurrencyController>().Value > money);
-        game.Tap("ProfileToggle");
-        game.Pass(1);
+        game.Walk("ProfileToggle");
         Assert.Null(Target(game));
         Assert.Null(game.Find("Bubble"));
-        game.Tap("ClickerToggle");
-        game.Pass(1);
+        game.Walk("ClickerToggle");
         Assert.Null(game.Find("Bubble"));
         Assert.NotNull(game.Find("Guide/Hand"));
         Assert.False(IsComplete(game, "level"));
@@ -147,8 +145,7 @@ public sealed class TutorialTests
         // He does not want it, and is shown the next thing.
         for (var seconds = 0; seconds < 45; seconds++)
         {
-            game.Tap("Tap");
-            game.Pass(1);
+            game.Walk("Tap");
         }
         Assert.True(IsComplete(game, "level"));
         Assert.Equal("BusinessesToggle", Target(game)!.Name);

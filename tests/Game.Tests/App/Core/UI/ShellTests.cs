@@ -126,8 +126,7 @@ public class ShellTests
             "Well done", "Ten taps", () => answers.Add("yes"), DeclineAction: () => answers.Add("no"), EnableDeclineButton: true));
         game.Pass(1);
         Assert.True(game.Shows("Ten taps"));
-        game.Tap("Cancel");
-        game.Pass(1);
+        game.Walk("Cancel");
         Assert.Equal(["no"], answers);
         Assert.False(game.Shows("Ten taps"));
         Assert.Empty(game.Errors);
@@ -222,8 +221,7 @@ public class ShellTests
         Assert.Equal(0, game.Get<IWindowsManager>().WindowsInStackCount);
 
         Ask();
-        game.Tap("AcceptButton");
-        game.Pass(1);
+        game.Walk("AcceptButton");
         var opened = 0;
         ShowAllTabs(game);
         EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => opened++);
@@ -249,16 +247,14 @@ public class ShellTests
         game.Tap("eight signs");
         Type("Ab$3");
         Type("ЖcdE");
-        game.Tap("Send");
-        game.Pass(1);
+        game.Walk("Send");
         Assert.Empty(entered);
         game.Tap("Input"); // the tap beside it ended the writing
         game.Press(Key.End);
         Type("f");
         Type("g7");
         Type("x");
-        game.Tap("Send");
-        game.Pass(1);
+        game.Walk("Send");
         Assert.Equal(["ab3cdefg"], entered);
         Assert.False(game.Shows("Send"));
         Assert.Empty(game.Errors);

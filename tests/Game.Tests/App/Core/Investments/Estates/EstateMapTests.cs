@@ -16,19 +16,10 @@ public sealed class EstateMapTests : IDisposable
     {
         m_game.Play();
         m_game.Get<SoftCurrencyController>().Add(100_000_000_00);
-        Tap("InvestmentsToggle", "EstateToggle");
+        m_game.Walk("InvestmentsToggle", "EstateToggle");
     }
 
     public void Dispose() => m_game.Dispose();
-
-    private void Tap(params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            m_game.Tap(thing);
-            m_game.Pass(1);
-        }
-    }
 
     private PinchScrollRect View => m_game.Game.Scenes.FindAll<PinchScrollRect>().Single();
 
@@ -37,7 +28,7 @@ public sealed class EstateMapTests : IDisposable
     [Theory, MemberData(nameof(Countries))]
     public void Names_and_markers_do_not_cover_each_other_at_any_zoom(string country)
     {
-        Tap(country);
+        m_game.Walk(country);
         for (var zoom = 1f; zoom <= 2; zoom += 0.1f)
         {
             View.SetZoom(zoom, Vector2.Zero);
@@ -66,12 +57,11 @@ public sealed class EstateMapTests : IDisposable
     [Fact]
     public void The_buttons_zoom_by_steps_and_steadily_while_they_are_held()
     {
-        Tap("italy");
-        Tap("Zoom in");
+        m_game.Walk("italy", "Zoom in");
         Assert.Equal(1.5f, View.CurrentZoom);
-        Tap("Zoom in", "Zoom in");
+        m_game.Walk("Zoom in", "Zoom in");
         Assert.Equal(2, View.CurrentZoom);
-        Tap("Zoom out", "Zoom out");
+        m_game.Walk("Zoom out", "Zoom out");
         Assert.Equal(1, View.CurrentZoom);
 
         var button = m_game.Find("Zoom in")!;
@@ -85,11 +75,11 @@ public sealed class EstateMapTests : IDisposable
     [Fact]
     public void A_chosen_marker_is_seen_above_its_sheet_and_another_tap_chooses_the_next()
     {
-        Tap("portugal");
+        m_game.Walk("portugal");
         View.SetZoom(2, Vector2.Zero);
         View.NormalizedPosition = new Vector2(0.5f, 0);
         m_game.Frame();
-        Tap("faro");
+        m_game.Walk("faro");
         Assert.True(m_game.Shows("Faro, Portugal"));
         var (faro, sheet) = (m_game.Find("faro")!, m_game.Find("EstateBuyPanel")!);
         Assert.True(faro.WorldPosition.Y > Box(sheet).YMax, $"{faro.WorldPosition} lies under the sheet");
@@ -98,14 +88,14 @@ public sealed class EstateMapTests : IDisposable
         m_game.Pass(1);
         Assert.Null(m_game.Find("EstateBuyPanel"));
         View.SetZoom(1, Vector2.Zero);
-        Tap("faro");
+        m_game.Walk("faro");
         m_game.Host.Send(new HostEvent.PointerPressed(new Vector2(100, 1000)));
         m_game.Frame();
         m_game.Host.Send(new HostEvent.PointerMoved(new Vector2(100, 400)));
         m_game.Frame();
         m_game.Host.Send(new HostEvent.PointerReleased(new Vector2(100, 400)));
         m_game.Pass(2);
-        Tap("porto");
+        m_game.Walk("porto");
         Assert.True(m_game.Shows("Porto, Portugal"));
         Assert.Single(m_game.Shown, node => node.Name == "EstateBuyPanel");
     }
@@ -113,7 +103,7 @@ public sealed class EstateMapTests : IDisposable
     [Fact]
     public void A_marker_is_as_large_at_every_zoom()
     {
-        Tap("spain");
+        m_game.Walk("spain");
         var size = Box(m_game.Find("madrid")!).Width;
         m_game.Host.Send(new HostEvent.Wheel(new Vector2(720, 1500), new Vector2(0, 1.5f)));
         m_game.Pass(1);

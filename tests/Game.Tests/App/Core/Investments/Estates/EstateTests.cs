@@ -29,15 +29,6 @@ public class EstateTests
     private static void Sell(string id) => EventManagerWithContextClean.Trigger<EstateSellSignal, string>(id);
     private static void Build(string id, string upgrade) => EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(id, upgrade, 0));
 
-    private static void Tap(GameDriver game, params string[] things)
-    {
-        foreach (var thing in things)
-        {
-            game.Tap(thing);
-            game.Pass(1);
-        }
-    }
-
     // ---- rules
 
     private static EstateInfo Estate(long price, params double[] coefficients)
@@ -87,17 +78,17 @@ public class EstateTests
     {
         using var game = Rich(300_000);
         var estates = game.Get<EstateController>();
-        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
         Assert.True(game.Shows("Faro, Portugal"));
         Assert.True(game.Shows("$ 3 950,07"));
-        Tap(game, "Buy");
+        game.Walk("Buy");
         Assert.Equal(1, estates.GetOwnedEstateCount());
         Assert.Equal(395_007, estates.GetIncomePerHour());
         Assert.InRange(Money(game), 5_000_000, 5_010_000);
 
-        Tap(game, "faro", "Inspect", "new_kitchen");
+        game.Walk("faro", "Inspect", "new_kitchen");
         Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
-        Tap(game, "Sell");
+        game.Walk("Sell");
         Assert.Equal(0, estates.GetOwnedEstateCount());
         // 50,000 were left: 15,625 went into the kitchen, 88 percent of all came back.
         Assert.InRange(Money(game), 3_437_500 + 23_375_000, 3_437_500 + 23_375_000 + 20_000);
@@ -108,7 +99,7 @@ public class EstateTests
     public void Back_leads_from_an_estate_to_its_map_and_then_out()
     {
         using var game = Rich(300_000);
-        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
         void Back()
         {
             game.Press(Engine.Key.Escape);
@@ -125,13 +116,13 @@ public class EstateTests
     public void Double_clicks_never_buy_twice_or_the_wrong_thing()
     {
         using var game = Rich(10_000_000);
-        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
         game.Tap("Buy");
         game.Tap("Buy");
         game.Pass(1);
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
-        Tap(game, "faro", "Inspect");
+        game.Walk("faro", "Inspect");
         var kitchen = game.Find("new_kitchen")!;
         var place = kitchen.ToWorld(kitchen.Rect.Center);
         for (var i = 0; i < 3; i++) game.Tap(place);
@@ -150,10 +141,10 @@ public class EstateTests
     public void An_estate_that_is_too_dear_can_be_bought_as_soon_as_the_money_is_there()
     {
         using var game = Rich(100);
-        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2", "faro", "faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2", "faro", "faro");
         Assert.Null(game.Find("EstateBuyWindow"));
         game.Get<SoftCurrencyController>().Add(30_000_000);
-        Tap(game, "faro", "Buy");
+        game.Walk("faro", "Buy");
         Assert.Equal(1, game.Get<EstateController>().GetOwnedEstateCount());
     }
 
@@ -164,15 +155,15 @@ public class EstateTests
         Buy("faro");
         Buy("evora");
         foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }) Build("faro", upgrade);
-        Tap(game, "InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
         string[] Listed() => [.. game.Get<EstatesWindow>().Node.GetAllInChildren<EstatePanel>(includeInactive: false).Select(panel => panel.Node.Name)];
         Assert.Equal(["faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon"], Listed());
-        Tap(game, "Filter/Segment 2", "price ↓");
+        game.Walk("Filter/Segment 2", "price ↓");
         Assert.Equal(["evora", "faro"], Listed());
         Sell("evora");
         Assert.Equal(["faro"], Listed());
         Sell("faro");
-        Tap(game, "To sale");
+        game.Walk("To sale");
         Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro"], Listed());
     }
 
@@ -244,7 +235,7 @@ public class EstateTests
         using var content = new ChangedContent(("EstateDtoJson.json", "{ broken"));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
-        Tap(game, "InvestmentsToggle", "EstateToggle");
+        game.Walk("InvestmentsToggle", "EstateToggle");
         game.Pass(20);
         Assert.Equal((0, 0, false), (game.Get<EstateController>().GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().RaidLock.IsReadyToLock));
         Assert.Contains("Error parsing config EstateDtoJson", game.Errors[^1]);
