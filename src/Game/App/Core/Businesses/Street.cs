@@ -17,6 +17,7 @@ public sealed class Street : Component
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image[] m_Houses = new Image[4];
     private readonly Image[] m_Lights = new Image[4];
+    private readonly Node[] m_Signs = new Node[4];
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
@@ -26,9 +27,16 @@ public sealed class Street : Component
         var row = new Node("Houses").AtTop(Ground + 10);
         row.Attach(new Mask());
         for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
-        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("House").Hidden().At(0, 0, Middle(i), GroundInRow));
-        // It grows from its feet.
-        foreach (var house in m_Houses) house.Node.Pivot = new Vector2(0.5f, 1 - Foot);
+        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("Plot").Hidden().At(0, 0, Middle(i), GroundInRow));
+        for (var i = 0; i < m_Houses.Length; i++)
+        {
+            var house = m_Houses[i].Node;
+            // It grows from its feet.
+            house.Pivot = new Vector2(0.5f, 1 - Foot);
+            // The empty plot is an invitation; only what one sees of it takes taps.
+            house.Add(new Node("Sign").AtBottom(240, 60, 60).As(out m_Signs[i])).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+            house.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
+        }
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Holding(
@@ -73,6 +81,7 @@ public sealed class Street : Component
             if (Equals(old, house)) continue;
             m_Houses[i].Node.SetActive(house != null);
             m_Houses[i].Sprite = house;
+            m_Signs[i].SetActive(i == houses.Count);
             m_Lights[i].Sprite = i < houses.Count && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
             m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);
             if (old != null && i < houses.Count) Rise(m_Houses[i].Node, IsSame(old, house) ? FloorHeight * Side : Side);

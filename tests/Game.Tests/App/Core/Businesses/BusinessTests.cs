@@ -80,6 +80,17 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_empty_plot_of_the_street_leads_to_all_kinds()
+    {
+        using var game = Rich(5_000);
+        Buy(game, "small_textile");
+        game.Pass(1);
+        game.Tap("Plot");
+        game.Pass(1);
+        Assert.True(game.Shows("Catering"));
+    }
+
+    [Fact]
     public void A_new_name_is_written_at_once_and_lasts()
     {
         using var game = Rich(1000);

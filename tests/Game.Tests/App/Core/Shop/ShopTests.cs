@@ -37,7 +37,8 @@ public sealed class ShopTests : IDisposable
     public void Back_leads_from_an_explanation_to_the_shop_and_then_out()
     {
         m_game.Play();
-        OpenShop();
+        m_game.Tap("Tickets");
+        m_game.Pass(1);
         m_game.Tap("Info");
         foreach (var isOpen in new[] { true, false })
         {
