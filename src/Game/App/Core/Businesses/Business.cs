@@ -97,7 +97,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         UpdateIncome();
         Listen();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
-        On<LostFocusSignal>(() => GlobalCoroutineProvider.Stop(m_SecondTask));
+        On<LostFocusSignal>(() => m_SecondTask?.Stop());
         On<GetFocusSignal>(StartSeconds);
         StartSeconds();
     }
@@ -259,11 +259,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         window.IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
     });
     /// While it shows this business.
-    protected TWindow? ShownWindow => FindShared<TWindow>(WindowKey) is { IsActive: true } window && ReferenceEquals(window.Business, this) ? window : null;
+    protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 
     /// A window that all businesses of the kind share.
     protected T Shared<T>(string key, Action<T> init, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
-    protected T? FindShared<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key);
+    /// One of those, while it can be seen.
+    protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
 
     public void SetActivePanel(bool isActive)
     {
@@ -326,13 +327,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void ShowTimers(TWindow? window)
     {
-        var now = Now;
         if (UpgradeSecondsLeft is { } left)
         {
             m_Card?.UpdateTimer(left);
             window?.UpgradeTimer?.UpdateProgress(new(left, 1 - Math.Clamp((float)left / Math.Max(1, UpgradeSeconds), 0, 1)));
         }
-        if (Boost is { } boost) window?.IncomeView?.UpdateBoostTimer(boost.EndDate - now);
+        if (Boost is { } boost) window?.IncomeView?.UpdateBoostTimer(boost.EndDate - Now);
     }
 
     protected void ShowInterstitial(string reason) =>

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using App.Core.Currency;
 using Common.Analytics;
@@ -108,18 +107,13 @@ public sealed partial class BusinessesController
         UpdateView();
     }
 
-    private IEnumerator CheckBoost()
+    private void CheckBoost()
     {
-        while (true)
+        if (RunningBoost != null) m_View.UpdateBoostTimer();
+        else if (m_Data.GetTotalBoost(CurrentTier) != null)
         {
-            yield return Wait.RealSeconds(1);
-            if (!m_View.Alive()) continue;
-            if (RunningBoost != null) m_View.UpdateBoostTimer();
-            else if (m_Data.GetTotalBoost(CurrentTier) != null)
-            {
-                m_Data.SetTotalBoost(CurrentTier, null);
-                m_View.UpdateBoost(null);
-            }
+            m_Data.SetTotalBoost(CurrentTier, null);
+            m_View.UpdateBoost(null);
         }
     }
 }

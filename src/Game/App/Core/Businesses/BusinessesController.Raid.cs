@@ -21,12 +21,6 @@ public sealed partial class BusinessesController
         m_AlertController.UpdateAvailableAlertStatuses();
     }
 
-    private void EverySecond()
-    {
-        m_View.SecondUpdate();
-        RaidLock.Update();
-    }
-
     private void TellRaid()
     {
         m_Businesses.ForEach(business => business.SetRaidInfo(LockingRaid));

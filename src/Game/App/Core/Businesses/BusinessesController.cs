@@ -24,8 +24,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public const string BusinessesDtoKey = "BusinessesDto";
     public const string BusinessCategoriesDtoKey = "BusinessCategoriesDto";
     private const int SiblingIndex = 1;
-    /// The section of merged businesses.
-    private const int MergeTier = 3;
+    /// The saved record has a place for a boost in each tier; the game has one.
+    private const int CurrentTier = 0;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -42,6 +42,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
+    [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
@@ -59,10 +60,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private BusinessesDto m_Dto = new();
     private BusinessCategoriesDto m_CategoriesDto = new();
     private BusinessesView m_View = null!;
-    [Inject] private ControllersContainer m_Container = null!;
     private BusinessAlertController m_AlertController = null!;
-    /// The saved record has a place for a boost in each tier; the game has one.
-    private const int CurrentTier = 0;
 
     // ---- what other features read
 
@@ -120,7 +118,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     public OperationStatus PostInit()
     {
-        StartTask(CheckBoost());
         m_AlertController.AddMergeAlertBadges();
         UpdateAlerts();
         return OperationStatus.Done;
@@ -215,6 +212,13 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this, handler => m_AlertController.UpdateAvailableAlertStatus(handler));
     }
 
+    private void EverySecond()
+    {
+        m_View.SecondUpdate();
+        RaidLock.Update();
+        CheckBoost();
+    }
+
     protected override void OnDestroyed()
     {
         foreach (var business in m_Businesses) business.Dispose();
@@ -252,7 +256,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void OpenCategories()
     {
         UpdateAlerts();
-        m_CategoriesWindow.SetTier(IsMaxCount ? MergeTier : CurrentTier);
+        m_CategoriesWindow.SetTier(IsMaxCount ? BusinessCategoriesWindow.MergeTier : CurrentTier);
         m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
     }
 
@@ -277,10 +281,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_CreateWindow.Open();
     }
 
-    private void OpenInfo(IBusiness business)
-    {
-        m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(business));
-    }
+    private void OpenInfo(IBusiness business) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(business));
 
     private void StartRename(IBusiness business)
     {

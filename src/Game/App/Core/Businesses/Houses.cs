@@ -32,7 +32,7 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
     private static readonly (float, float)[] s_stars =
         [(0.03f, 0.03f), (0.14f, 0.05f), (0.17f, 0.1f), (0.29f, 0.15f), (0.31f, 0.18f), (0.4f, 0.06f), (0.57f, 0.03f), (0.59f, 0.05f), (0.71f, 0.1f), (0.73f, 0.13f), (0.85f, 0.18f), (0.87f, 0.2f), (0.95f, 0.16f), (0.99f, 0.25f)];
 
-    private readonly Sprite? m_moon = AssetCatalog.Picture("street-moon"), m_town = AssetCatalog.Picture("street-town");
+    private readonly Sprite? m_Moon = AssetCatalog.Picture("street-moon"), m_Town = AssetCatalog.Picture("street-town");
 
     protected override object Made => house;
     public override bool TakesLong => true;
@@ -48,8 +48,8 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
         using (var sky = Houses.Sky(house).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
         using (var star = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(150) })
             foreach (var (x, y) in s_stars) canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, 3, star);
-        Picture(m_moon, rect.Left + 65, rect.Top + 45, 250, 250);
-        Picture(m_town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
+        Picture(m_Moon, rect.Left + 65, rect.Top + 45, 250, 250);
+        Picture(m_Town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
         Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
         Picture(house, rect.MidX - side / 2, ground - side * HouseFoot, side, side);
         var street = rect with { Top = ground - 3 };

@@ -35,7 +35,7 @@ public sealed class Sunrise : Component
         private static readonly SKColor[] s_colors = [new(0x0B, 0x0E, 0x2A), new(0x2E, 0x30, 0x92), new(0x62, 0x43, 0xB4), new(0xC4, 0x5E, 0xA4), new(0xE6, 0x92, 0x92), new(0xF2, 0xB0, 0x84)];
         private static readonly SKColor s_sun = new(0xFF, 0xE3, 0xA0), s_town = new(0x7A, 0x46, 0x92);
 
-        private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
+        private readonly Sprite? m_Town = AssetCatalog.Picture("street-town");
 
         protected override object Made => "morning";
         public override bool TakesLong => true;
@@ -49,7 +49,7 @@ public sealed class Sunrise : Component
             using var single = SKColorFilter.CreateBlendMode(s_town, SKBlendMode.SrcIn);
             using var paint = new SKPaint { ColorFilter = single };
             canvas.SaveLayer(rect, paint);
-            m_town?.Draw(canvas, Street.TownIn(rect), color);
+            m_Town?.Draw(canvas, Street.TownIn(rect), color);
             canvas.Restore();
         }
     }

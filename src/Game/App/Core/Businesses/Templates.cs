@@ -11,9 +11,5 @@ internal sealed class Templates : ITemplates
         templates.Add("BusinessInfoWindow", () => new BusinessInfoWindow());
         templates.Add("BusinessRenameWindow", () => new BusinessRenameWindow());
         templates.Add("ConfirmPopup", () => new ConfirmPopup());
-        templates.Add("TextilePanel", () => new BusinessCard(new Fill(Look.Violet, Look.Sky, 0)));
-        templates.Add(Catering.Panel, () => new BusinessCard(new Fill(Look.Orange, Look.Pink, 0)));
-        templates.Add("TextileView", () => new TextileView());
-        templates.Add("CateringView", () => new CateringView());
     }
 }

@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 [BusinessKind(FeatureName)]
 public sealed class Bank : Business<BankData, BankView>
 {
-    public const string FeatureName = "Bank";
+    public const string FeatureName = "Bank", Texts = "business_bank_localization";
     private const int UpdateDelay = 1200;
     private const decimal DefaultDepositRate = 0.0704m, DefaultCreditRate = 0.0850m;
 
@@ -81,18 +81,18 @@ public sealed class Bank : Business<BankData, BankView>
         });
         OnMine<OpenBankRatesSignal, Bank>(() =>
         {
-            var panel = Drawer<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Container.EventManager, Dto.Rates));
+            var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Container.EventManager, Dto.Rates), isPopup: true);
             panel.Prepare(this);
             panel.Open(panel.ShowTime);
         });
         OnMine<OpenBankVaultSignal, Bank>(() =>
         {
-            var panel = Drawer<BankVaultPanel>("BankVaultPanel", panel => panel.Init());
+            var panel = Shared<BankVaultPanel>("BankVaultPanel", panel => panel.Init(), isPopup: true);
             panel.Open(() => panel.UpdateInterface(GetConfig()));
         });
         OnMine<OpenBankLastInfoSignal, Bank>(() =>
         {
-            var panel = Drawer<BankLastInfoPanel>("BankLastInfoPanel", panel => panel.Init());
+            var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", panel => panel.Init(), isPopup: true);
             panel.Open(() => panel.UpdateInterface(GetConfig()));
         });
     }
@@ -104,22 +104,18 @@ public sealed class Bank : Business<BankData, BankView>
         if (Data.Level % 10 == 0 || Data.Level == 2 || IsTopLevel) Container.AnalyticsEventsBusiness.SendBankUpgrade(Data.Level);
     }
 
-    private T Drawer<T>(string key, Action<T> init) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup: true);
-
     protected override void Show(BankView window)
     {
         window.Show(this);
-        if (OpenDrawer<BankVaultPanel>("BankVaultPanel") is { } vault) vault.UpdateInterface(GetConfig());
-        if (OpenDrawer<BankLastInfoPanel>("BankLastInfoPanel") is { } period) period.UpdateInterface(GetConfig());
+        if (FindOpen<BankVaultPanel>("BankVaultPanel") is { } vault) vault.UpdateInterface(GetConfig());
+        if (FindOpen<BankLastInfoPanel>("BankLastInfoPanel") is { } period) period.UpdateInterface(GetConfig());
     }
-
-    private T? OpenDrawer<T>(string key) where T : WindowView => FindShared<T>(key) is { Node.ActiveInHierarchy: true } panel ? panel : null;
 
     // ---- periods
 
     protected override void OnSecond(long now)
     {
-        OpenDrawer<BankRatesPanel>("BankRatesPanel")?.ShowTime();
+        FindOpen<BankRatesPanel>("BankRatesPanel")?.ShowTime();
         if (now < Data.NextUpdateDate) return;
         CalculateParameters();
         Data.TakeNextRates();

@@ -5,6 +5,9 @@ namespace App.Core.Businesses;
 public sealed class ApplyBankRatesSignal : ISignal<BankRatesConfig>;
 public sealed class StartBankUpgradeSignal : ISignal<Bank>;
 public sealed class SkipBankUpgradeSignal : ISignal<Bank>;
+public sealed class OpenBankRatesSignal : ISignal<Bank>;
+public sealed class OpenBankVaultSignal : ISignal<Bank>;
+public sealed class OpenBankLastInfoSignal : ISignal<Bank>;
 
 /// For the next period.
 public sealed record BankRatesConfig(Bank Business, decimal DepositRate, decimal CreditRate);

@@ -15,17 +15,17 @@ public sealed class BankVaultPanel : WindowView
     {
         var vault = Kit.Scene(new SceneSprite().With(new Fill(new(0xC0, 0x6A, 0x2E), new(0x4E, 0x1E, 0x50))).Rays(SKColors.White.WithAlpha(46), 1130, 250, 900)
             .Glow(Look.Gold.WithAlpha(150), 1130, 230, 420).With(AssetCatalog.Picture("ingots"), 930, -30, 400).Spark(Look.Text, 1200, 34, 52), Look.Orange, 616);
-        Kit.Drawer(Node.Named("BankVaultPanel"), Kit.Text(Look.Title).Says(BankView.Texts, "bank/vault"), out m_CloseButton,
+        Kit.Drawer(Node.Named("BankVaultPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"), out m_CloseButton,
             vault.Holding(
                 Kit.Column(0,
-                    Kit.Text(Look.Label.In(Look.Text)).Says(BankView.Texts, "bank/in_vault"),
+                    Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/in_vault"),
                     Kit.Text(out m_CurrentFunds, Look.Figure),
                     Kit.Text(out m_MaxTotalFunds, Look.Value.In(Look.Text.WithAlpha(200)))).AtTop(330, 60, 58),
                 Kit.Bar(out m_Fullness, Look.GoldFill, 84).AtBottom(84, 78, 50)),
             Kit.Card(Look.PlainFill, new Edges(58, 36), 26,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(BankView.Texts, "bank/lent").Wide(0).Grow(), Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
+                Kit.Row(20, Kit.Text(Look.Heading).Says(Bank.Texts, "bank/lent").Wide(0).Grow(), Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
                 Kit.Bar(out m_Lent, new Fill(Look.Green, Look.Teal, 0), 52),
-                Kit.Row(20, Kit.Text(Look.Label).Says(BankView.Texts, "bank/share").Wide(0).Grow(), Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
+                Kit.Row(20, Kit.Text(Look.Label).Says(Bank.Texts, "bank/share").Wide(0).Grow(), Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
     }
 
     public void Init() => m_CloseButton.OnClick.Set(Close);

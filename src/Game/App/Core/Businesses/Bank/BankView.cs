@@ -6,7 +6,6 @@ namespace App.Core.Businesses;
 /// The window of all banks: the open vault, the doors to its figures, and the next level.
 public sealed class BankView : BusinessWindow
 {
-    public const string Texts = "business_bank_localization";
     private const float SceneHeight = 1006;
 
     private readonly Panel m_Scene;
@@ -21,7 +20,7 @@ public sealed class BankView : BusinessWindow
         m_Scene = Kit.Scene(null, Look.Teal, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(30,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Texts, "bank/level"),
+                Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/level"),
                 Kit.Steps(out m_Steps, Look.GreenFill).Wide(0).Grow(),
                 Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 22, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
@@ -33,17 +32,17 @@ public sealed class BankView : BusinessWindow
                 Kit.Row(44,
                     Kit.Stage(AssetCatalog.Picture("ingots"), Look.DeepGreen, 264),
                     Kit.Column(0,
-                        Kit.Text(Look.Title.At(80)).Says(Texts, "bank/bigger"),
-                        Kit.Text(Look.Label).Says(Texts, "bank/holds"),
+                        Kit.Text(Look.Title.At(80)).Says(Bank.Texts, "bank/bigger"),
+                        Kit.Text(Look.Label).Says(Bank.Texts, "bank/holds"),
                         Kit.Text(out m_NextCapacity, Look.Title.At(76).In(Look.Green))).Wide(0).Grow()).As(out m_Next),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Texts, "bank/full").As(out m_Full),
+                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full").As(out m_Full),
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 228 }, "business", "business/upgrade")).Node.Named("Upgrade"),
                 (UpgradeTimer = new UpgradeTimerView()).Node).Named("Next level"));
         MarkWhenAvailable(m_Upgrade.Button.Node);
     }
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
-        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Texts, "bank/" + key)).Named(key).Wide(0).Grow();
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key)).Named(key).Wide(0).Grow();
 
     private Bank Bank => (Bank)Business!;
 
@@ -85,7 +84,3 @@ public sealed class BankView : BusinessWindow
             .Spark(Look.Gold, 230, 370, 60).Spark(Look.Gold, 1010, 200, 76).Spark(Look.Text, 890, 440, 60).Spark(Look.Gold, 1240, 320, 50);
     }
 }
-
-public sealed class OpenBankRatesSignal : ISignal<Bank>;
-public sealed class OpenBankVaultSignal : ISignal<Bank>;
-public sealed class OpenBankLastInfoSignal : ISignal<Bank>;

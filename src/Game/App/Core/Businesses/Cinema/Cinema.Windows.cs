@@ -3,8 +3,6 @@ namespace App.Core.Businesses;
 /// The windows of a studio. All studios share them; each shows the one that opened it.
 public sealed partial class Cinema
 {
-    public const string Texts = "movie";
-
     public void OpenNewProjects()
     {
         var window = Shared<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", view => view.Init(Films));
@@ -39,7 +37,7 @@ public sealed partial class Cinema
 
     public void OpenProjectInfo(CinemaProject film)
     {
-        var popup = Container.WindowCreator.GetShared<CinemaProjectWindow>("CinemaProjectWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        var popup = Shared<CinemaProjectWindow>("CinemaProjectWindow", view => view.Init(), isPopup: true);
         popup.Prepare(this, film);
         popup.Open();
     }
@@ -60,14 +58,14 @@ public sealed partial class Cinema
 
     public void OpenEmployee(IEmployee employee)
     {
-        var popup = Container.WindowCreator.GetShared<EmployeeInfoWindow>("EmployeeInfoWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        var popup = Shared<EmployeeInfoWindow>("EmployeeInfoWindow", view => view.Init(), isPopup: true);
         popup.Prepare(this, employee);
         popup.Open();
     }
 
     public void OpenQuickHiring(Type kind)
     {
-        var popup = Container.WindowCreator.GetShared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", Container.PopupCanvas.GetTransform(), view => view.Init(), isPopup: true);
+        var popup = Shared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", view => view.Init(), isPopup: true);
         popup.Prepare(this, kind);
         popup.Open();
     }
@@ -75,14 +73,14 @@ public sealed partial class Cinema
     /// While the player chooses the crew.
     protected override void OnRaidChanged()
     {
-        if (FindShared<CinemaNewProjectWindow>("CinemaNewProjectWindow") is { Node.ActiveInHierarchy: true } film && film.Studio == this) film.UpdateInterface();
+        if (FindOpen<CinemaNewProjectWindow>("CinemaNewProjectWindow") is { } film && film.Studio == this) film.UpdateInterface();
     }
 
     /// Times run on while the player looks.
     private void ShowSeconds()
     {
-        if (FindShared<CinemaOffersWindow>("CinemaOffersWindow") is { Node.ActiveInHierarchy: true } offers && offers.Studio == this) offers.ShowTime();
+        if (FindOpen<CinemaOffersWindow>("CinemaOffersWindow") is { } offers && offers.Studio == this) offers.ShowTime();
         foreach (var key in new[] { "CinemaProjectsInProgressWindow", "CinemaProjectsCompleteWindow" })
-            if (FindShared<CinemaProjectsWindow>(key) is { Node.ActiveInHierarchy: true } films && films.Studio == this) films.UpdateInterface();
+            if (FindOpen<CinemaProjectsWindow>(key) is { } films && films.Studio == this) films.UpdateInterface();
     }
 }

@@ -9,10 +9,11 @@ namespace App.Core.Businesses;
 [BusinessKind(FeatureName)]
 public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
 {
-    public const string FeatureName = "Cinema";
+    public const string FeatureName = "Cinema", Texts = "movie";
     private const int FirstOffersAfter = 300, OffersAfter = 600;
 
     private long m_UpgradeTime;
+    private (int All, int Finished) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(255, 174, 25);
@@ -59,9 +60,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override void OnSecond(long now)
     {
         ShowSeconds();
-        if (Data.Projects.Count == 0) return;
-        if (FinishedFilms.Any()) UpdateAlert();
+        if ((Data.Projects.Count, FinishedFilms.Count()) is var films && films == m_Seen) return;
+        m_Seen = films;
         Refresh();
+        UpdateAlert();
     }
 
     // ---- places
@@ -122,9 +124,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public void StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
     {
         if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return;
-        var time = film.TimeWith(crew);
-        if (isBoosted) time = time * 65 / 100;
-        Data.Projects.Add(new CinemaProject { Name = film.Name, Icon = film.Icon, StartDate = Now, EndDate = Now + time, Payment = film.Profit, Employees = [.. crew] });
+        Data.Projects.Add(new CinemaProject { Name = film.Name, Icon = film.Icon, StartDate = Now, EndDate = Now + film.TimeWith(crew, isBoosted), Payment = film.Profit, Employees = [.. crew] });
         foreach (var employee in crew)
         {
             employee.InProject = true;

@@ -29,19 +29,3 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     public override string GetCategory() => Cinema.FeatureName;
     public IReadOnlyList<IEmployee> GetAllEmployees() => [.. Employees, .. Projects.SelectMany(project => project.Employees)];
 }
-
-public sealed class CinemaUpgradesDto
-{
-    [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
-}
-
-/// More places. Each can be bought again and again.
-public sealed class CinemaUpgradeDto
-{
-    [JsonProperty("count")] public int Count { get; private set; }
-    /// In whole dollars.
-    [JsonProperty("price")] public long Price { get; private set; }
-    [JsonProperty("time")] public long Time { get; private set; }
-
-    public BigInteger PriceInCents => new BigInteger(Price) * 100;
-}

@@ -8,7 +8,6 @@ namespace App.Core.Businesses;
 /// How films and people look in the windows of a studio.
 internal static class CinemaLook
 {
-    public const string Texts = Cinema.Texts;
     public static readonly SoftCurrencyFormatter Money = new();
 
     /// One who has no name yet stands for his profession.

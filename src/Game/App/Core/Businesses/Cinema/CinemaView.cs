@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using Material.Icons;
@@ -109,14 +110,14 @@ public sealed class CinemaView : BusinessWindow
         m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
         m_Free.SetActive(studio.Raid == null);
         m_StaffCount.Content = $"{staff.Count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
-        m_Wages.Content = $"- {Formatter.FormatWithStrip(System.Numerics.BigInteger.Abs(studio.GetIncome()))} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+        m_Wages.Content = $"- {Formatter.FormatWithStrip(BigInteger.Abs(studio.GetIncome()))} / {TranslationManager.TranslateRaw("hour_short", "general")}";
         m_Places.Value = (float)staff.Count / studio.Data.Capacity;
         foreach (var (kind, _, count, salary) in m_Kinds)
         {
             var people = studio.StaffOf(kind);
             count.Content = $"{people.Count}";
             count.Color = people.Count > 0 ? Look.Text : Look.Dim;
-            salary.Content = CinemaLook.Wages(people.Aggregate(System.Numerics.BigInteger.Zero, (sum, one) => sum + one.Salary));
+            salary.Content = CinemaLook.Wages(people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
         }
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         for (var i = 0; i < m_Upgrades.Count; i++)
@@ -128,18 +129,5 @@ public sealed class CinemaView : BusinessWindow
         }
     }
 
-    private static System.Numerics.BigInteger Sum(CinemaProject[] films) => films.Aggregate(System.Numerics.BigInteger.Zero, (sum, film) => sum + film.Price);
-}
-
-/// Tells what lies ready besides the wages.
-public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink, 0))
-{
-    public override void Show(IShownBusiness business)
-    {
-        base.Show(business);
-        var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
-        if (ready <= 0) return;
-        Income.Content = Formatter.FormatWithSign(ready);
-        Income.Color = business.Raid != null ? Look.Red : Look.Gold;
-    }
+    private static BigInteger Sum(CinemaProject[] films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 }

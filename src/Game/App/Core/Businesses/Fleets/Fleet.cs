@@ -97,8 +97,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
             UpdateAlert();
         }
         ShownWindow?.ShowLives();
-        if (FindShared<FleetBuyWindow>(BuyWindowKey) is { Node.ActiveSelf: true } shop && shop.Fleet == this) shop.ShowPlaces();
-        if (FindShared<FleetParkWindow>(ParkWindowKey) is { Node.ActiveSelf: true } park && park.Fleet == this) park.ShowVehicles();
+        if (FindOpen<FleetBuyWindow>(BuyWindowKey) is { } shop && shop.Fleet == this) shop.ShowPlaces();
+        if (FindOpen<FleetParkWindow>(ParkWindowKey) is { } park && park.Fleet == this) park.ShowVehicles();
     }
 
     /// A vehicle earns until its own end. The time that a boost covers is counted back from now.

@@ -17,7 +17,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     public BuyJewelryResourcesView()
     {
-        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/buy"), out m_Close,
+        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"), out m_Close,
             Kit.List(out _, out var rows, 26));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
         rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 420);

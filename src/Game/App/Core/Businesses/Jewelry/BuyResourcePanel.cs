@@ -20,11 +20,11 @@ public sealed class BuyResourcePanel : Component
         Node.Holding(
             Kit.Picture(out _, new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
             Kit.Column(2,
-                Kit.Row(16, Kit.Text(Look.Heading).Says(JewelryLook.Texts, "gem/" + key).Grow(), Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
+                Kit.Row(16, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/" + key).Grow(), Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Green)),
                 Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
             Kit.Field(out m_Input, out var hint).Named("Count").Wide(360));
-        hint.Node.Says(JewelryLook.Texts, "gem/how_many");
+        hint.Node.Says(Jewelry.Texts, "gem/how_many");
         m_Input.Kind = TextFieldKind.Digits;
         m_Input.Limit = 9;
         m_Input.OnChanged.Add(OnInputChanged);
@@ -41,13 +41,13 @@ public sealed class BuyResourcePanel : Component
         set
         {
             m_UnitPrice = value;
-            m_Price.Content = TranslationManager.Format("gem/each", JewelryLook.Texts, new SoftCurrencyFormatter().FormatWithStrip(value));
+            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, new SoftCurrencyFormatter().FormatWithStrip(value));
         }
     }
 
     public void AddInputChangedListener(Action listener) => m_InputChanged += listener;
     public void ShowStock(BigInteger amount) => m_Stock.Content = JewelryLook.Amount(ResourceKey, amount);
-    public void UpdateMaxValue(BigInteger max) => m_Max.Content = TranslationManager.Format("gem/enough", JewelryLook.Texts, JewelryLook.Amount(ResourceKey, max));
+    public void UpdateMaxValue(BigInteger max) => m_Max.Content = TranslationManager.Format("gem/enough", Jewelry.Texts, JewelryLook.Amount(ResourceKey, max));
 
     public void SetValid(bool isValid)
     {

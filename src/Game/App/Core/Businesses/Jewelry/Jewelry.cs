@@ -10,8 +10,10 @@ namespace App.Core.Businesses;
 [BusinessKind(FeatureName)]
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
 {
-    public const string FeatureName = "Jewelry";
+    public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000;
+
+    private (int All, int Ready) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -32,7 +34,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     /// From a thousand sold to a billion.
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
-    public override string LevelText => TranslationManager.Format("gem/state", "jewelry", ProjectsCompleted, ProjectsInProgress);
+    public override string LevelText => TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
@@ -60,10 +62,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     /// The jewels tell by themselves when they are ready.
     protected override void OnSecond(long now)
     {
-        if (Data.Projects.Count == 0) return;
-        if (ProjectsCompleted > 0) UpdateAlert();
+        ShownProjects?.UpdateProjectStatuses();
+        if ((Projects.Count, ProjectsCompleted) is var jewels && jewels == m_Seen) return;
+        m_Seen = jewels;
         Refresh();
-        if (ShownProjects is { } projects) projects.UpdateProjectStatuses();
+        UpdateAlert();
     }
 
     protected override void Show(JewelryView window) => window.Show(this);
@@ -97,16 +100,16 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void RefreshStartProject()
     {
-        if (FindShared<StartJewelryProjectView>("StartJewelryProjectView") is { IsActive: true } window && window.Business == this) window.UpdateInterface();
+        if (FindOpen<StartJewelryProjectView>("StartJewelryProjectView") is { } window && window.Business == this) window.UpdateInterface();
     }
 
     private void OpenQuickBuy(QuickBuyPopupInfo info)
     {
-        var popup = Container.WindowCreator.GetShared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", Container.PopupCanvas.GetTransform(), view => view.Init(Container.EventManager), isPopup: true);
+        var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", view => view.Init(Container.EventManager), isPopup: true);
         popup.Open(() => popup.UpdateInterface(info));
     }
 
-    private JewelryProjectsView? ShownProjects => FindShared<JewelryProjectsView>("JewelryProjectsView") is { IsActive: true } window && window.Business == this ? window : null;
+    private JewelryProjectsView? ShownProjects => FindOpen<JewelryProjectsView>("JewelryProjectsView") is { } window && window.Business == this ? window : null;
 
     // ---- gems and jewels
 

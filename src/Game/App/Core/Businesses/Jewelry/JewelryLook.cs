@@ -7,13 +7,12 @@ namespace App.Core.Businesses;
 /// How gems and jewels look in the windows of a jewelry house.
 internal static class JewelryLook
 {
-    public const string Texts = "jewelry";
     /// In the order of their prices.
     public static readonly string[] Gems = ["silver", "topaz", "garnet", "gold", "ruby", "emerald"];
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
     public static Sprite? Gem(string key) => AssetCatalog.Picture("icon_gem_" + key);
-    public static string GemName(string key) => TranslationManager.TranslateRaw("gem/" + key, Texts);
+    public static string GemName(string key) => TranslationManager.TranslateRaw("gem/" + key, Jewelry.Texts);
     public static string Number(BigInteger amount) => s_number.Format(amount);
 
     public static SKColor Light(string key) => key switch
@@ -26,5 +25,5 @@ internal static class JewelryLook
 
     /// Metal is weighed in grams, stones in carats.
     public static string Amount(string key, BigInteger amount) =>
-        $"{Number(amount)}\u00A0{TranslationManager.TranslateRaw(key is "silver" or "gold" ? "mining/gram_short" : "mining/carat_short", "business_mining_localization")}";
+        $"{Number(amount)}\u00A0{TranslationManager.TranslateRaw(key is "silver" or "gold" ? "mining/gram_short" : "mining/carat_short", Mining.Texts)}";
 }

@@ -13,12 +13,12 @@ public sealed class JewelryProjectsView : WindowView
 
     public JewelryProjectsView()
     {
-        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/jewels"), out m_Close,
+        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"), out m_Close,
             m_List.Node.Named("Jewels").Grow(),
-            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(JewelryLook.Texts, "gem/none"), Make(out m_MakeFirst)).As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"), Make(out m_MakeFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out m_MakeNext).AtBottom(Look.MainButton, Below));
 
-        static Node Make(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(JewelryLook.Texts, "gem/make");
+        static Node Make(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
     }
 
     public Jewelry? Business { get; private set; }

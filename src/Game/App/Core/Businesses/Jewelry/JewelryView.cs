@@ -20,15 +20,15 @@ public sealed class JewelryView : BusinessWindow
         gems.Attach(new Grid { Columns = 3, CellSize = new(426, 428), Spacing = new(28) });
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
-            scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(JewelryLook.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
+            scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
             Kit.Entry(out m_Projects, 210, Kit.Picture(out m_Latest, null, 158),
-                [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(JewelryLook.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
-                    Kit.Column(0, Kit.Text(Look.Label).Says(JewelryLook.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
+                [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
+                    Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),
-            Kit.Row(20, Kit.Text(Look.Heading).Says(JewelryLook.Texts, "gem/gems").Grow(),
-                Kit.Button(out m_Buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(JewelryLook.Texts, "gem/buy")),
+            Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
+                Kit.Button(out m_Buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(JewelryLook.Texts, "gem/make"));
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make"));
         MarkWhenAvailable(m_Projects.Node);
     }
 

@@ -12,10 +12,10 @@ public sealed class QuickBuyResourcesPopup : WindowView
     private QuickBuyPopupInfo? m_Info;
 
     public QuickBuyResourcesPopup() => Kit.Popup(Node.Named("QuickBuyResourcesPopup"),
-        Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Paragraph(out _, Look.Title).Says(JewelryLook.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(JewelryLook.Texts, "gem/quick_text")),
+        Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
         Kit.Column(20).Named("Missing gems").As(out m_Rows),
         (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
-        Kit.Button(out m_Close, ButtonStyle.Plain).Named("No").Says(JewelryLook.Texts, "gem/later"));
+        Kit.Button(out m_Close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
 
     public void Init(IEventManager eventManager)
     {

@@ -21,7 +21,7 @@ public sealed class ResourceView : Component
             card.Holding(
                 new Node("Stage").High(250).As(out var stage),
                 Kit.Text(out m_Value, Look.Heading, align: TextAlign.Center),
-                Kit.Text(Look.Caption, align: TextAlign.Center).Says(JewelryLook.Texts, "gem/" + key)).Attach(this);
+                Kit.Text(Look.Caption, align: TextAlign.Center).Says(Jewelry.Texts, "gem/" + key)).Attach(this);
             // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
             var gem = JewelryLook.Gem(key);
             stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.9f) });

@@ -28,7 +28,7 @@ public sealed class SellProjectPanel : PooledView
                 Kit.Row(40, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Price, Look.Value.In(Look.Green))),
                 Kit.Row(16, Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
                 m_Boost.Node.Named("Boost"),
-                Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(JewelryLook.Texts, "gem/sell")).Wide(0).Grow());
+                Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(Jewelry.Texts, "gem/sell")).Wide(0).Grow());
     }
 
     public ProjectData ProjectData => ((ProjectEntry)Data!).Project;
@@ -46,7 +46,7 @@ public sealed class SellProjectPanel : PooledView
         m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
         m_Name.Content = LocalizeStub.Localize(name);
         m_Price.Content = m_Formatter.FormatWithStrip(ProjectData.Price);
-        m_Boost.Label = TranslationManager.Format("reward/speed_up", JewelryLook.Texts, TimeMultiplier);
+        m_Boost.Label = TranslationManager.Format("reward/speed_up", Jewelry.Texts, TimeMultiplier);
         UpdateTimer();
     }
 

@@ -22,13 +22,13 @@ public sealed class StartJewelryProjectView : WindowView
     {
         var stock = Kit.Well([.. m_ResourceViews.Select(view => view.Node)]).Named("Gems").High(150);
         (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(24, 0), 24, Align.Center);
-        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(JewelryLook.Texts, "gem/new"), out m_Close,
+        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"), out m_Close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
         Node.Add(Kit.Footer(
-            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, JewelryLook.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 186 }).Named("Start").Says(JewelryLook.Texts, "gem/start")));
+            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, Jewelry.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 186 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
     }
 
     public Jewelry? Business { get; private set; }

@@ -29,3 +29,9 @@ public sealed class Catering : LevelledBusiness
         OnMine<SkipCateringUpgradeSignal, Catering>(SkipUpgrade);
     }
 }
+
+public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0))
+{
+    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeCateringSignal, Catering>((Catering)Business!);
+    protected override void OnSkip() => EventManager.TriggerEvent<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
+}

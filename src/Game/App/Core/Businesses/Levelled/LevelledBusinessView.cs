@@ -47,15 +47,3 @@ public class LevelledBusinessView : BusinessWindow
         m_UpgradeProfit.Content = $"+ {Formatter.Format(business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now))}";
     }
 }
-
-public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0))
-{
-    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeTextileSignal, Textile>((Textile)Business!);
-    protected override void OnSkip() => EventManager.TriggerEvent<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
-}
-
-public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0))
-{
-    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeCateringSignal, Catering>((Catering)Business!);
-    protected override void OnSkip() => EventManager.TriggerEvent<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
-}

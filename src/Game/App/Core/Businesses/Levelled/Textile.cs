@@ -26,3 +26,9 @@ public sealed class Textile : LevelledBusiness
         OnMine<SkipTextileUpgradeSignal, Textile>(SkipUpgrade);
     }
 }
+
+public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0))
+{
+    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeTextileSignal, Textile>((Textile)Business!);
+    protected override void OnSkip() => EventManager.TriggerEvent<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
+}

@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 [BusinessKind(FeatureName)]
 public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
 {
-    public const string FeatureName = "Mining";
+    public const string FeatureName = "Mining", Texts = "business_mining_localization";
     public const string Diamonds = "Diamonds", Gold = "Gold";
 
     public override string Category => FeatureName;

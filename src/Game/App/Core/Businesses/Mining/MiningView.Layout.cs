@@ -4,7 +4,6 @@ namespace App.Core.Businesses;
 
 public sealed partial class MiningView
 {
-    private const string Texts = "business_mining_localization";
     private const float SceneHeight = 1186, Ground = 544;
 
     private readonly Panel m_Scene;
@@ -20,20 +19,20 @@ public sealed partial class MiningView
         m_Scene = scene.Get<Panel>()!;
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(out m_Diamonds, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Texts, "mining/diamonds")).Named("Diamonds").Sized(224, 150).At(0, 1, 354, -734),
-                Kit.Column(0, Kit.Text(out m_Gold, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Texts, "mining/gold")).Named("Gold").Sized(224, 150).At(0, 1, 1012, -734),
-                Kit.Button(out m_Resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Texts, "mining/buy").AtBottom(130, 30, 36)),
+                Kit.Column(0, Kit.Text(out m_Diamonds, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/diamonds")).Named("Diamonds").Sized(224, 150).At(0, 1, 354, -734),
+                Kit.Column(0, Kit.Text(out m_Gold, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold")).Named("Gold").Sized(224, 150).At(0, 1, 1012, -734),
+                Kit.Button(out m_Resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Mining.Texts, "mining/buy").AtBottom(130, 30, 36)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 28,
-                Kit.Row(16, Kit.Text(Look.Value.In(Look.Dim)).Says(Texts, "mining/customers").Grow(), Kit.Text(out m_CustomerCount, Look.Title)),
+                Kit.Row(16, Kit.Text(Look.Value.In(Look.Dim)).Says(Mining.Texts, "mining/customers").Grow(), Kit.Text(out m_CustomerCount, Look.Title)),
                 Kit.Steps(out m_Steps, Look.GoldFill),
                 Kit.Row(40,
                     Kit.Stage(AssetCatalog.Picture("contract"), Look.Orange, 264),
                     Kit.Column(0,
-                        Kit.Text(Look.Label).Says(Texts, "mining/customer"),
+                        Kit.Text(Look.Label).Says(Mining.Texts, "mining/customer"),
                         Kit.Text(out m_Customer, Look.Title.At(80)),
                         Kit.Text(out m_Profit, Look.Heading.In(Look.Green))).Wide(0).Grow().As(out m_Next),
-                    Kit.Paragraph(out _, Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
+                    Kit.Paragraph(out _, Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
                 Kit.Column(28,
                     Kit.Row(22, (m_DiamondsNeed = new Need("icon_mine_diamonds")).Node, (m_GoldNeed = new Need("icon_mine_gold")).Node),
                     Kit.Button(out m_Upgrade, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Says("business", "business/upgrade")).As(out m_Start),

@@ -29,7 +29,7 @@ public sealed partial class MiningView : BusinessWindow
         if (mine.IsTopLevel) return;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
         var profit = mine.IsUpgrading ? "+ " + Formatter.Format(mine.NextLevelIncome - mine.GetIncome()) : Formatter.Format(mine.NextLevelIncome);
-        m_Profit.Content = $"{profit}<size=50><color=#9AA6D6> {TranslationManager.TranslateRaw("mining/per_hour", Texts)}</color></size>";
+        m_Profit.Content = $"{profit}<size=50><color=#9AA6D6> {TranslationManager.TranslateRaw("mining/per_hour", Mining.Texts)}</color></size>";
         m_DiamondsNeed.Show(Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
         m_GoldNeed.Show(Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
         m_Upgrade.Interactable = mine.CanUpgrade;
@@ -37,11 +37,11 @@ public sealed partial class MiningView : BusinessWindow
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
     public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
-    private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Texts)}";
+    private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
     /// There is little room under the ground: much is told in short.
     private static string Stock(BigInteger amount, string unit) =>
-        amount < 10_000_00 ? Amount(amount, unit) : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Texts)}";
+        amount < 10_000_00 ? Amount(amount, unit) : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
     /// A house of three floors is as high as the sky.
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()

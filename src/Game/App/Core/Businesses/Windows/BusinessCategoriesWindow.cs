@@ -6,7 +6,9 @@ namespace App.Core.Businesses;
 /// Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.
 public sealed class BusinessCategoriesWindow : WindowView
 {
-    private const int Tiers = 4, MergeTier = 3;
+    /// The last section, for those that are merged.
+    public const int MergeTier = 3;
+    private const int Tiers = 4;
 
     private readonly Button m_Close;
     private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent;
@@ -54,10 +56,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         Filter();
     }
 
-    public void SetMaxBusinessState(bool isMax)
-    {
-        m_TogglesPanel.SetActive(m_HasSections && !isMax);
-    }
+    public void SetMaxBusinessState(bool isMax) => m_TogglesPanel.SetActive(m_HasSections && !isMax);
 
     private void Filter()
     {

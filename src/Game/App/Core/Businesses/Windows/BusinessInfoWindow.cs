@@ -10,8 +10,8 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessInfoWindow : WindowView
 {
     /// The first letter is the Cyrillic one.
-    private const string m_ConfirmationKey = "\u0441lose_business/text";
-    private const string m_Tag = "general";
+    private const string ConfirmationKey = "\u0441lose_business/text";
+    private const string Texts = "general";
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private IEventManager m_EventManager = null!;
@@ -31,7 +31,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
     }
 
-    private static string Text(string key, object value) => string.Format(TranslationManager.TranslateRaw(key, m_Tag), value);
+    private static string Text(string key, object value) => string.Format(TranslationManager.TranslateRaw(key, Texts), value);
 
     public override void SetActive(bool isActive)
     {
@@ -50,7 +50,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         if (m_Business is not { } business) return;
         var projected = business as IProjectedIncomeBusiness;
         m_Name.Content = business.GetDisplayName();
-        m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", m_Tag);
+        m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", Texts);
         m_Income.ShowSum(projected?.GetProjectedIncome() ?? (m_RaidInfo != null ? BigInteger.Zero : business.GetIncome()), Look.Value.Size);
         m_Income.Color = m_RaidInfo != null ? Look.Red : Look.Text;
         m_TotalIncome.ShowSum(business.GetTotalIncome(), Look.Value.Size);
@@ -68,7 +68,7 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     private void Ask(Action yes, int percent) => m_EventManager.TriggerEvent<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
         yes, m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>, null,
-        $"{LocalizeStub.Localize(m_ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
+        $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
 
     /// Films and jewels that wait for him go with the business.
     private string Uncollected => m_Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0

@@ -64,13 +64,9 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
 
-    private static SceneSprite Piece(DrawingSprite house)
-    {
-        var scene = new SceneSprite().With(Houses.Sky(house))
-            .With(AssetCatalog.Picture("street-town"), -60, Ground - 290, 770, 300)
-            .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(150), StageWidth / 2, Ground - 300, 520)
-            .With(new FillSprite(Houses.Pavement), 0, Ground, StageWidth, StageHeight - Ground)
-            .Standing(house, StageWidth / 2, Ground + 4, Side);
-        return scene;
-    }
+    private static SceneSprite Piece(DrawingSprite house) => new SceneSprite().With(Houses.Sky(house))
+        .With(AssetCatalog.Picture("street-town"), -60, Ground - 290, 770, 300)
+        .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(150), StageWidth / 2, Ground - 300, 520)
+        .With(new FillSprite(Houses.Pavement), 0, Ground, StageWidth, StageHeight - Ground)
+        .Standing(house, StageWidth / 2, Ground + 4, Side);
 }

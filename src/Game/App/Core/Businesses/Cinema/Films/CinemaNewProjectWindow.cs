@@ -32,8 +32,7 @@ public sealed class CinemaNewProjectWindow : WindowView
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(36), 900, 420, 1300)
             .Glow(Look.Gold.WithAlpha(110), 1000, 430, 600).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight);
-        var frame = head.Node;
-        frame.Holding(
+        head.Node.Holding(
             CinemaLook.FramedPoster(out m_Poster, 600, 4).At(0, 0.5f, 150),
             Kit.Column(10,
                 Kit.Paragraph(out m_Title, Look.Title.At(80), align: TextAlign.Left),
@@ -47,7 +46,7 @@ public sealed class CinemaNewProjectWindow : WindowView
     {
         m_Close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);
-        m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, 35);
+        m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
         m_Boost.Init(() =>
         {
             var film = m_Film;
@@ -75,8 +74,7 @@ public sealed class CinemaNewProjectWindow : WindowView
         m_Start.Interactable = isCovered && Studio.Raid == null;
         m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !m_IsBoosted;
-        var time = m_Film.TimeWith(m_Crew);
-        m_Time.Content = isCovered ? TimeText.Of(m_IsBoosted ? time * 65 / 100 : time) : "--";
+        m_Time.Content = isCovered ? TimeText.Of(m_Film.TimeWith(m_Crew, m_IsBoosted)) : "--";
         m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;
     }
 

@@ -11,6 +11,8 @@ public sealed class CinemaProjectsDto
 /// A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.
 public sealed class CinemaProjectDto
 {
+    public const int BoostPercent = 35;
+
     /// Also the key of its title.
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -37,6 +39,9 @@ public sealed class CinemaProjectDto
         var skills = crew.ToLookup(employee => employee.Category, employee => employee.Skill);
         return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category].Sum() >= Need(category));
     }
+
+    /// With a boost, less by `BoostPercent`.
+    public long TimeWith(IEnumerable<IEmployee> crew, bool isBoosted) => TimeWith(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
 
     /// Only how many actors of each kind take part counts: the mean of their times, in whole seconds.
     public long TimeWith(IEnumerable<IEmployee> crew)

@@ -1,5 +1,10 @@
 using System.Numerics;
+
 namespace App.Core.Businesses;
+
+// The tab was switched on, or off.
+public sealed class OpenBusinessesScreenSignal;
+public sealed class CloseBusinessesScreenSignal;
 
 // Buying. The player wants a business; he chose a category [BusinessCategoryDto], a company type [BusinessDto]; he buys it [CreateBusinessInfo].
 public sealed class StartCreateBusinessSignal;
@@ -18,6 +23,8 @@ public sealed class ShowCloseBusinessPopupSignal : ISignal<ConfirmPopupInfo>;
 public sealed class HideCloseBusinessPopupSignal;
 public sealed class CloseBusinessSignal : ISignal<CloseBusinessInfo>;
 
+/// A new business is the player's, and runs.
+public sealed class BusinessBoughtSignal : ISignal<IBusiness>;
 /// A business earns more or less than before.
 public sealed class BusinessUpdateIncomeSignal;
 /// A street has come onto the screen [Street], and wants to know its houses.
@@ -36,6 +43,3 @@ public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// `WithAds`: the better price, paid for with a ticket or a video.
 public sealed record CloseBusinessInfo(int Percent, IBusiness Business, bool WithAds);
-
-/// A new business is the player's, and runs.
-public sealed class BusinessBoughtSignal : ISignal<IBusiness>;

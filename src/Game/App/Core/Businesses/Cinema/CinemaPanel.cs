@@ -1,0 +1,14 @@
+namespace App.Core.Businesses;
+
+/// Tells what lies ready besides the wages.
+public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink, 0))
+{
+    public override void Show(IShownBusiness business)
+    {
+        base.Show(business);
+        var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
+        if (ready <= 0) return;
+        Income.Content = Formatter.FormatWithSign(ready);
+        Income.Color = business.Raid != null ? Look.Red : Look.Gold;
+    }
+}

@@ -1,0 +1,54 @@
+namespace App.Core.Businesses;
+
+/// People in three columns, with the strip that sorts them.
+public sealed class EmployeeGrid
+{
+    private readonly bool m_IsChoice;
+    private readonly Node m_Cells;
+    private readonly List<EmployeePanel> m_Panels = [];
+    private readonly SortStrip<IEmployee> m_Sorts = new SortStrip<IEmployee>(Cinema.Texts)
+        .By("movie/pay", employee => employee.Salary).By("movie/skill", employee => employee.Skill);
+
+    public EmployeeGrid(float foot, bool isChoice = false)
+    {
+        m_IsChoice = isChoice;
+        m_Sorts.OnChanged = ShowInOrder;
+        List = Kit.List(out var scroll, out var rows);
+        Scroll = scroll;
+        rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(30), Padding = new Edges(0, 8, 0, foot) });
+    }
+
+    public Node Sorts => m_Sorts.Node;
+    public Node List { get; }
+    public ScrollView Scroll { get; }
+    public Action<EmployeePanel> OnTap { get; set; } = _ => { };
+    /// As they were given, in no order of their own.
+    public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
+    public IEnumerable<EmployeePanel> Shown => m_Panels.Where(panel => panel.Node.ActiveSelf);
+
+    public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
+    {
+        Employees = employees;
+        if (inNewOrder) m_Sorts.Reset();
+        ShowInOrder();
+    }
+
+    private void ShowInOrder()
+    {
+        var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
+        IEmployee[] people = [.. m_Sorts.Sort(Employees)];
+        while (m_Panels.Count < people.Length)
+        {
+            var panel = m_Cells.Add(new EmployeePanel(m_IsChoice));
+            panel.Button.OnClick.Set(() => OnTap(panel));
+            m_Panels.Add(panel);
+        }
+        for (var i = 0; i < m_Panels.Count; i++)
+        {
+            m_Panels[i].Node.SetActive(i < people.Length);
+            if (i >= people.Length) continue;
+            m_Panels[i].Show(people[i]);
+            if (m_IsChoice) m_Panels[i].SetChosen(chosen.Contains(people[i]));
+        }
+    }
+}
