@@ -12,7 +12,7 @@ public sealed class AssetsSample() : Sample("The loader keeps an asset while cop
     {
         Say($"assets of {VersionHelper.BundleVersion}, {VersionHelper.Environment}");
         var room = Stage.Add(Kit.Row(20).Fills());
-        var catalog = new AssetCatalog(new Dictionary<string, Template> { ["stamp"] = new("stamp", () => new Stamp()) }, ShippedFiles.Current);
+        var catalog = new AssetCatalog(new Dictionary<string, Template> { ["stamp"] = new(() => new Stamp()) }, ShippedFiles.Current);
         var loader = new AssetLoader(new CommonDestroyStrategy(), new DefaultUnloadStrategy(), new SimpleContextUnloader(), catalog);
         StartTask(loader.DownloadAll());
 

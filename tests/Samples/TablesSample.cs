@@ -13,6 +13,15 @@ public sealed class TablesSample() : Sample("A table tells in its first cell whi
         "Mill, by the river",120,1h
         """;
 
+    private const string Goods = """
+        Name,Price
+        ##Food,
+        Bread,3
+        Cake,12
+        ##Tools,
+        Hammer,20
+        """;
+
     [Serializable]
     private sealed class Shop
     {
@@ -24,6 +33,14 @@ public sealed class TablesSample() : Sample("A table tells in its first cell whi
     protected override void OnCreated()
     {
         foreach (var shop in CSVMaster.ParseCSV(Shops).ConvertAll<Shop>()) Say($"{shop.Name}: $ {shop.Price}, opens after {shop.Wait}");
+
+        // Markers part a table into regions.
+        var goods = CSVMaster.Parsing().SetCSV(Goods).SetCurrentLayout(TableLayout.WithColumnNames).SetRegionsToParse(allowInsertRanges: false, "Food", "Tools").ParseTable();
+        foreach (var region in goods.Ranges) region.ForEach(row => Say($"{region.Name}: {row.GetValue("Name")} for $ {row.GetValue("Price", 0)}"));
+
+        // A cell can hold a small record, or a list.
+        var offer = new ScriptedCell("Offer{price:5|#reward|type:gold|count:10}");
+        foreach (var reward in offer.GetAllBlocks()) Say($"{offer.Name}: {reward.GetValue("count", 0)} {reward.GetValue("type", "")} for $ {offer.GetValue("price", 0)}");
         foreach (var (prize, weight) in ParseValue.StringWeightList("coins:0.9,diamond:0.1")) Say($"{prize}: {weight:P0}");
     }
 }

@@ -20,6 +20,7 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
         var greeting = new LocalizedString("sample", "greeting");
         greeting.OnTextUpdated += Say;
         Say(TranslationManager.TranslateRaw("greeting", "sample"));
+        Say(greeting.ToUpper());
         foreach (var (language, second) in new[] { (LanguageId.Spanish, 1), (LanguageId.Russian, 2), (LanguageId.English, 3) })
             CallLater(() => TranslationManager.SetLanguage(language, autoSave: false), second);
     }

@@ -30,6 +30,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             .Submit(first);
         m_windows.Declare(Second)
             .SetPopIsAllowed(false)
+            .SetWindowBackgroundColor(Look.Violet.WithAlpha(120))
             .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().AddAndSubmit(signal => Say($"{Second} says {signal}")))
             .AddStatementObserver(Listen(Second))
             .LazySubmit(() => Make("Close", WindowSignals.Close));

@@ -30,7 +30,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
     {
         if (type == typeof(Template)) return templates.GetValueOrDefault(address);
         if (type == typeof(TextAsset))
-            return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(address, files.ReadText(text)) : null;
+            return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(files.ReadText(text)) : null;
         if (type == typeof(Sprite))
             return files.Find(AssetKind.Picture, address) is { } picture ? new BitmapSprite(address, () => files.Open(picture)) : Pictures.GetValueOrDefault(address);
         if (type == typeof(SpriteAtlas)) return Atlas(address);
@@ -45,7 +45,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
     {
         if (m_Atlases.TryGetValue(address, out var known)) return known;
         if (files.Find(AssetKind.Pictures, address) is not { } file) return null;
-        return m_Atlases[address] = new SpriteAtlas(address, PictureFile.Read(files, file));
+        return m_Atlases[address] = new SpriteAtlas(PictureFile.Read(files, file));
     }
 
     /// A single picture may stand in any file, so the first one that is asked for reads them all.

@@ -19,7 +19,7 @@ public sealed class TemplateList
 
     public void Add(string address, Func<Component> make)
     {
-        if (!m_Templates.TryAdd(address, new Template(address, make)))
+        if (!m_Templates.TryAdd(address, new Template(make)))
             throw new ArgumentException($"two templates have the address {address}");
     }
 

@@ -1,11 +1,10 @@
 namespace ResourceManager;
 
 /// A named set of pictures.
-public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites)
+public sealed class SpriteAtlas(IEnumerable<Sprite> sprites)
 {
     private readonly Dictionary<string, Sprite> m_Sprites = sprites.ToDictionary(sprite => sprite.Name);
 
-    public string Name => name;
     public int Count => m_Sprites.Count;
     public IEnumerable<Sprite> Sprites => m_Sprites.Values;
     public Sprite? GetSprite(string sprite) => m_Sprites.GetValueOrDefault(sprite);

@@ -1,10 +1,8 @@
 namespace ResourceManager;
 
 /// A view that can be made any number of times.
-public sealed class Template(string address, Func<Component> make)
+public sealed class Template(Func<Component> make)
 {
-    public string Address => address;
-
     /// A new copy under `parent`, or at the root of the scene. No hook runs before the whole copy hangs there.
     public Node Clone(Node? parent = null)
     {

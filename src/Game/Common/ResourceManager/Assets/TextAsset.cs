@@ -1,4 +1,4 @@
 namespace ResourceManager;
 
 /// A shipped text: a configuration, a table.
-public sealed record TextAsset(string Name, string Text);
+public sealed record TextAsset(string Text);
