@@ -19,13 +19,11 @@ internal static class Opening
         driver.Game.Renderer.PaintsAside = true;
         driver.Play();
         driver.Get<SoftCurrencyController>().Add(20_000_000);
-        var type = driver.Get<BusinessesController>().GetBusinessDto("small_catering")!;
-        foreach (var name in new[] { "Blue Cup", "Red Cup" })
-            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, type));
+        foreach (var name in new[] { "Blue Cup", "Red Cup" }) driver.BuyBusiness("small_catering", name);
         driver.Pass(2);
 
         Measure(driver, "businesses", () => Switch("BusinessesToggle"), () => driver.Tap("ClickerToggle"));
-        Measure(driver, "buying a business", () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(type), () => driver.Press(Key.Escape));
+        Measure(driver, "buying a business", () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(driver.Get<BusinessesController>().GetBusinessDto("small_catering")!), () => driver.Press(Key.Escape));
         Measure(driver, "shares", () => Switch("InvestmentsToggle"), () => driver.Tap("ClickerToggle"));
         driver.Tap("InvestmentsToggle");
         Measure(driver, "coins", () => Switch("CryptoToggle"), () => driver.Tap("StocksToggle"));

@@ -23,8 +23,8 @@ public static class BankShots
     private static void Open(GameDriver game, int levels = 0)
     {
         game.Get<SoftCurrencyController>().Add(600_000_000_00);
-        BusinessShots.Buy(game, "city_bank", "Honest Ledger");
-        var bank = game.Get<BusinessesController>().GetBusinesses<Bank>(_ => true)[0];
+        game.BuyBusiness("city_bank", "Honest Ledger");
+        var bank = game.Businesses<Bank>()[0];
         for (var i = 0; i < levels; i++)
         {
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);

@@ -48,7 +48,7 @@ public static class BasketballShots
         var businesses = game.Get<BusinessesController>();
         if (businesses.GetBusinesses<BasketballClub>(_ => true) is [var club, ..]) return club;
         game.Get<SoftCurrencyController>().Add(3_000_000_000_00);
-        BusinessShots.Buy(game, "basketball_club", name);
+        game.BuyBusiness("basketball_club", name);
         // The banner of a new card passes.
         game.Pass(6);
         return businesses.GetBusinesses<BasketballClub>(_ => true)[0];

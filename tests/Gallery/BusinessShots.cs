@@ -1,10 +1,8 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Raid;
 using App.Core.SkipIt;
 using Driver;
-using Utils.Timer;
 
 namespace Gallery;
 
@@ -41,8 +39,8 @@ public static class BusinessShots
     internal static void Open(GameDriver game, string name = "Silk & Thread")
     {
         game.Get<SoftCurrencyController>().Add(20_000_000);
-        Buy(game, "small_textile", name);
-        Buy(game, "small_catering", "Blue Cup");
+        game.BuyBusiness("small_textile", name);
+        game.BuyBusiness("small_catering", "Blue Cup");
         game.Tap("BusinessesToggle");
         game.Pass(0.5);
     }
@@ -52,12 +50,12 @@ public static class BusinessShots
     {
         game.Get<SoftCurrencyController>().Add(50_000_000);
         game.Get<SkipItCurrencyController>().Add(30, SkipItType.Paid);
-        Buy(game, "small_textile", "Silk & Thread");
-        Buy(game, "small_catering", "Blue Cup");
-        Buy(game, "car_hire", "Keys & Miles");
-        var cars = game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true)[0];
+        game.BuyBusiness("small_textile", "Silk & Thread");
+        game.BuyBusiness("small_catering", "Blue Cup");
+        game.BuyBusiness("car_hire", "Keys & Miles");
+        var cars = game.Businesses<CarRentalBusiness>()[0];
         Common.EventManager.EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 3));
-        var businesses = game.Get<BusinessesController>().GetBusinesses<LevelledBusiness>(_ => true);
+        var businesses = game.Businesses<LevelledBusiness>();
         for (var i = 0; i < 14; i++)
         {
             Common.EventManager.EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)businesses[0]);
@@ -73,7 +71,7 @@ public static class BusinessShots
     {
         game.Get<SoftCurrencyController>().Add(s_sixtyDigits);
         foreach (var type in new[] { "textile", "big_catering", "small_textile", "small_catering", "textile", "big_catering", "textile", "big_catering", "textile", "big_catering" })
-            Buy(game, type, LongestName);
+            game.BuyBusiness(type, LongestName);
         game.Tap("BusinessesToggle");
         game.Get<SkipItCurrencyController>().Add(1000, SkipItType.Paid);
         game.Tap("Boost");
@@ -89,10 +87,6 @@ public static class BusinessShots
         game.Pass(1);
     }
 
-    private static void Drain(GameDriver game) => game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value);
-    private static IBusiness First(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true)[0];
-
-    internal static void Buy(GameDriver game, string type, string name) =>
-        Common.EventManager.EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
-            new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto(type)!));
+    private static void Drain(GameDriver game) => game.Get<SoftCurrencyController>().Spend(game.Money());
+    private static IBusiness First(GameDriver game) => game.Businesses<IBusiness>()[0];
 }

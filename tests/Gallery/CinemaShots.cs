@@ -33,7 +33,7 @@ public static class CinemaShots
         var businesses = game.Get<BusinessesController>();
         if (businesses.GetBusinesses<Cinema>(_ => true) is [var studio, ..]) return studio;
         game.Get<SoftCurrencyController>().Add(40_000_000_00);
-        BusinessShots.Buy(game, "film_studio", "Sunset Studio");
+        game.BuyBusiness("film_studio", "Sunset Studio");
         game.Pass(6);
         return businesses.GetBusinesses<Cinema>(_ => true)[0];
     }

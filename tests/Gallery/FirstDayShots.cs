@@ -20,7 +20,7 @@ public static class FirstDayShots
         Shot.New("tutorial-level", game => Earn(game, 25)),
         Shot.New("tutorial-business", game => { Level(game, 5); Earn(game, 1000); }),
         Shot.New("tutorial-business-open", game => { Level(game, 5); Earn(game, 1000); game.Tap("BusinessesToggle"); game.Pass(1.5); }),
-        Shot.New("tutorial-upgrade", game => { After(game, "level", "business"); Earn(game, 1_500); BusinessShots.Buy(game, "small_textile", "Silk & Thread"); game.Tap("BusinessesToggle"); game.Pass(2); }),
+        Shot.New("tutorial-upgrade", game => { After(game, "level", "business"); Earn(game, 1_500); game.BuyBusiness("small_textile", "Silk & Thread"); game.Tap("BusinessesToggle"); game.Pass(2); }),
         Shot.New("tutorial-share", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Tap("InvestmentsToggle"); game.Pass(2); }),
         Shot.New("tutorial-thing", game => { After(game, "level", "business", "upgrade", "share"); Earn(game, 20_000); game.Tap("ItemsToggle"); game.Pass(2); }),
         Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),

@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
-using Common.EventManager;
 using Driver;
 
 namespace Gallery;
@@ -20,7 +19,7 @@ public static class FleetShots
         Shot.Played("cars-park-none", game => { Open(game, "car_hire"); game.Walk("Park"); }),
         Shot.Played("cars-many", game => { Open(game, "car_hire"); Enlarge(game, 13); Buy(game, "Otter", "Wren", "Pip", "Marten", "Saffron", "Heron", "Pip", "Pip", "Otter"); game.Pass(4000); }),
         Shot.Played("cars-full", game => { Open(game, "car_hire"); Buy(game, "Pip", "Pip", "Pip", "Pip", "Pip"); game.Walk("Buy", "Wren"); }),
-        Shot.Played("cars-poor", game => { Open(game, "car_hire"); Buy(game, "Otter"); game.Get<SoftCurrencyController>().Spend(game.Get<SoftCurrencyController>().Value - 20_000_00); game.Walk("Buy", "Otter"); }),
+        Shot.Played("cars-poor", game => { Open(game, "car_hire"); Buy(game, "Otter"); game.Get<SoftCurrencyController>().Spend(game.Money() - 20_000_00); game.Walk("Buy", "Otter"); }),
         Shot.Played("cars-raided", game => { Open(game, "car_hire"); Buy(game, "Otter"); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("ships-none", game => Open(game, "shipping_line")),
         Shot.Played("ships", game => { Open(game, "shipping_line"); Buy(game, "Pelican", "Anchor Bay", "Longshore", "Leviathan"); }),
@@ -32,13 +31,13 @@ public static class FleetShots
     private static void Open(GameDriver game, string type)
     {
         game.Get<SoftCurrencyController>().Add(new BigInteger(20_000_000_00));
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo("Sunny Keys", game.Get<BusinessesController>().GetBusinessDto(type)!));
+        game.BuyBusiness(type, "Sunny Keys");
         game.Walk("BusinessesToggle", "Sunny Keys", "CloseButton");
     }
 
     private static void Enlarge(GameDriver game, int places)
     {
-        game.Get<BusinessesController>().GetBusinesses<Fleet>(_ => true)[0].Data.Capacity = places;
+        game.Businesses<Fleet>()[0].Data.Capacity = places;
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("Boost");
     }

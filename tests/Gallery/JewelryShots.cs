@@ -27,7 +27,7 @@ public static class JewelryShots
         var businesses = game.Get<BusinessesController>();
         if (businesses.GetBusinesses<Jewelry>(_ => true) is [var house, ..]) return house;
         game.Get<SoftCurrencyController>().Add(3_000_000_00);
-        BusinessShots.Buy(game, "jewelry_house", "Bright Stone");
+        game.BuyBusiness("jewelry_house", "Bright Stone");
         // The banner of a new card passes.
         game.Pass(6);
         return businesses.GetBusinesses<Jewelry>(_ => true)[0];

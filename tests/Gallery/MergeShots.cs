@@ -24,11 +24,11 @@ public static class MergeShots
     private static void Prepare(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(6_000_000_000_00);
-        BusinessShots.Buy(game, "big_catering", "Copper Table");
-        BusinessShots.Buy(game, "small_textile", "Silk & Thread");
-        BusinessShots.Buy(game, "textile", "Northern Loom");
-        BusinessShots.Buy(game, "shipping_line", "Salt Anchors");
-        BusinessShots.Buy(game, "jewelry_house", "Bright Stone");
+        game.BuyBusiness("big_catering", "Copper Table");
+        game.BuyBusiness("small_textile", "Silk & Thread");
+        game.BuyBusiness("textile", "Northern Loom");
+        game.BuyBusiness("shipping_line", "Salt Anchors");
+        game.BuyBusiness("jewelry_house", "Bright Stone");
         var businesses = game.Get<BusinessesController>();
         foreach (var business in businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = business.GetDisplayName() == "Silk & Thread" ? 21 : 24;
         var ships = businesses.GetBusinesses<Boating>(_ => true)[0];
@@ -44,8 +44,8 @@ public static class MergeShots
     private static void Merged(GameDriver game, string type, string name, int stages)
     {
         game.Get<SoftCurrencyController>().Add(900_000_000_000_00);
-        BusinessShots.Buy(game, type, name);
-        var business = game.Get<BusinessesController>().GetBusinesses<StagedBusiness>(_ => true)[0];
+        game.BuyBusiness(type, name);
+        var business = game.Businesses<StagedBusiness>()[0];
         business.Data.CurrentStage = stages;
         business.AddTotalIncome(24_300_000_000_00);
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);

@@ -41,7 +41,7 @@ public class StartTests
         Assert.Equal(saved, File.ReadAllText(file));
         game.Restart();
         game.Play();
-        Assert.Equal(70, game.Get<SoftCurrencyController>().Value);
+        Assert.Equal(70, game.Money());
     }
 
     [Stage(typeof(CoreSceneInitPhase), 500), IgnoreOtherStages]

@@ -19,7 +19,7 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
     private Dictionary<string, int> m_owned = [];
     private int m_day;
 
-    private Dictionary<string, int> Owned => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true).CountBy(business => business.GetData().GetCompanyType()).ToDictionary();
+    private Dictionary<string, int> Owned => game.Businesses<IBusiness>().CountBy(business => business.GetData().GetCompanyType()).ToDictionary();
 
     public void BeginDay()
     {

@@ -24,7 +24,7 @@ public sealed class Ledger
         m_earned[Shares] = game.Get<StocksController>().TotalDividendsIncome;
         var before = new Dictionary<string, (string Kind, BigInteger Total)>(m_businesses);
         m_businesses.Clear();
-        foreach (var business in game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true))
+        foreach (var business in game.Businesses<IBusiness>())
         {
             var (name, kind, total) = (business.GetDisplayName(), business.GetData().GetCompanyType(), business.GetTotalIncome());
             Add(kind, total - (before.TryGetValue(name, out var known) && known.Kind == kind ? known.Total : 0));

@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
-using App.Core.Notifications;
 using App.Core.Raid;
 using App.Core.SecondNotifier;
 using App.Core.SkipIt;

@@ -17,11 +17,11 @@ public class BankTests
         var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(600_000_000_00);
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new("Honest Ledger", game.Get<BusinessesController>().GetBusinessDto("city_bank")!));
+        game.BuyBusiness("city_bank", "Honest Ledger");
         return game;
     }
 
-    private static Bank Only(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<Bank>(_ => true));
+    private static Bank Only(GameDriver game) => Assert.Single(game.Businesses<Bank>());
     private static void SetRates(Bank bank, decimal deposit, decimal credit) => EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
 
     [Fact]
@@ -51,7 +51,7 @@ public class BankTests
         SetRates(bank, 0.08m, 0.085m); // pays savers more than it earns, and fills the vault fast
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
-        var (money, next) = (game.Get<SoftCurrencyController>().Value, bank.Data.NextUpdateDate);
+        var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
         Assert.Equal(344_300_000_00, money);
 
         game.Restart(10 * Period);
@@ -62,7 +62,7 @@ public class BankTests
         Assert.Equal(0, (bank.Data.NextUpdateDate - next) % Period);
         Assert.InRange(bank.Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + Period);
         Assert.True(bank.GetIncome() < 0);
-        Assert.True(game.Get<SoftCurrencyController>().Value < money);
+        Assert.True(game.Money() < money);
         Assert.Empty(game.Errors);
     }
 
@@ -85,9 +85,9 @@ public class BankTests
         {
             using var game = WithBank();
             SetRates(Only(game), 0.06m, 0.085m);
-            var before = game.Get<SoftCurrencyController>().Value;
+            var before = game.Money();
             foreach (var seconds in absences) game.Away(seconds);
-            return game.Get<SoftCurrencyController>().Value - before;
+            return game.Money() - before;
         }
 
         var (once, often) = (Earned(36_000), Earned([.. Enumerable.Repeat(3_600, 10)]));

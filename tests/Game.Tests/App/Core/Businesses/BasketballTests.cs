@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.LanguageChange;
-using App.Core.Raid;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -26,12 +25,11 @@ public class BasketballTests
         return game;
     }
 
-    private static IReadOnlyList<BasketballClub> Clubs(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<BasketballClub>(_ => true);
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static IReadOnlyList<BasketballClub> Clubs(GameDriver game) => game.Businesses<BasketballClub>();
 
     private static BasketballClub Found(GameDriver game, string name = "River Foxes")
     {
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto("basketball_club")!));
+        game.BuyBusiness("basketball_club", name);
         return Clubs(game)[^1];
     }
 
@@ -235,12 +233,12 @@ public class BasketballTests
         using var game = Rich();
         var club = Found(game);
         Assert.All(club.Market.Concat(club.Data.Players), player => Assert.True(player is { Face: not null, Flag: not null }, player.Name));
-        var (before, star, other) = (Money(game), OnMarket(club, "Luka Maric"), OnMarket(club, "Enzo Darcourt"));
+        var (before, star, other) = (game.Money(), OnMarket(club, "Luka Maric"), OnMarket(club, "Enzo Darcourt"));
         Buy(club, star);
         // A second one in the same frame.
         Buy(club, other);
         Buy(club, star);
-        Assert.Equal((3_800_000_00, 5), (before - Money(game), club.Data.Players.Count));
+        Assert.Equal((3_800_000_00, 5), (before - game.Money(), club.Data.Players.Count));
         Assert.DoesNotContain(star, club.Market);
         Assert.Contains(other, club.Market);
         game.Pass(478);
@@ -251,7 +249,7 @@ public class BasketballTests
         Sell(club, star);
         Sell(club, star);
         Sell(club, club.Data.Players.First(player => !player.CanSold));
-        Assert.Equal((before, 1_000_000_000_00, 5), (Money(game), club.GetCapitalization(), club.Data.Players.Count));
+        Assert.Equal((before, 1_000_000_000_00, 5), (game.Money(), club.GetCapitalization(), club.Data.Players.Count));
         Assert.Contains(star, club.Market);
     }
 
@@ -363,7 +361,7 @@ public class BasketballTests
         Buy(club, OnMarket(club, "Luka Maric"));
         Play(club, 0);
         game.Away(0);
-        var (before, prize) = (Money(game), club.Championship.Data!.Rewards.SoftCurrencyReward);
+        var (before, prize) = (game.Money(), club.Championship.Data!.Rewards.SoftCurrencyReward);
         var drawn = club.Championship.Data.Matches.Select(match => (match.Enemy.Name, match.Status)).ToArray();
 
         game.Restart(2 * Match + 100);
@@ -382,7 +380,7 @@ public class BasketballTests
         Assert.Empty(club.Data.Contracts);
         // The sponsors paid for two and five hours, and the cup once.
         BigInteger expected = 2 * 2_500_000_00 + 5L * 2_800_000_00 + prize;
-        Assert.InRange(Money(game) - before, expected - 10_000_00, expected + 10_000_00);
+        Assert.InRange(game.Money() - before, expected - 10_000_00, expected + 10_000_00);
         Assert.Equal(expected / 100_000_00, club.GetTotalIncome() / 100_000_00);
         Assert.Equal(0, game.Get<BusinessesController>().GetIncomePerHour());
         Assert.Empty(game.Errors);
@@ -396,7 +394,7 @@ public class BasketballTests
         Sign(club, 1);
         Buy(club, OnMarket(club, "Luka Maric"));
         PlayThrough(club, 0);
-        var money = Money(game);
+        var money = game.Money();
         game.Walk("BusinessesToggle", "River Foxes", "CloseButton");
         Assert.Contains(game.Texts, text => text.StartsWith("City League: place", StringComparison.Ordinal));
 
@@ -406,7 +404,7 @@ public class BasketballTests
         Assert.Contains(game.Texts, text => text.StartsWith("Liga de la Ciudad: puesto", StringComparison.Ordinal));
         club = Assert.Single(Clubs(game));
         Assert.Equal((1, 5, 6), (club.Data.Contracts.Count, club.Data.Players.Count, club.Data.History.Count));
-        Assert.InRange(Money(game) - money, 0, 60_000_00);
+        Assert.InRange(game.Money() - money, 0, 60_000_00);
         Assert.DoesNotContain(club.Market, player => player.Name == "Luka Maric");
         game.Pass(480);
         Assert.Equal(6, club.Data.Players.Count);
@@ -424,14 +422,14 @@ public class BasketballTests
         var end = club.Data.Contracts[0].EndDate;
         game.Raid(businesses, Hour, 100);
         game.Away(0);
-        var before = Money(game);
+        var before = game.Money();
         game.Away(10 * Hour);
         game.Pass(20);
         // One was over before the raid took hold, the other had an hour left.
         var contract = Assert.Single(club.Data.Contracts);
         Assert.True(contract.IsFrozen);
         Assert.Equal(end - now - Hour, contract.SecondsLeft(TimeMaster.UnixNow));
-        Assert.InRange(Money(game) - before, 3_900_000_00 - 10_000_00, 3_900_000_00 + 10_000_00);
+        Assert.InRange(game.Money() - before, 3_900_000_00 - 10_000_00, 3_900_000_00 + 10_000_00);
         Sign(club, 3);
         Assert.Single(club.Data.Contracts);
 

@@ -1,15 +1,11 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Raid;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
-using Common.Advertisement;
 using Common.EventManager;
-using Core.Canvases;
 using Driver;
 using Engine;
-using TemplateEvents;
 using Utils.Timer;
 using Xunit;
 
@@ -27,15 +23,8 @@ public class BusinessTests
         return game;
     }
 
-    private static void Buy(GameDriver game, string type, string name = "Test")
-    {
-        var controller = game.Get<BusinessesController>();
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, controller.GetBusinessDto(type)!));
-    }
-
-    private static IBusiness Only(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true));
+    private static IBusiness Only(GameDriver game) => Assert.Single(game.Businesses<IBusiness>());
     private static void StartUpgrade(Textile textile) => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     [Fact]
     public void The_first_business_is_found_bought_upgraded_and_sold_by_tapping()
@@ -43,7 +32,7 @@ public class BusinessTests
         using var game = Rich(3000);
         game.Tap("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile", "Buy");
-        Assert.Equal(200_000, Money(game));
+        Assert.Equal(200_000, game.Money());
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
         Assert.True(game.Shows("+  $ 3 240,00"));
@@ -52,14 +41,14 @@ public class BusinessTests
         game.Pass(1);
         game.Walk("CloseButton");
         game.Tap("Upgrade");
-        Assert.Equal(180_000, Money(game));
+        Assert.Equal(180_000, game.Money());
         game.Pass(7);
         Assert.Equal(3_960_00, business.GetIncome());
 
         game.Walk("Info", "Sell", "Yes");
         Assert.Equal(0, game.Get<BusinessesController>().Count);
         // Half of the price and of the upgrade, and one payment on the way.
-        Assert.InRange(Money(game), 180_000 + 60_000, 180_000 + 60_000 + 2000);
+        Assert.InRange(game.Money(), 180_000 + 60_000, 180_000 + 60_000 + 2000);
         Assert.Empty(game.Errors);
     }
 
@@ -83,7 +72,7 @@ public class BusinessTests
     public void The_empty_plot_of_the_street_leads_to_all_kinds()
     {
         using var game = Rich(5_000);
-        Buy(game, "small_textile");
+        game.BuyBusiness("small_textile");
         game.Pass(1);
         game.Tap("Plot");
         game.Pass(1);
@@ -94,7 +83,7 @@ public class BusinessTests
     public void A_new_name_is_written_at_once_and_lasts()
     {
         using var game = Rich(1000);
-        Buy(game, "small_textile", "Old Loom");
+        game.BuyBusiness("small_textile", "Old Loom");
         game.Tap("BusinessesToggle");
         game.Walk("Old Loom", "CloseButton", "Info", "Rename");
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
@@ -116,7 +105,7 @@ public class BusinessTests
     public void A_night_away_pays_to_the_cent_also_across_the_end_of_an_upgrade_and_of_a_boost()
     {
         using var game = Rich(1_000_000);
-        Buy(game, "textile");
+        game.BuyBusiness("textile");
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
@@ -124,11 +113,11 @@ public class BusinessTests
         StartUpgrade((Textile)business);
         game.Away(0);
 
-        var before = Money(game);
+        var before = game.Money();
         game.Away(8 * Hour);
         // Doubled for six hours: one minute at the first level, the rest at the second; then two hours plain.
         BigInteger expected = 28_800_00 * 60L / Hour + 31_680_00L * (6 * Hour - 60) / Hour + 15_840_00 * 2;
-        Assert.InRange(Money(game) - before, expected - 31_680_00 / Hour, expected + 31_680_00 / Hour);
+        Assert.InRange(game.Money() - before, expected - 31_680_00 / Hour, expected + 31_680_00 / Hour);
         Assert.Equal(15_840_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
@@ -141,9 +130,9 @@ public class BusinessTests
         var random = new Random(seed);
         using var game = Rich(50_000_000);
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
-        Buy(game, "textile");
-        Buy(game, "textile");
-        var textiles = game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true);
+        game.BuyBusiness("textile");
+        game.BuyBusiness("textile");
+        var textiles = game.Businesses<Textile>();
         foreach (var textile in textiles)
         {
             textile.Data.Level = random.Next(15, 35);
@@ -155,7 +144,7 @@ public class BusinessTests
         var (lockedAfter, seconds) = (random.Next(20_000), random.Next(30_000));
         game.Raid(game.Get<BusinessesController>(), lockedAfter, 100);
         game.Away(0);
-        var (start, before, expected) = (TimeMaster.UnixNow, Money(game), 0.0);
+        var (start, before, expected) = (TimeMaster.UnixNow, game.Money(), 0.0);
         for (var now = start; now < start + Math.Min(seconds, lockedAfter); now++)
             foreach (var (data, levels) in textiles.Select(textile => (textile.Data, textile.Dto.Levels)))
                 expected += data.Boosts.Where(boost => now < boost.EndDate).Aggregate(
@@ -163,21 +152,21 @@ public class BusinessTests
 
         game.Away(seconds);
         var oneSecond = 3 * textiles.Sum(textile => (double)textile.Dto.Levels[textile.CurrentLevel].Profit) / Hour;
-        Assert.InRange((double)(Money(game) - before), expected - oneSecond, expected + oneSecond);
+        Assert.InRange((double)(game.Money() - before), expected - oneSecond, expected + oneSecond);
     }
 
     [Fact]
     public void Everything_is_there_tomorrow_and_earned_meanwhile()
     {
         using var game = Rich(100_000);
-        Buy(game, "small_catering", "Blue Cup");
-        Buy(game, "small_textile", "Twin Loom");
+        game.BuyBusiness("small_catering", "Blue Cup");
+        game.BuyBusiness("small_textile", "Twin Loom");
         game.Pass(16);
-        var before = Money(game);
+        var before = game.Money();
         game.Restart(secondsAway: 10 * Hour);
         game.Play();
-        Assert.Equal(["Blue Cup", "Twin Loom"], game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true).Select(business => business.GetDisplayName()));
-        Assert.InRange(Money(game) - before, 9_720_00 * 10, 9_720_00 * 10 + 9_720_00 / 60);
+        Assert.Equal(["Blue Cup", "Twin Loom"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
+        Assert.InRange(game.Money() - before, 9_720_00 * 10, 9_720_00 * 10 + 9_720_00 / 60);
         Assert.Empty(game.Errors);
     }
 
@@ -185,7 +174,7 @@ public class BusinessTests
     public void Minimised_the_game_tells_when_an_upgrade_is_done()
     {
         using var game = Rich(20_000);
-        Buy(game, "textile", "Silk & Co");
+        game.BuyBusiness("textile", "Silk & Co");
         StartUpgrade((Textile)Only(game));
         game.Host.Send(new HostEvent.Visible(false));
         game.Pass(55);
@@ -210,7 +199,7 @@ public class BusinessTests
     public void At_the_top_there_is_nothing_left_to_upgrade_and_all_goes_on()
     {
         using var game = Rich(10_000_000);
-        Buy(game, "small_textile", "Loom");
+        game.BuyBusiness("small_textile", "Loom");
         var textile = (Textile)Only(game);
         textile.Data.Level = 28;
         StartUpgrade(textile);
@@ -229,18 +218,18 @@ public class BusinessTests
     public void Regular_payments_come_to_the_cent()
     {
         using var game = Rich(5000);
-        Buy(game, "small_textile");
+        game.BuyBusiness("small_textile");
         game.Away(0);
-        var before = Money(game);
+        var before = game.Money();
         game.Pass(Hour + 1);
-        Assert.Equal(3_240_00, Money(game) - before);
+        Assert.Equal(3_240_00, game.Money() - before);
     }
 
     [Fact]
     public void A_video_that_ends_late_changes_nothing_twice()
     {
         using var game = Rich(20_000);
-        Buy(game, "textile");
+        game.BuyBusiness("textile");
         var textile = (Textile)Only(game);
         StartUpgrade(textile);
         game.Pass(50);
@@ -250,19 +239,19 @@ public class BusinessTests
         game.Tap("Collect");
         Assert.Equal(1, textile.CurrentLevel);
 
-        var before = Money(game);
+        var before = game.Money();
         var sale = new CloseBusinessInfo(50, textile, false);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
-        Assert.Equal(850_000, Money(game) - before);
+        Assert.Equal(850_000, game.Money() - before);
     }
 
     [Fact]
     public void A_break_sells_a_business_for_more_and_only_once()
     {
         using var game = Rich(5000);
-        Buy(game, "small_textile", "Left");
-        Buy(game, "small_textile", "Right");
+        game.BuyBusiness("small_textile", "Left");
+        game.BuyBusiness("small_textile", "Right");
         game.Tap("BusinessesToggle");
         game.Walk("Left", "CloseButton");
         game.Tap("Info");
@@ -270,18 +259,18 @@ public class BusinessTests
         game.Walk("Sell for more");
         game.Tap("Yes");
         game.Pass(12);
-        var (before, collect) = (Money(game), game.Find("Collect")!);
+        var (before, collect) = (game.Money(), game.Find("Collect")!);
         game.Tap(collect);
         game.Tap(collect);
         game.Pass(1);
-        Assert.Equal((750_00, "Right"), ((int)(Money(game) - before), Only(game).GetDisplayName()));
+        Assert.Equal((750_00, "Right"), ((int)(game.Money() - before), Only(game).GetDisplayName()));
     }
 
     [Fact]
     public void An_upgrade_that_was_sold_is_not_announced()
     {
         using var game = Rich(5000);
-        Buy(game, "small_textile");
+        game.BuyBusiness("small_textile");
         StartUpgrade((Textile)Only(game));
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, Only(game), false));
         game.Host.Send(new HostEvent.Visible(false));
@@ -293,10 +282,10 @@ public class BusinessTests
     public void Two_businesses_of_one_kind_never_mix()
     {
         using var game = Rich(10_000);
-        Buy(game, "small_textile", "Left");
-        Buy(game, "small_textile", "Right");
+        game.BuyBusiness("small_textile", "Left");
+        game.BuyBusiness("small_textile", "Right");
         game.Tap("BusinessesToggle");
-        var (left, right) = game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true) is [var first, var second] ? (first, second) : default;
+        var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
         game.Walk("Left", "CloseButton");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("To boost/Boost");
@@ -317,22 +306,22 @@ public class BusinessTests
     public void An_upgrade_that_ended_meanwhile_is_settled_with_the_payment_for_it()
     {
         using var game = Rich(20_000);
-        Buy(game, "textile");
+        game.BuyBusiness("textile");
         StartUpgrade((Textile)Only(game));
         game.Away(600);
         // He looks in for half a second.
         game.Pass(0.5);
-        var before = Money(game);
+        var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(Money(game) - before, 15_840_00 * 10, 15_840_00 * 10 + 1000);
+        Assert.InRange(game.Money() - before, 15_840_00 * 10, 15_840_00 * 10 + 1000);
     }
 
     [Fact]
     public void Many_upgrades_that_ended_meanwhile_are_heard_as_one()
     {
         using var game = Rich(20_000);
-        for (var i = 0; i < 8; i++) Buy(game, "small_textile");
-        foreach (var textile in game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true)) StartUpgrade(textile);
+        for (var i = 0; i < 8; i++) game.BuyBusiness("small_textile");
+        foreach (var textile in game.Businesses<Textile>()) StartUpgrade(textile);
         game.Tap("BusinessesToggle");
         game.Away(Hour);
         Assert.Equal(1, ((SilentDevice)game.Host.Sound).Players.Count(player => player is { IsPlaying: true, Clip.Name: "sound_coins" }));
@@ -342,7 +331,7 @@ public class BusinessTests
     public void The_window_of_a_business_is_up_to_date_when_the_player_comes_back_to_it()
     {
         using var game = Rich(5000);
-        Buy(game, "small_textile", "Loom");
+        game.BuyBusiness("small_textile", "Loom");
         game.Tap("BusinessesToggle");
         game.Walk("Loom", "CloseButton");
         game.Tap("Upgrade");
@@ -364,8 +353,8 @@ public class BusinessTests
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Get<SoftCurrencyController>().Add(5000_00);
-        for (var i = 0; i < 2; i++) Buy(game, "small_textile");
-        Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)Money(game)));
+        for (var i = 0; i < 2; i++) game.BuyBusiness("small_textile");
+        Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)game.Money()));
         game.Pass(1);
         Assert.False(game.Shows("Own 2 businesses"));
         game.Tap("BusinessesToggle");
@@ -376,7 +365,7 @@ public class BusinessTests
     public void When_all_places_are_taken_the_window_says_so_until_there_are_more()
     {
         using var game = Rich(100_000);
-        for (var i = 0; i < 10; i++) Buy(game, "small_textile");
+        for (var i = 0; i < 10; i++) game.BuyBusiness("small_textile");
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
@@ -394,7 +383,7 @@ public class BusinessTests
     public void A_raid_stops_the_money_from_its_moment_until_the_fine_is_paid()
     {
         using var game = Rich(5000);
-        Buy(game, "small_textile");
+        game.BuyBusiness("small_textile");
         var businesses = game.Get<BusinessesController>();
         game.Pass(1);
         var changes = 0;
@@ -405,20 +394,38 @@ public class BusinessTests
         Assert.True(game.Shows("Pay $ 10,01"));
         Assert.True(game.Shows("+  $ 3 240,00"));
 
-        var before = Money(game);
+        var before = game.Money();
         game.Away(3 * Hour);
-        var paid = Money(game) - before;
+        var paid = game.Money() - before;
         Assert.InRange(paid, 3_226_00, 3_254_00);
         game.Pass(16);
-        Assert.Equal(paid, Money(game) - before);
+        Assert.Equal(paid, game.Money() - before);
         Assert.True(game.Shows("+  $ 0,00"));
 
         businesses.RaidLock.Unlock();
         businesses.SetRaidInfo(null);
         game.Pass(16);
-        Assert.True(Money(game) - before > paid);
+        Assert.True(game.Money() - before > paid);
         Assert.Equal(2, changes);
         Assert.True(game.Shows("+  $ 3 240,00"));
+    }
+
+    [Fact]
+    public void Finished_work_is_told_while_the_player_looks()
+    {
+        using var game = Rich(20_000_000);
+        game.BuyBusiness("film_studio");
+        game.BuyBusiness("jewelry_house");
+        var (studio, house) = (Assert.Single(game.Businesses<Cinema>()), Assert.Single(game.Businesses<Jewelry>()));
+        foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 100);
+        game.Tap("BusinessesToggle");
+        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
+        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
+        game.Pass(3);
+        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+  $ 3 000 000,00"));
+        (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
+        game.Pass(4);
+        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+  $ 3 000 000,00"));
     }
 
     /// As if a later game had saved them. They count again as soon as the game knows them.
@@ -442,10 +449,10 @@ public class BusinessTests
             {
                 game.Play();
                 game.Get<SoftCurrencyController>().Add(10_000_00);
-                Buy(game, "small_textile", "Twin Loom");
-                Buy(game, "small_catering", "Blue Cup");
+                game.BuyBusiness("small_textile", "Twin Loom");
+                game.BuyBusiness("small_catering", "Blue Cup");
                 game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-                EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true)[0]);
+                EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Textile>()[0]);
             }
             Rename(known, unknown);
             using (var game = new GameDriver(folder))
@@ -453,7 +460,7 @@ public class BusinessTests
                 game.Play();
                 Assert.Equal(businessesLeft, game.Get<BusinessesController>().Count);
                 Assert.Equal(6_480_00 + (businessesLeft - 1) * 3_240_00, game.Get<BusinessesController>().GetIncomePerHour());
-                Assert.True(Money(game) >= 6_500_00);
+                Assert.True(game.Money() >= 6_500_00);
                 Assert.NotEmpty(game.Errors);
             }
             Rename(unknown, known);
@@ -495,10 +502,10 @@ public class BusinessTests
     public void What_began_on_a_wrong_clock_takes_no_longer_than_it_should()
     {
         using var game = Rich(30_000_000_000);
-        foreach (var type in new[] { "city_bank", "film_studio", "jewelry_house", "marketplace", "car_hire", "basketball_club" }) Buy(game, type, type);
+        foreach (var type in new[] { "city_bank", "film_studio", "jewelry_house", "marketplace", "car_hire", "basketball_club" }) game.BuyBusiness(type, type);
         game.Restart(365 * 24 * Hour);
         game.Play();
-        T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
+        T Of<T>() where T : IBusiness => Assert.Single(game.Businesses<T>());
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Of<Bank>());
         game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<Bank>());
@@ -535,10 +542,10 @@ public class BusinessTests
     public void A_start_with_a_wrong_clock_ends_nothing(int hours)
     {
         using var game = Rich(30_000_000);
-        Buy(game, "car_hire");
-        Buy(game, "film_studio");
+        game.BuyBusiness("car_hire");
+        game.BuyBusiness("film_studio");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        T Of<T>() where T : IBusiness => Assert.Single(game.Get<BusinessesController>().GetBusinesses<T>(_ => true));
+        T Of<T>() where T : IBusiness => Assert.Single(game.Businesses<T>());
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Of<CarRentalBusiness>(), Of<CarRentalBusiness>().Models[0], 1));
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<CarRentalBusiness>());
         Of<Cinema>().StartUpgrade(Of<Cinema>().Upgrades[0]);

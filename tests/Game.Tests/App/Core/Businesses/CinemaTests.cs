@@ -1,8 +1,6 @@
-using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
-using Common.EventManager;
 using Driver;
 using Newtonsoft.Json;
 using Xunit;
@@ -16,12 +14,11 @@ public class CinemaTests
         var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(30_000_000_00);
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new("Sunset Studio", game.Get<BusinessesController>().GetBusinessDto("film_studio")!));
+        game.BuyBusiness("film_studio", "Sunset Studio");
         return game;
     }
 
-    private static Cinema Studio(GameDriver game) => Assert.Single(game.Get<BusinessesController>().GetBusinesses<Cinema>(_ => true));
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static Cinema Studio(GameDriver game) => Assert.Single(game.Businesses<Cinema>());
 
     [Fact]
     public void The_first_film_is_made_by_the_first_people_while_the_game_is_closed_and_paid_once()
@@ -38,12 +35,12 @@ public class CinemaTests
         game.Restart(6 * 3600 + 60);
         game.Play();
         game.Walk("BusinessesToggle", "Sunset Studio", "movie/finished");
-        var before = Money(game);
+        var before = game.Money();
         var button = game.Find("Collect")!;
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
-        Assert.InRange(Money(game) - before, 2_999_000_00, 3_000_000_00);
+        Assert.InRange(game.Money() - before, 2_999_000_00, 3_000_000_00);
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);
@@ -82,7 +79,7 @@ public class CinemaTests
         var studio = Studio(game);
         studio.HireEmployees(typeof(NoviceActor), 100);
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
-        Assert.Equal(30_000_000_00 - 8_000_000_00 - 2 * 40_000_00, Money(game));
+        Assert.Equal(30_000_000_00 - 8_000_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);
         studio.UpdateHrEmployees();
         studio.HireEmployee(studio.Data.HrEmployees[0]);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -26,8 +25,8 @@ public class FleetTests
 
     private static T Found<T>(GameDriver game, string type, string name = "Test") where T : Fleet
     {
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto(type)!));
-        return game.Get<BusinessesController>().GetBusinesses<T>(_ => true)[^1];
+        game.BuyBusiness(type, name);
+        return game.Businesses<T>()[^1];
     }
 
     private static void Buy(CarRentalBusiness rental, string model, int count = 1) =>
@@ -36,14 +35,13 @@ public class FleetTests
     private static void Buy(Boating line, string model, int count = 1) =>
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()
     {
         using var game = Rich(10_000);
         game.Walk("BusinessesToggle", "Create", "CarRental", "Buy");
-        var rental = Assert.Single(game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true));
+        var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
         game.Walk(rental.GetDisplayName(), "CloseButton", "Buy", "Pip", "PlusButton");
@@ -52,7 +50,7 @@ public class FleetTests
         game.Tap("Bar/Buy");
         if (game.Find("Bar/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 3_600_00, 2_880_00), (rental.Vehicles.Count, Money(game), rental.GetIncome()));
+        Assert.Equal((2, 3_600_00, 2_880_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
         Assert.True(game.Shows("$ 2 880,00"));
 
@@ -124,15 +122,15 @@ public class FleetTests
         Buy(rental, "Marten");
         Buy(rental, "Heron");
         game.Away(0);
-        var before = Money(game);
+        var before = game.Money();
         game.Restart(10 * Hour);
         game.Play();
-        rental = Assert.Single(game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true));
+        rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(50_400_00, rental.GetIncome());
         // Three hours, eight hours, the whole night.
         BigInteger expected = 2 * 3 * 1_440_00 + 8 * 18_000_00 + 10 * 50_400_00;
-        Assert.InRange(Money(game) - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
+        Assert.InRange(game.Money() - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
 
@@ -142,11 +140,11 @@ public class FleetTests
         using var game = Rich(20_000_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
         game.Walk("BusinessesToggle", "Swift Keys", "CloseButton");
-        var before = Money(game);
+        var before = game.Money();
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((3_200_000_00, 3_204_000_00), (before - Money(game), rental.GetCapitalization()));
+        Assert.Equal((3_200_000_00, 3_204_000_00), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
         game.Pass(2 * Hour - 5);
@@ -216,7 +214,7 @@ public class FleetTests
         rental.Vehicles[0].Name = "Dodo";
         game.Restart(60);
         game.Play();
-        rental = game.Get<BusinessesController>().GetBusinesses<CarRentalBusiness>(_ => true)[0];
+        rental = game.Businesses<CarRentalBusiness>()[0];
         Assert.Equal((2, 9_000_00), (rental.Vehicles.Count, rental.GetIncome()));
         game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park");
         Assert.True(game.Shows("Dodo"));

@@ -15,13 +15,11 @@ public class JewelryTests
         var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(new BigInteger(1_000_000_00));
-        foreach (var name in names)
-            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, game.Get<BusinessesController>().GetBusinessDto("jewelry_house")!));
+        foreach (var name in names) game.BuyBusiness("jewelry_house", name);
         return game;
     }
 
-    private static Jewelry House(GameDriver game, int number = 0) => game.Get<BusinessesController>().GetBusinesses<Jewelry>(_ => true)[number];
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static Jewelry House(GameDriver game, int number = 0) => game.Businesses<Jewelry>()[number];
     private static ProjectDto Jewel(Jewelry house, string name) => house.Dto.Projects.First(project => project.Name == name);
     private static void Start(Jewelry house, string name) => EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, Jewel(house, name)));
     private static void Sell(Jewelry house, int id) => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(house, id));
@@ -32,20 +30,20 @@ public class JewelryTests
     {
         using var game = WithHouses("Bright Stone");
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
-        var before = Money(game);
+        var before = game.Money();
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button");
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
         game.Pass(1);
-        Assert.Equal(before - 600_00, Money(game));
+        Assert.Equal(before - 600_00, game.Money());
         game.Walk("Start");
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
         game.Restart(3700);
         game.Play();
-        before = Money(game);
+        before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 1500_00, Money(game));
+        Assert.Equal(before + 1500_00, game.Money());
         Assert.Empty(House(game).Projects);
         Assert.Equal(1500_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
@@ -89,9 +87,9 @@ public class JewelryTests
     public void Nobody_is_paid_for_buying_less_than_nothing()
     {
         using var game = WithHouses("Bright Stone");
-        var before = Money(game);
+        var before = game.Money();
         EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(new Dictionary<string, BigInteger> { ["ruby"] = 1, ["silver"] = -700 }, House(game)));
-        Assert.Equal(before, Money(game));
+        Assert.Equal(before, game.Money());
         Assert.Equal(0, House(game).Data.GetResource("ruby"));
     }
 

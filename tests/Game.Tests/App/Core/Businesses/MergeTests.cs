@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
@@ -16,26 +15,22 @@ public class MergeTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     private BusinessesController Businesses => m_game.Get<BusinessesController>();
-    private BigInteger Money => m_game.Get<SoftCurrencyController>().Value;
     private StagedBusiness Staged => Assert.Single(Businesses.GetBusinesses<StagedBusiness>(_ => true));
-
-    private void Buy(string type, string name) =>
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, Businesses.GetBusinessDto(type)!));
 
     [Fact]
     public void A_merger_takes_exactly_what_its_window_showed_and_only_after_it_was_paid()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
-        foreach (var name in new[] { "Old Table", "Best Table" }) Buy("big_catering", name);
-        Buy("small_textile", "Silk");
-        Buy("textile", "Loom");
-        Buy("shipping_line", "Anchors");
+        foreach (var name in new[] { "Old Table", "Best Table" }) m_game.BuyBusiness("big_catering", name);
+        m_game.BuyBusiness("small_textile", "Silk");
+        m_game.BuyBusiness("textile", "Loom");
+        m_game.BuyBusiness("shipping_line", "Anchors");
         foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = business.GetDisplayName() == "Best Table" ? 29 : 24;
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
         m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
-        var before = Money;
+        var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
         Assert.Equal(5, Businesses.Count);
         m_game.Tap("Buy");
@@ -44,7 +39,7 @@ public class MergeTests : IDisposable
 
         Assert.Equal(["Best Table", "Loom"], Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
         Assert.Equal(11_880_000_00, Staged.GetIncome());
-        Assert.InRange(before - Money, 3_999_000_000_00, 4_000_000_000_00);
+        Assert.InRange(before - m_game.Money(), 3_999_000_000_00, 4_000_000_000_00);
         Assert.Empty(m_game.Errors);
     }
 
@@ -53,7 +48,7 @@ public class MergeTests : IDisposable
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
         m_game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
-        Buy("marketplace", "Bazaar");
+        m_game.BuyBusiness("marketplace", "Bazaar");
         foreach (var seconds in new[] { 86_400, 108_000 })
         {
             EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged);
@@ -71,8 +66,8 @@ public class MergeTests : IDisposable
     public void A_record_that_names_another_kind_stops_nothing()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
-        Buy("marketplace", "Bazaar");
-        Buy("small_textile", "Silk");
+        m_game.BuyBusiness("marketplace", "Bazaar");
+        m_game.BuyBusiness("small_textile", "Silk");
         m_game.Game.Dispose();
         foreach (var file in Directory.GetFiles(Path.Combine(m_game.Folder, "Data"), "Data*.json"))
             File.WriteAllText(file, File.ReadAllText(file).Replace("\"Marketplace\\\"", "\"Textile\\\"", StringComparison.Ordinal));

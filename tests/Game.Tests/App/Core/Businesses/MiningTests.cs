@@ -20,7 +20,7 @@ public class MiningTests
         game.Walk("Street 2");
         game.Walk("Mining");
         game.Walk("Buy");
-        var mine = Assert.Single(game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true));
+        var mine = Assert.Single(game.Businesses<Mining>());
         Assert.Equal(36_000_00, mine.GetIncome());
         game.Tap(mine.GetDisplayName()); game.Pass(1);
         game.Walk("CloseButton");
@@ -32,7 +32,7 @@ public class MiningTests
         game.Walk("Buy");
         Assert.True(mine.Data.Diamonds > 1000);
         game.Restart(3600); game.Play();
-        mine = Assert.Single(game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true));
+        mine = Assert.Single(game.Businesses<Mining>());
         Assert.Equal(2, mine.Data.Level);
         Assert.Empty(game.Errors);
     }
@@ -42,12 +42,11 @@ public class MiningTests
         var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(new BigInteger(10_000_000_00));
-        foreach (var name in names)
-            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(name, game.Get<BusinessesController>().GetBusinessDto("mine")!));
+        foreach (var name in names) game.BuyBusiness("mine", name);
         return game;
     }
 
-    private static IReadOnlyList<Mining> Mines(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<Mining>(_ => true);
+    private static IReadOnlyList<Mining> Mines(GameDriver game) => game.Businesses<Mining>();
 
     [Fact]
     public void Stock_goes_to_the_mine_that_was_opened_and_is_never_used_up()
@@ -61,11 +60,11 @@ public class MiningTests
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
         Assert.True(game.Shows("Max 210"));
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
-        var money = game.Get<SoftCurrencyController>().Value;
+        var money = game.Money();
         // Two taps in a row buy once.
         game.Tap("Buy"); game.Tap("Buy"); game.Pass(1);
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
-        Assert.InRange(money - game.Get<SoftCurrencyController>().Value, 119_000_00, 120_000_00);
+        Assert.InRange(money - game.Money(), 119_000_00, 120_000_00);
         Assert.Equal((13_000, 10_000), ((int)left.Data.Gold, (int)right.Data.Gold));
         Assert.Equal(920_000_00, left.GetCapitalization());
 
@@ -85,7 +84,7 @@ public class MiningTests
         using var game = WithMines("Deep Vein");
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mines(game)[0]);
         game.Away(0);
-        var before = game.Get<SoftCurrencyController>().Value;
+        var before = game.Money();
         if (isClosed)
         {
             game.Restart(3600);
@@ -93,7 +92,7 @@ public class MiningTests
         }
         else game.Away(3600);
         BigInteger expected = 36_000_00 * 240L / 3600 + 39_600_00 * 3360L / 3600;
-        Assert.InRange(game.Get<SoftCurrencyController>().Value - before, expected - 1100, expected + 1100);
+        Assert.InRange(game.Money() - before, expected - 1100, expected + 1100);
         Assert.Equal(2, Mines(game)[0].Data.Level);
     }
 

@@ -1,4 +1,3 @@
-using App.Core.Businesses;
 using App.Core.CheatPanel.Runtime;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Clicker.Controller;
@@ -106,7 +105,7 @@ public sealed class CheatPanelTests : IDisposable
         Assert.True(m_game.Game.IsClosed);
         m_game.Restart();
         m_game.Play();
-        Assert.Equal((0, 0), (m_game.Get<ClickerController>().Level, (int)m_game.Get<SoftCurrencyController>().Value));
+        Assert.Equal((0, 0), (m_game.Get<ClickerController>().Level, (int)m_game.Money()));
         Assert.Equal(playersId, m_game.Get<MainDataManager>().GetData<FakeUserIdData>().FakeUserId);
     }
 

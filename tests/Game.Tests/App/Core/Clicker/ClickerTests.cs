@@ -53,7 +53,7 @@ public class ClickerTests
         game.Frame();
         Assert.NotNull(game.Find("CoreLoaderView"));
         game.Tap("Tap");
-        Assert.True(game.Get<SoftCurrencyController>().Value > 0);
+        Assert.True(game.Money() > 0);
     }
 
     [Fact]

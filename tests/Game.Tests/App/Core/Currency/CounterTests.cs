@@ -69,7 +69,7 @@ public class CounterTests
         game.Restart(60);
         Assert.Equal("0go/zpbxz4yctDeMN6SHPxdiHrzkBPWqEw==", (string?)game.Saved("SoftCurrencyData")?["m_Value"]);
         game.Play();
-        Assert.Equal(sum, game.Get<SoftCurrencyController>().Value);
+        Assert.Equal(sum, game.Money());
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
-using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -66,8 +65,7 @@ public class TimedOfferTests
         money.Add(100_000_00);
         game.Tap("Upgrade");
         var business = game.Get<BusinessesController>();
-        void Buy(string type) => EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo(type, business.GetBusinessDto(type)!));
-        Buy("small_textile");
+        game.BuyBusiness("small_textile");
         game.Pass(2 * (60 + 45));
         // 270 dollars in five minutes; a tap brings 50 cents.
         Assert.Equal("instant_income", Offered(game));

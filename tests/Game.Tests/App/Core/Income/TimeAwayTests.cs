@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Reflection;
-using App.Core.Currency;
 using App.Core.Income;
 using Common.Data;
 using Driver;
@@ -85,7 +84,7 @@ public sealed class TimeAwayTests : IDisposable
         Load();
         m_game.Play();
         m_game.Pass(100);
-        var before = (long)m_game.Get<SoftCurrencyController>().Value;
+        var before = (long)m_game.Money();
 
         m_game.Restart(3600 - days * 86_400.0);
         Load();
@@ -93,7 +92,7 @@ public sealed class TimeAwayTests : IDisposable
         m_game.Pass(1);
 
         // The hour, and once more the minutes that were played by the wrong clock.
-        Assert.InRange((long)m_game.Get<SoftCurrencyController>().Value - before, 0, 3600 + 120);
+        Assert.InRange((long)m_game.Money() - before, 0, 3600 + 120);
     }
 
     /// Until the core scene's objects are there and its controllers are not yet ready.
@@ -107,7 +106,7 @@ public sealed class TimeAwayTests : IDisposable
 
     private void Check(string how)
     {
-        var paid = (long)m_game.Get<SoftCurrencyController>().Value;
+        var paid = (long)m_game.Money();
         var passed = TimeMaster.UnixNow - m_start;
         // A regular payment comes up to a frame late.
         Assert.True(paid <= passed && paid >= passed - 3, $"{how}: {paid} seconds were paid for {passed}");

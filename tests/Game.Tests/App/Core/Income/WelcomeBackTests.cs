@@ -1,6 +1,4 @@
-using App.Core.Businesses;
 using App.Core.Currency;
-using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -15,15 +13,14 @@ public sealed class WelcomeBackTests : IDisposable
     {
         m_game.Play();
         m_game.Get<SoftCurrencyController>().Add(1_000_000);
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
-            new CreateBusinessInfo("Silk", m_game.Get<BusinessesController>().GetBusinessDto("small_textile")!));
+        m_game.BuyBusiness("small_textile");
         m_game.Pass(1);
     }
 
     public void Dispose() => m_game.Dispose();
 
     private string Balance => m_game.Find("Money")!.GetInChildren<Text>()!.Content;
-    private string Owned => new SoftCurrencyFormatter().Format(m_game.Get<SoftCurrencyController>().Value);
+    private string Owned => new SoftCurrencyFormatter().Format(m_game.Money());
 
     [Theory]
     [InlineData(true)]
@@ -51,7 +48,7 @@ public sealed class WelcomeBackTests : IDisposable
     {
         m_game.Away(9 * 3600);
         m_game.Pass(0.5);
-        m_game.Get<SoftCurrencyController>().Spend(m_game.Get<SoftCurrencyController>().Value - 100);
+        m_game.Get<SoftCurrencyController>().Spend(m_game.Money() - 100);
         m_game.Pass(0.6);
         Assert.Equal("$ 1,00", Balance);
     }

@@ -68,7 +68,7 @@ public class InvestmentsTests
         game.Tap("CryptoToggle");
         game.Pass(61);
         game.Away(3600);
-        Assert.Equal(10_000, game.Get<SoftCurrencyController>().Value);
+        Assert.Equal(10_000, game.Money());
         Assert.Empty(game.Errors);
     }
 }

@@ -33,9 +33,8 @@ public class NotificationsControllerTests
         using var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_000_00);
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
-            new CreateBusinessInfo("Test", game.Get<BusinessesController>().GetBusinessDto("textile")!));
-        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Get<BusinessesController>().GetBusinesses<Textile>(_ => true).Single());
+        game.BuyBusiness("textile");
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Businesses<Textile>().Single());
         _ = game.Get<LanguageChangeController>().TryChangeLanguage("Spanish"); // every controller is a new one
         game.Until(() => false, 6);
 

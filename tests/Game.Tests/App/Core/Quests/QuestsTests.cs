@@ -1,4 +1,3 @@
-using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Investments.Crypto.Signal;
@@ -99,8 +98,6 @@ public sealed class QuestsTests : IDisposable
     private void BuyBusinesses()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_00);
-        foreach (var name in new[] { "small_textile", "small_catering" })
-            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
-                new(name, m_game.Get<BusinessesController>().GetBusinessDto(name)!));
+        foreach (var type in new[] { "small_textile", "small_catering" }) m_game.BuyBusiness(type);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
@@ -31,7 +30,7 @@ public sealed class RaidTests : IDisposable
         m_game.Play();
         Money.Add(100_000_000);
         var businesses = m_game.Get<BusinessesController>();
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new CreateBusinessInfo("Test", businesses.GetBusinessDto("small_textile")!));
+        m_game.BuyBusiness("small_textile");
         EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("lisbon");
         EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));
         while (m_game.Get<ClickerController>().Level < 20)

@@ -43,7 +43,7 @@ public sealed class SaveNoticeTests : IDisposable
         m_game.Restart();
         m_game.Play();
 
-        Assert.Equal((2, 70), (questions, (int)m_game.Get<SoftCurrencyController>().Value));
+        Assert.Equal((2, 70), (questions, (int)m_game.Money()));
     }
 
     /// A file stands where the folder should be.

@@ -95,13 +95,13 @@ public sealed class SettingsTests : IDisposable
         m_game.Pass(9);
         m_game.Tap("ConfirmButton");
         m_game.Pass(0.5);
-        Assert.Equal(500_00, m_game.Get<SoftCurrencyController>().Value);
+        Assert.Equal(500_00, m_game.Money());
 
         m_game.Pass(2);
         m_game.Tap("ConfirmButton");
         m_game.Pass(3);
         StartPlaying();
-        Assert.Equal(0, m_game.Get<SoftCurrencyController>().Value);
+        Assert.Equal(0, m_game.Money());
         Assert.Empty(m_game.Errors);
     }
 }

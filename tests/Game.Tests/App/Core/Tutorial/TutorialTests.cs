@@ -3,7 +3,6 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Tutorial;
 using Common.Data;
-using Common.EventManager;
 using Driver;
 using Engine;
 using Engine.Tests;
@@ -125,9 +124,9 @@ public sealed class TutorialTests
         game.Tap("Bubble");
         game.Pass(0.5);
         // He taps as before, looks at his businesses, and comes back.
-        var money = game.Get<SoftCurrencyController>().Value;
+        var money = game.Money();
         game.Tap("Tap");
-        Assert.True(game.Get<SoftCurrencyController>().Value > money);
+        Assert.True(game.Money() > money);
         game.Walk("ProfileToggle");
         Assert.Null(Target(game));
         Assert.Null(game.Find("Bubble"));
@@ -199,8 +198,7 @@ public sealed class TutorialTests
         game.Play();
         var (money, businesses) = (game.Get<SoftCurrencyController>(), game.Get<BusinessesController>());
         money.Add(10_000_00);
-        foreach (var type in new[] { "small_catering", "small_textile" })
-            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(type, businesses.GetBusinessDto(type)!));
+        foreach (var type in new[] { "small_catering", "small_textile" }) game.BuyBusiness(type);
         var prices = businesses.GetBusinesses<LevelledBusiness>(_ => true).Select(business => business.GetUpgradePrice()).ToArray();
         money.Spend(money.Value);
         game.Get<MainDataManager>().GetData<TutorialData>().Steps["share"].Complete();

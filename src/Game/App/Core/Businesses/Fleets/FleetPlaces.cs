@@ -1,5 +1,4 @@
 using App.Core.UI;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace App.Core.Businesses;
 
 /// Tells what lies ready instead of an hourly income.

@@ -1,7 +1,5 @@
-using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 

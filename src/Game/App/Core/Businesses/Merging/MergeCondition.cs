@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Currency;
-using Utils;
 
 namespace App.Core.Businesses;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.Investments.Estates;
-using App.Core.Raid;
 using Common.Data;
 using Common.EventManager;
 using Driver;
@@ -24,7 +22,7 @@ public class EstateTests
         return game;
     }
 
-    private static BigInteger Money(GameDriver game) => game.Get<SoftCurrencyController>().Value;
+    private static BigInteger Money(GameDriver game) => game.Money();
     private static void Buy(string id) => EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(id);
     private static void Sell(string id) => EventManagerWithContextClean.Trigger<EstateSellSignal, string>(id);
     private static void Build(string id, string upgrade) => EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(id, upgrade, 0));

@@ -1,5 +1,3 @@
-using App.Core.Currency;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;

@@ -1,5 +1,4 @@
 using App.Core.Currency;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 

@@ -1,5 +1,3 @@
-using Material.Icons;
-
 namespace App.Core.Businesses;
 
 /// Free people of one category: one by one, or several of a kind at once.
