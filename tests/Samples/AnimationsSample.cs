@@ -3,7 +3,6 @@ using System.Numerics;
 using Common.Animation;
 using Common.Plugins;
 using Engine;
-using SkiaSharp;
 
 namespace Samples;
 

@@ -1,4 +1,3 @@
-using Engine;
 using MasterFSM;
 
 namespace Samples;

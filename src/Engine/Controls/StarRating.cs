@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// Stars to be tapped: as many are lit as the player gives.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// A host without a window: whoever holds it sets the clocks and sends the events.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// What the components of one object say about its size, and what its content needs.

@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;

@@ -1,7 +1,6 @@
 using App.Core.Alerts;
 using App.Core.Investments.Signal;
 using Core.Canvases;
-using Utils;
 
 namespace App.Core.Investments;
 

@@ -1,5 +1,4 @@
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.Quests;
 

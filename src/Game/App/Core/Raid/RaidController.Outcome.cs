@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.TopPush;
-using Common.Analytics;
 
 namespace App.Core.Raid;
 

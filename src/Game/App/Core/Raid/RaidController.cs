@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;

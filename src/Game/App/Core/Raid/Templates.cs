@@ -1,5 +1,3 @@
-using App.Core.Raid.View;
-
 namespace App.Core.Raid;
 
 internal sealed class Templates : ITemplates

@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.Clicker.Controller;
 using App.Core.Raid;
-using Common.Utils;
 
 namespace App.Core.Tutorial;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Common.Utils;
 
 namespace App.Core.Tutorial;
 

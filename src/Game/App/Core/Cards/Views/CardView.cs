@@ -1,6 +1,5 @@
 using App.Core.Alerts;
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.Cards;
 

@@ -8,7 +8,6 @@ using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ReferralSystem;
-using Common.Utils;
 using Meta.AssetBundles.External;
 
 namespace App.Core.CheatPanel.Runtime;

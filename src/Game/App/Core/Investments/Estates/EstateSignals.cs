@@ -1,5 +1,3 @@
-using TemplateEvents;
-
 namespace App.Core.Investments.Estates;
 
 /// The player chose a country in the tab.

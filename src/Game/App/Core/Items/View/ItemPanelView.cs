@@ -1,4 +1,3 @@
-using App.Core.Cards;
 using Material.Icons;
 
 namespace App.Core.Items;

@@ -1,5 +1,4 @@
 using App.Core.InfoScreen;
-using Material.Icons;
 
 namespace App.Core.Raid;
 

@@ -1,4 +1,3 @@
-using App.Core.Raid.View;
 using App.Core.Shop;
 
 namespace App.Core.Raid;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace App.Core.Investments.Estates;
 
 /// Glides to the zoom that was asked for, and tells when the map comes near or goes far away.
