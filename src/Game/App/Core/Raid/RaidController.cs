@@ -14,6 +14,7 @@ using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
+using Utils.Timer;
 
 namespace App.Core.Raid;
 
@@ -23,6 +24,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
+    private const long SecondsInDay = 86400;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -176,9 +178,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     /// The first day is safe.
     private void WelcomeToRaids()
     {
-        const long day = 86400;
-        var left = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate - Utils.Timer.TimeMaster.UnixNow : 0;
-        m_InsuranceCurrencyController.StartInfinity(left + day, canBuyInfinity: left == 0, setToMaxValue: left > 0);
+        var left = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate - TimeMaster.UnixNow : 0;
+        m_InsuranceCurrencyController.StartInfinity(left + SecondsInDay, canBuyInfinity: left == 0, setToMaxValue: left > 0);
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;
     }

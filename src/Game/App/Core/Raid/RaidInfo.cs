@@ -1,5 +1,6 @@
 using System.Numerics;
 using Newtonsoft.Json;
+using Utils.Timer;
 
 namespace App.Core.Raid;
 
@@ -33,6 +34,10 @@ public sealed class RaidInfo
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
     /// Where nothing was locked, there is nothing to pay.
     public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
+    /// Nothing comes in until the fine is paid.
+    public bool IsIncomeLocked => TimeMaster.UnixNow >= IncomeLockDate;
+    /// From the raid until the income stops, as a part of 1.
+    public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {

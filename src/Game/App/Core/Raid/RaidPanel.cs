@@ -26,14 +26,13 @@ public sealed class RaidPanel : Component
         });
     }
 
-    /// Nothing comes in until the fine is paid.
-    public bool IsIncomeLocked => m_RaidInfo is { } raid && TimeMaster.UnixNow >= raid.IncomeLockDate;
+    public bool IsIncomeLocked => m_RaidInfo is { IsIncomeLocked: true };
 
     public void UpdateRaidInfo(RaidInfo? raidInfo)
     {
         m_RaidInfo = raidInfo;
         Node.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = string.Format(LocalizeStub.Localize("business/pay"), m_Formatter.FormatWithStrip(raidInfo.FineToPay));
+        if (raidInfo != null) m_Fine.Content = TranslationManager.Format("business/pay", "business", m_Formatter.FormatWithStrip(raidInfo.FineToPay));
         UpdateRaidTimer();
     }
 
@@ -41,10 +40,9 @@ public sealed class RaidPanel : Component
     public void UpdateRaidTimer()
     {
         if (m_RaidInfo is not { } raid) return;
-        var now = TimeMaster.UnixNow;
-        m_Text.Content = LocalizeStub.Localize(IsIncomeLocked ? "business/raided" : "business/raid_coming");
-        m_Time.Node.SetActive(!IsIncomeLocked);
-        m_Time.Content = TimeText.Of(raid.IncomeLockDate - now);
-        m_Progress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+        m_Text.Content = TranslationManager.TranslateRaw(raid.IsIncomeLocked ? "business/raided" : "business/raid_coming", "business");
+        m_Time.Node.SetActive(!raid.IsIncomeLocked);
+        m_Time.Content = TimeText.Of(raid.IncomeLockDate - TimeMaster.UnixNow);
+        m_Progress.Value = raid.LockProgress;
     }
 }

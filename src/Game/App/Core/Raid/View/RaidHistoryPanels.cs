@@ -85,14 +85,14 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
 /// A raid that got through, and still costs something.
 public sealed class RaidNotPaidPanel : RaidHistoryPanel
 {
-    private static readonly Fill s_fill = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
+    internal static readonly Fill Alarm = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
     private static readonly SKColor s_dim = new(0xE3, 0xB4, 0xCB);
 
     private readonly Text m_Taken, m_Lock, m_LockTime, m_Fine;
 
     public RaidNotPaidPanel()
     {
-        Kit.Card(s_fill, new Edges(40, 40), 26,
+        Kit.Card(Alarm, new Edges(40, 40), 26,
             Kit.Row(40,
                 Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 190),
                 Kit.Column(4, EnemyName(Look.Heading), Time(Look.Body.In(s_dim))).Wide(0).Grow()),
@@ -124,10 +124,10 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     {
         base.ShowTimes();
         m_Lock.Content = LockText(Raid);
-        m_LockTime.Content = Raid.IncomeLockDate > TimeMaster.UnixNow ? TimeText.Of(Raid.IncomeLockDate - TimeMaster.UnixNow) : "";
+        m_LockTime.Content = Raid.IsIncomeLocked ? "" : TimeText.Of(Raid.IncomeLockDate - TimeMaster.UnixNow);
     }
 
     /// What will stop, or has stopped, to earn.
     internal static string LockText(RaidInfo raid) => TranslationManager.Format(
-        raid.IncomeLockDate > TimeMaster.UnixNow ? "raid/seizure1" : "raid/asset_seized", "raid", LocalizeStub.Localize(raid.EntityNameLocalizationKey));
+        raid.IsIncomeLocked ? "raid/asset_seized" : "raid/seizure1", "raid", LocalizeStub.Localize(raid.EntityNameLocalizationKey));
 }

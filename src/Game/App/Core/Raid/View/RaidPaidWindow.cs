@@ -10,7 +10,6 @@ namespace App.Core.Raid;
 public sealed class RaidPaidWindow : WindowView
 {
     private const float SceneHeight = 1000;
-    private static readonly Fill s_lockFill = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
@@ -29,7 +28,7 @@ public sealed class RaidPaidWindow : WindowView
             scene.Holding(Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
             Kit.Footer(
                 Kit.Paragraph(out m_Title, Look.Question),
-                Kit.Card(s_lockFill, new Edges(44, 36), 24,
+                Kit.Card(RaidNotPaidPanel.Alarm, new Edges(44, 36), 24,
                     Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold))),
                     Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 44)).Marked(Look.Red),
                 Kit.Fact(Kit.Text(Look.Label).Says("raid", "raid/taken"), out m_Taken),
@@ -60,11 +59,10 @@ public sealed class RaidPaidWindow : WindowView
     /// Every second.
     public void UpdateLockTimer()
     {
-        var (raid, now) = (m_Wish.RaidInfo, TimeMaster.UnixNow);
-        var isLocked = now >= raid.IncomeLockDate;
+        var raid = m_Wish.RaidInfo;
         m_Lock.Content = RaidNotPaidPanel.LockText(raid);
-        m_LockTime.Content = isLocked ? "" : TimeText.Of(raid.IncomeLockDate - now);
-        m_Progress.Node.SetActive(!isLocked);
-        m_Progress.Value = (float)(now - raid.RaidDate) / Math.Max(1, raid.IncomeLockDate - raid.RaidDate);
+        m_LockTime.Content = raid.IsIncomeLocked ? "" : TimeText.Of(raid.IncomeLockDate - TimeMaster.UnixNow);
+        m_Progress.Node.SetActive(!raid.IsIncomeLocked);
+        m_Progress.Value = raid.LockProgress;
     }
 }
