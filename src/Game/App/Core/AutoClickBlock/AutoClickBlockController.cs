@@ -11,9 +11,9 @@ namespace App.Core.AutoClickBlock;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class AutoClickBlockController : Component, IControlEntity, IFocusListener
 {
-    private const string m_ConfigKey = "AutoClickBlockConfig";
-    private const string m_BlockerWindowKey = "ClickBlockerWindow";
-    private const int m_PopupDelayDuration = 3;
+    private const string ConfigKey = "AutoClickBlockConfig";
+    private const string BlockerWindowKey = "ClickBlockerWindow";
+    private const int PopupDelayDuration = 3;
 
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -49,9 +49,9 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
         m_RecordTime = config.RecordTime;
         m_Checkers = [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
 
-        m_Window = m_AssetLoader.InstantiateSync<ClickBlockerWindow>(m_BlockerWindowKey, m_PopupCanvas.GetTransform())!;
-        m_WindowsManager.Unregister(m_BlockerWindowKey);
-        m_WindowsManager.Declare(m_BlockerWindowKey).SetIsPopup(true).SetPopIsAllowed(false).Submit(m_Window);
+        m_Window = m_AssetLoader.InstantiateSync<ClickBlockerWindow>(BlockerWindowKey, m_PopupCanvas.GetTransform())!;
+        m_WindowsManager.Unregister(BlockerWindowKey);
+        m_WindowsManager.Declare(BlockerWindowKey).SetIsPopup(true).SetPopIsAllowed(false).Submit(m_Window);
 
         m_EventManager.Subscribe<StartAutoClickSignal>(this, () => m_BypassBlock = true);
         m_EventManager.Subscribe<AutoClickEndedSignal>(this, EndBypass);
@@ -63,7 +63,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private IAutoClickConfig ReadConfig()
     {
         var data = m_DataManager.GetData<AutoClickBlockData>();
-        m_ConfigLoader.LoadLiveOpsConfig<AutoClickBlockDto>(m_ConfigKey, out var config, out var fromLiveOps, x => !x.Enabled || x.RecordTime > 0);
+        m_ConfigLoader.LoadLiveOpsConfig<AutoClickBlockDto>(ConfigKey, out var config, out var fromLiveOps, x => !x.Enabled || x.RecordTime > 0);
         if (config == null || (!fromLiveOps && !data.IsNew)) return data;
         data.SyncWithDto(config);
         return config;
@@ -114,8 +114,8 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     {
         m_IsBlocking = true;
         m_ClickerController.SetIncomeEnabled(false);
-        m_WindowsManager.Open(m_BlockerWindowKey);
-        for (var left = m_PopupDelayDuration; left > 0; left--)
+        m_WindowsManager.Open(BlockerWindowKey);
+        for (var left = PopupDelayDuration; left > 0; left--)
         {
             m_Window.SetTimerText($"{left} {TranslationManager.TranslateRaw("second", "general")}");
             yield return Wait.Seconds(1);

@@ -6,8 +6,8 @@ namespace App.Core.Currency;
 /// Plain counts in groups of three digits.
 public sealed class BigNumberFormatter(string separator)
 {
-    private readonly NumberFormatInfo m_format = new() { NumberGroupSeparator = separator };
+    private readonly NumberFormatInfo m_Format = new() { NumberGroupSeparator = separator };
 
-    public string Format(BigInteger value) => value.ToString("N0", m_format);
-    public string Format(long value) => value.ToString("N0", m_format);
+    public string Format(BigInteger value) => value.ToString("N0", m_Format);
+    public string Format(long value) => value.ToString("N0", m_Format);
 }

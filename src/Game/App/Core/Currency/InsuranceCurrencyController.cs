@@ -8,9 +8,9 @@ namespace App.Core.Currency;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class InsuranceCurrencyController : RaidCounterController<InsuranceCurrencyData>, IResourceController
 {
-    private const string m_CurrencyKey = "Insurance";
+    private const string CurrencyKey = "Insurance";
 
-    public string GetCurrencyKey() => m_CurrencyKey;
+    public string GetCurrencyKey() => CurrencyKey;
     public long Value => Data?.Value ?? 0;
     public long GetValue() => Value;
     public long InfinityEndDate => Data?.InfinityEndDate ?? 0;

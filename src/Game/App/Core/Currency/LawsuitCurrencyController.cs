@@ -7,9 +7,9 @@ namespace App.Core.Currency;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCurrencyData>
 {
-    private const string m_CurrencyKey = "Lawsuit";
+    private const string CurrencyKey = "Lawsuit";
 
-    public string GetCurrencyKey() => m_CurrencyKey;
+    public string GetCurrencyKey() => CurrencyKey;
     public CurrencyValueInfo GetValue() => new(Data?.Value ?? 0, Data?.MaxValue ?? 0);
 
     public override CurrencyValueInfo Info => GetValue() with { IsInfinity = IsInfinity };

@@ -6,15 +6,15 @@ namespace App.Core.Currency;
 /// Money as every screen shows it. Amounts are in cents; the text is the same in every language.
 public sealed class SoftCurrencyFormatter(string? separator = " ")
 {
-    private readonly NumberFormatInfo m_format = new() { NumberGroupSeparator = separator ?? " " };
+    private readonly NumberFormatInfo m_Format = new() { NumberGroupSeparator = separator ?? " " };
 
     public string Format(BigInteger value) => "$ " + FormatForAnalytic(value);
 
     /// Without ",00" behind whole dollars.
-    public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_format) : Format(value);
+    public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));
 
     public string FormatForAnalytic(BigInteger value) =>
-        $"{(value / 100).ToString("N0", m_format)},{((int)BigInteger.Abs(value % 100)).ToString("00", CultureInfo.InvariantCulture)}";
+        $"{(value / 100).ToString("N0", m_Format)},{((int)BigInteger.Abs(value % 100)).ToString("00", CultureInfo.InvariantCulture)}";
 }

@@ -14,8 +14,8 @@ namespace App.Core.DailyBonus;
 [Unplaced, ComponentBean, Stage(typeof(MetaSceneInitPhase), 300)]
 public sealed class DailyBonusController : Component, IControlEntity
 {
-    private const string m_DailyBonusWindowKey = "DailyBonusPopup";
-    private const string m_DailyBonusJsonKey = "DailyBonusJson";
+    private const string DailyBonusWindowKey = "DailyBonusPopup";
+    private const string DailyBonusJsonKey = "DailyBonusJson";
     private const float SecondsBetweenTexts = 0.5f;
 
     [Inject] private IDataManager m_DataManager = null!;
@@ -35,8 +35,8 @@ public sealed class DailyBonusController : Component, IControlEntity
 
     public OperationStatus PreInit()
     {
-        m_AssetLoader.RequestToLoadAddressableAsset<Template>(m_DailyBonusWindowKey);
-        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(m_DailyBonusJsonKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(DailyBonusWindowKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(DailyBonusJsonKey);
         return OperationStatus.Done;
     }
 
@@ -57,19 +57,19 @@ public sealed class DailyBonusController : Component, IControlEntity
 
     private void StartCalendar()
     {
-        if (!m_AssetLoader.LoadSync<Template>(m_DailyBonusWindowKey).IsExist)
+        if (!m_AssetLoader.LoadSync<Template>(DailyBonusWindowKey).IsExist)
         {
             Log.Error(null, "[DailyBonusController] error in loading DailyBonusWindow");
             return;
         }
-        var text = m_AssetLoader.LoadSync<TextAsset>(m_DailyBonusJsonKey);
+        var text = m_AssetLoader.LoadSync<TextAsset>(DailyBonusJsonKey);
         var config = text.IsExist ? m_BalanceReader.Deserialize<WeeksBonusDto>(text.Object.Text) : default;
         if (!config.IsExist)
         {
             Log.Error(null, "[DailyBonusController] DailyBonusJson not loaded");
             return;
         }
-        m_AssetLoader.UnloadAsset(m_DailyBonusJsonKey);
+        m_AssetLoader.UnloadAsset(DailyBonusJsonKey);
         m_Calendar = new DailyBonusCalendar(m_Data, config.Object);
         if (m_Data.WasCreatedJustNow) m_Calendar.StartCycle();
 
@@ -108,15 +108,15 @@ public sealed class DailyBonusController : Component, IControlEntity
     private void OpenPopup()
     {
         if (m_Window.Alive()) return;
-        var window = m_AssetLoader.InstantiateSync<DailyBonusWindow>(m_DailyBonusWindowKey, m_PopupCanvas.GetTransform())!;
+        var window = m_AssetLoader.InstantiateSync<DailyBonusWindow>(DailyBonusWindowKey, m_PopupCanvas.GetTransform())!;
         m_Window = window;
         window.Init(m_EventManager.TriggerEvent<AddDailyRewardSignal>);
-        m_WindowsManager.Unregister(m_DailyBonusWindowKey);
-        m_WindowsManager.Declare(m_DailyBonusWindowKey).SetIsPopup(true)
-            .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(() => m_AssetLoader.UnloadInstance(m_DailyBonusWindowKey, window)).Submit())
+        m_WindowsManager.Unregister(DailyBonusWindowKey);
+        m_WindowsManager.Declare(DailyBonusWindowKey).SetIsPopup(true)
+            .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnClosed(() => m_AssetLoader.UnloadInstance(DailyBonusWindowKey, window)).Submit())
             .Submit(window);
         ShowDays(window);
-        m_WindowsManager.Open(m_DailyBonusWindowKey);
+        m_WindowsManager.Open(DailyBonusWindowKey);
     }
 
     private void ShowDays(DailyBonusWindow window)

@@ -11,8 +11,8 @@ namespace App.Core.FomoReward;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class FomoRewardController : Component, IControlEntity
 {
-    private const string m_ConfigKey = "FomoRewardConfig";
-    private const string m_InstantIncomeKey = "instant_income";
+    private const string ConfigKey = "FomoRewardConfig";
+    private const string InstantIncomeKey = "instant_income";
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -29,7 +29,7 @@ public sealed class FomoRewardController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(m_ConfigKey, out var dto, x => !x.Enabled || x.HasOffers)) m_Dto = dto;
+        if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(ConfigKey, out var dto, x => !x.Enabled || x.HasOffers)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
         if (!m_Dto.HasOffers)
         {
@@ -69,7 +69,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     private void MoveToNextReward(long addedTime)
     {
         Advance(1);
-        if (Key == m_InstantIncomeKey && !m_InstantIncomeController.CanBeShown) Advance(1);
+        if (Key == InstantIncomeKey && !m_InstantIncomeController.CanBeShown) Advance(1);
         m_Current?.Disable();
         m_Current = Array.Find(m_Strategies, strategy => strategy.Key == Key);
         if (m_Current == null)

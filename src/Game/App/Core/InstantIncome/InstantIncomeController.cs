@@ -12,7 +12,7 @@ namespace App.Core.InstantIncome;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class InstantIncomeController : Component, IControlEntity
 {
-    private const string m_ConfigKey = "InstantIncomeConfig";
+    private const string ConfigKey = "InstantIncomeConfig";
     /// Twice of what a quick hand earns during the break that pays for it.
     private const int WorthOfTaps = 400;
 
@@ -30,7 +30,7 @@ public sealed class InstantIncomeController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(m_ConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
+        if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(ConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
         m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => Celebration.Large(m_IncomeController.InstantIncome(m_Dto.Time)));
         m_EventManager.Subscribe<SecondPassedSignal>(this, () => m_ClickerController.SetInstantIncome(m_Formatter.FormatWithStrip(Sum / 100 * 100)));

@@ -13,7 +13,7 @@ public sealed class FallbackFontsConfig
 [Stage(typeof(StartResourcesLoadPhase), 10), IgnoreOtherStages, ComponentBean(Context = typeof(GlobalContext))]
 public sealed class FallbackFontsInitializer : Component, IControlEntity
 {
-    private const string m_ConfigKey = "FallbackFontsConfig";
+    private const string ConfigKey = "FallbackFontsConfig";
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -21,7 +21,7 @@ public sealed class FallbackFontsInitializer : Component, IControlEntity
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        if (!m_ConfigLoader.LoadConfig<FallbackFontsConfig>(m_ConfigKey, out var config)) return OperationStatus.Done;
+        if (!m_ConfigLoader.LoadConfig<FallbackFontsConfig>(ConfigKey, out var config)) return OperationStatus.Done;
         foreach (var name in config.FallbackFonts)
             if (m_AssetLoader.LoadSync<SKTypeface>(name) is { IsExist: true } font) Fonts.Fallbacks.Add(font.Object);
             else Log.Error(this, $"there is no font {name}");

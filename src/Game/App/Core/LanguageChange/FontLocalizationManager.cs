@@ -7,11 +7,11 @@ namespace App.Core.LanguageChange;
 /// Downloads the letters of a language that the shipped fonts lack. They are looked up before all other fallback fonts.
 public sealed class FontLocalizationManager(AssetBundleController assetBundleController) : IDisposable
 {
-    private const string m_FontAssetPrefix = "fonts_";
+    private const string FontAssetPrefix = "fonts_";
 
     private readonly Dictionary<string, SKTypeface> m_FontAssets = [];
 
-    public static string GetFontAssetName(string languageName) => m_FontAssetPrefix + languageName.ToLowerInvariant();
+    public static string GetFontAssetName(string languageName) => FontAssetPrefix + languageName.ToLowerInvariant();
 
     public bool IsFontCachedAndHashMatches(string languageName) => assetBundleController.IsBundleCachedAndHashMatches(GetFontAssetName(languageName));
 

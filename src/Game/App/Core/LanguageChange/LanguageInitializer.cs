@@ -7,8 +7,8 @@ namespace App.Core.LanguageChange;
 [ComponentBean, Stage(typeof(StartSceneInitPhase), 0), Stage(typeof(CoreSceneInitPhase), 28)]
 public sealed class LanguageInitializer : Component, IControlEntity
 {
-    private const string m_FontsConfigKey = "ServerLanguagesConfig";
-    private const LanguageId m_DefaultLanguage = LanguageId.English;
+    private const string FontsConfigKey = "ServerLanguagesConfig";
+    private const LanguageId DefaultLanguage = LanguageId.English;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -27,7 +27,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_SelectedLanguageData = m_DataManager.GetData<SelectedLanguageData>();
-        if (m_ConfigLoader.LoadLiveOpsConfig(m_FontsConfigKey, out ServerLanguagesDto? fonts)) m_FontsDto = fonts;
+        if (m_ConfigLoader.LoadLiveOpsConfig(FontsConfigKey, out ServerLanguagesDto? fonts)) m_FontsDto = fonts;
         m_AvailableLanguages = TranslationManager.AvailableLanguages.ConvertAll(language => $"{language}");
         m_FontLocalizationManager = new FontLocalizationManager(m_AssetBundleController);
 
@@ -42,7 +42,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
 
     /// The start waits for the letters; without them the game speaks English.
     private async Task SetLanguageWithPack(ServerLanguageDto pack) =>
-        SetLanguage(await LoadFontAssetAsync(pack) ? pack.LanguageName : $"{m_DefaultLanguage}");
+        SetLanguage(await LoadFontAssetAsync(pack) ? pack.LanguageName : $"{DefaultLanguage}");
 
     public Task<bool> LoadFontAssetAsync(ServerLanguageDto language, Action<DownloadProgress>? onProgress = null) =>
         m_FontLocalizationManager!.LoadFontAssetAsync(language, onProgress);
@@ -53,7 +53,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
     public void SetLanguage(string languageKey)
     {
         if (!Enum.TryParse<LanguageId>(languageKey, ignoreCase: true, out var language) || !Enum.IsDefined(language))
-            (language, languageKey) = (m_DefaultLanguage, $"{m_DefaultLanguage}");
+            (language, languageKey) = (DefaultLanguage, $"{DefaultLanguage}");
         m_SelectedLanguageData.ActiveLanguage = languageKey;
         TranslationManager.SetLanguage(language, autoSave: true);
         m_LanguageSetupCompleted = true;
@@ -71,6 +71,6 @@ public sealed class LanguageInitializer : Component, IControlEntity
     {
         if (m_AvailableLanguages.Contains(ActiveLanguage)) return ActiveLanguage;
         var device = $"{TranslationManager.CurrentLanguage}";
-        return m_AvailableLanguages.Contains(device) ? device : $"{m_DefaultLanguage}";
+        return m_AvailableLanguages.Contains(device) ? device : $"{DefaultLanguage}";
     }
 }

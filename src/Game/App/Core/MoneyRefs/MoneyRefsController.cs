@@ -8,8 +8,8 @@ namespace Core.MoneyRefs;
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(PurchaserInitPhase), -35), IgnoreOtherStages]
 public sealed class MoneyRefsController : Component, IControlEntity
 {
-    private const string m_MoneyRefsTextAssetKey = "MoneyRefs";
-    private const string m_LiveOpsKey = "moneyrefs";
+    private const string MoneyRefsTextAssetKey = "MoneyRefs";
+    private const string LiveOpsKey = "moneyrefs";
 
     private readonly Dictionary<int, MoneyRefDto> m_OfferRefsMap = [];
 
@@ -20,14 +20,14 @@ public sealed class MoneyRefsController : Component, IControlEntity
 
     public OperationStatus PreInit()
     {
-        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(m_MoneyRefsTextAssetKey);
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(MoneyRefsTextAssetKey);
         return OperationStatus.Done;
     }
 
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        var asset = m_AssetLoader.LoadSync<TextAsset>(m_MoneyRefsTextAssetKey);
+        var asset = m_AssetLoader.LoadSync<TextAsset>(MoneyRefsTextAssetKey);
         var shipped = asset.IsExist ? m_BalanceReader.Deserialize<ListMoneyRefDto>(asset.Object.Text) : default;
         if (!shipped.IsExist)
         {
@@ -58,7 +58,7 @@ public sealed class MoneyRefsController : Component, IControlEntity
         foreach (var price in list.MoneyRefs) m_OfferRefsMap.TryAdd(price.Id, price);
     }
 
-    private ZemtarResult<ListMoneyRefDto> GetLiveOps() => m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(m_LiveOpsKey, list => list.MoneyRefs.Count > 0);
+    private ZemtarResult<ListMoneyRefDto> GetLiveOps() => m_ZemtarLiveOpsContainer.Get<ListMoneyRefDto>(LiveOpsKey, list => list.MoneyRefs.Count > 0);
 
     private void OnLiveopsUpdate()
     {

@@ -9,7 +9,7 @@ public sealed class OpenResetProgressSignal;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 200)]
 public sealed class ResetProgressController : Component, IControlEntity
 {
-    private const int m_DelayToEnableButtonInSeconds = 10;
+    private const int DelayToEnableButtonInSeconds = 10;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataResetter m_DataResetter = null!;
@@ -38,7 +38,7 @@ public sealed class ResetProgressController : Component, IControlEntity
     private IEnumerator Countdown()
     {
         m_View.SetButtonInteractable(false);
-        for (var left = m_DelayToEnableButtonInSeconds; left > 0; left--)
+        for (var left = DelayToEnableButtonInSeconds; left > 0; left--)
         {
             var time = $"{left} {TranslationManager.TranslateRaw("second_short", "general")}";
             m_View.SetButtonText(string.Format(TranslationManager.TranslateRaw("settings/confirm_timer", "settings"), time));

@@ -7,10 +7,10 @@ public sealed partial class TopPushView
 {
     /// As high as the balance, over which it lies; the corner with the shop, and with the button that closes a window, stays free.
     private const float Height = 146, Corner = 174, SumHeight = 300;
-    private static readonly Vector2 s_StartPosition = new(-Corner / 2, 2 * Height), s_EndPosition = new(-Corner / 2, -150);
-    private static readonly Vector2 s_SumStartPosition = new(0, 2 * SumHeight), s_SumPosition = new(0, -256 - SumHeight / 2);
-    private static readonly SkiaSharp.SKColor s_MintText = new(0xB9, 0xF5, 0xDC);
-    private static readonly Fill s_SumFill = new(new(0x22, 0x7D, 0x5E), new(0x14, 0x48, 0x4C));
+    private static readonly Vector2 s_startPosition = new(-Corner / 2, 2 * Height), s_endPosition = new(-Corner / 2, -150);
+    private static readonly Vector2 s_sumStartPosition = new(0, 2 * SumHeight), s_sumPosition = new(0, -256 - SumHeight / 2);
+    private static readonly SkiaSharp.SKColor s_mintText = new(0xB9, 0xF5, 0xDC);
+    private static readonly Fill s_sumFill = new(new(0x22, 0x7D, 0x5E), new(0x14, 0x48, 0x4C));
 
     private readonly Text m_TitleText, m_DescriptionText, m_SumText, m_NoteText;
     private readonly Image m_MainIconImage;
@@ -48,9 +48,9 @@ public sealed partial class TopPushView
         var (panel, isSum) = (m_Panel.Get<Panel>()!, config.Sum != null);
         m_Panel.SizeDelta = isSum ? new(-2 * Look.Margin, SumHeight) : new(-2 * Look.Margin - Corner, Height);
         m_Head.High(isSum ? 76 : 60);
-        (panel.Fill, panel.Shadow) = isSum ? (s_SumFill, Shadow.Around(Look.Green)) : (Look.PlainFill, Shadow.Soft(30));
+        (panel.Fill, panel.Shadow) = isSum ? (s_sumFill, Shadow.Around(Look.Green)) : (Look.PlainFill, Shadow.Soft(30));
         m_Panel.Marked(isSum ? Look.Green : null);
-        m_TitleText.Style = Look.Label.In(isSum ? s_MintText : Look.Text);
+        m_TitleText.Style = Look.Label.In(isSum ? s_mintText : Look.Text);
         m_NoteText.Content = config.Note;
         m_MainIconImage.Node.Square(isSum ? 244 : 116);
         m_SumText.Node.SetActive(isSum);

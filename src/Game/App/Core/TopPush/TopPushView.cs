@@ -35,7 +35,7 @@ public sealed partial class TopPushView : Component, IDrag
         // Who counts his money wants to see the balance.
         if (config.Sum == null) ShowShadow();
         m_PanelAnimation = new Sequence()
-            .Append(Tween.Move(m_Panel, config.Sum == null ? s_EndPosition : s_SumPosition, ShowDuration).Ease(Ease.OutBack))
+            .Append(Tween.Move(m_Panel, config.Sum == null ? s_endPosition : s_sumPosition, ShowDuration).Ease(Ease.OutBack))
             .AppendInterval(PauseDuration)
             .AppendCallback(HidePanel)
             .Target(this);
@@ -58,7 +58,7 @@ public sealed partial class TopPushView : Component, IDrag
         return false;
     }
 
-    private Vector2 StartPosition => m_Config!.Sum == null ? s_StartPosition : s_SumStartPosition;
+    private Vector2 StartPosition => m_Config!.Sum == null ? s_startPosition : s_sumStartPosition;
 
     private void CountUp(BigInteger sum)
     {

@@ -5,18 +5,18 @@ namespace App.Core.Windows;
 /// Fills one registration and hands it to the manager. Without one (its key was refused) it does nothing.
 internal sealed class WindowBuilder : IWindowBuilder
 {
-    private readonly WindowsManager? m_manager;
-    private readonly WindowRegistration? m_window;
-    private readonly ILogger? m_logger;
+    private readonly WindowsManager? m_Manager;
+    private readonly WindowRegistration? m_Window;
+    private readonly ILogger? m_Logger;
 
     public static readonly WindowBuilder Invalid = new();
     private WindowBuilder() { }
 
     public WindowBuilder(WindowsManager manager, WindowRegistration window, ILogger logger)
     {
-        m_manager = manager;
-        m_window = window;
-        m_logger = logger;
+        m_Manager = manager;
+        m_Window = window;
+        m_Logger = logger;
     }
 
     public IWindowBuilder AtGlobalContext() => AtContext<GlobalWindowContext>();
@@ -53,30 +53,30 @@ internal sealed class WindowBuilder : IWindowBuilder
 
     public WindowWrapper? Submit(IWindowGraphics? windowGraphics)
     {
-        if (windowGraphics == null && m_window is { Wrapper: null }) Error($"IWindowGraphics for '{m_window.Key}' is null!");
+        if (windowGraphics == null && m_Window is { Wrapper: null }) Error($"IWindowGraphics for '{m_Window.Key}' is null!");
         return Register(() => windowGraphics, windowGraphics);
     }
 
     public WindowWrapper? LazySubmit(Func<IWindowGraphics?> createWindowFunc) => Register(() =>
     {
         var graphics = createWindowFunc();
-        if (graphics == null) Error($"Lazy initialization for window '{m_window!.Key}' failed! Can't create window graphics for window!");
+        if (graphics == null) Error($"Lazy initialization for window '{m_Window!.Key}' failed! Can't create window graphics for window!");
         return graphics;
     });
 
     private WindowWrapper? Register(Func<IWindowGraphics?> create, IWindowGraphics? existing = null)
     {
-        if (m_window == null) return null;
-        if (m_window.Wrapper != null)
+        if (m_Window == null) return null;
+        if (m_Window.Wrapper != null)
         {
-            Error($"Window '{m_window.Key}' already submitted!");
-            return m_window.Wrapper;
+            Error($"Window '{m_Window.Key}' already submitted!");
+            return m_Window.Wrapper;
         }
-        m_window.Wrapper = m_manager!.Register(m_window, create);
-        if (existing == null) return m_window.Wrapper;
+        m_Window.Wrapper = m_Manager!.Register(m_Window, create);
+        if (existing == null) return m_Window.Wrapper;
         existing.SetActive(false);
-        m_window.Controller.Hear(existing);
-        return m_window.Wrapper;
+        m_Window.Controller.Hear(existing);
+        return m_Window.Wrapper;
     }
 
     private IWindowBuilder Animate(string state, IWindowAnimation? animation) => Set(window =>
@@ -86,12 +86,12 @@ internal sealed class WindowBuilder : IWindowBuilder
 
     private IWindowBuilder Set(Action<WindowRegistration> change)
     {
-        if (m_window != null) change(m_window);
+        if (m_Window != null) change(m_Window);
         return this;
     }
 
     private void RefuseVisibleTwice(WindowRegistration window) =>
         Error($"Window '{window.Key}' can't be not unique in stack and remain visible when overlaid at the same time!");
 
-    private void Error(string message) => m_logger!.Log(LogKind.Error, message);
+    private void Error(string message) => m_Logger!.Log(LogKind.Error, message);
 }

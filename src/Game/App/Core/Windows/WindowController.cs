@@ -5,11 +5,11 @@ namespace App.Core.Windows;
 /// Shows and hides one window, and runs the animation of each change.
 internal sealed class WindowController(WindowRegistration window, Func<IWindowGraphics?> create, ILogger logger)
 {
-    private IWindowGraphics? m_graphics;
-    private SignalEventsProducer? m_heard;
-    private AnimationTransition? m_transition;
-    private string? m_untoldRest;
-    private bool m_hasGraphics;
+    private IWindowGraphics? m_Graphics;
+    private SignalEventsProducer? m_Heard;
+    private AnimationTransition? m_Transition;
+    private string? m_UntoldRest;
+    private bool m_HasGraphics;
 
     public WindowStateEventsProducer StateEvents { get; } = new(window.Key);
     public WindowSignalsProducer Signals { get; } = new(window.Key);
@@ -26,31 +26,31 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public bool IsVisible { get; private set; }
     public bool HearsTaps { set { if (Entity != null) Entity.HearsTaps = value; } }
 
-    public bool TryGoBack() => m_graphics is WindowView view && view.TryGoBack();
+    public bool TryGoBack() => m_Graphics is WindowView view && view.TryGoBack();
 
     /// Its owner writes anew what it shows.
     public void Fill()
     {
         try { window.Fill?.Invoke(); }
-        catch (Exception e) { Log.Exception(m_graphics, e, "fill"); }
+        catch (Exception e) { Log.Exception(m_Graphics, e, "fill"); }
     }
 
     /// Starts the change. None when there is nothing to show.
     public AnimationTransition? ChangeState(string state)
     {
         Create();
-        if (m_graphics == null)
+        if (m_Graphics == null)
         {
             logger.Log(LogKind.Error, $"Instance of IWindowGraphics can't be null! Window key '{window.Key}'");
             return null;
         }
         TellRest();
-        if (state == WindowStates.Opening) window.PreOpenConfigurator?.Invoke(m_graphics);
+        if (state == WindowStates.Opening) window.PreOpenConfigurator?.Invoke(m_Graphics);
         if (WindowStates.Shows(state)) Fill();
 
-        m_transition?.Abandon();
+        m_Transition?.Abandon();
         var animation = window.Animations[state];
-        var transition = m_transition = new AnimationTransition(window.Key, state, animation.Duration, Finish);
+        var transition = m_Transition = new AnimationTransition(window.Key, state, animation.Duration, Finish);
         StateEvents.NotifyOnStateChanged(state);
         if (WindowStates.Shows(state)) Show(true);
         transition.Run(animation);
@@ -61,20 +61,20 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public void Hear(IWindowGraphics view)
     {
         if (view is WindowView own) own.Wrapper = window.Wrapper;
-        m_heard = view.SignalEvents;
-        m_heard?.Attach(Signals);
+        m_Heard = view.SignalEvents;
+        m_Heard?.Attach(Signals);
     }
 
     /// The view no longer speaks for this window.
-    public void Dispose() => m_heard?.Detach(Signals);
+    public void Dispose() => m_Heard?.Detach(Signals);
 
     private void Finish(AnimationTransition transition)
     {
-        m_transition = null;
+        m_Transition = null;
         var rest = WindowStates.RestOf(transition.State);
         if (rest != WindowStates.Opened) Show(false);
         if (rest == WindowStates.Closed) Entity?.ScrollToTop();
-        m_untoldRest = rest;
+        m_UntoldRest = rest;
         // The next window starts to move before this one's observers hear where it came to rest.
         transition.Complete();
         TellRest();
@@ -82,35 +82,35 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
 
     private void TellRest()
     {
-        if (m_untoldRest is not { } rest) return;
-        m_untoldRest = null;
+        if (m_UntoldRest is not { } rest) return;
+        m_UntoldRest = null;
         StateEvents.NotifyOnStateChanged(rest);
     }
 
     private void Show(bool isVisible)
     {
         IsVisible = isVisible;
-        m_graphics!.SetActive(isVisible);
+        m_Graphics!.SetActive(isVisible);
     }
 
     private void Create()
     {
-        if (m_hasGraphics) return;
-        m_hasGraphics = true;
-        m_graphics = create();
-        if (m_graphics == null) return;
-        m_graphics.SetActive(false);
-        Entity = window.CreateAnimatableEntityFunc(m_graphics);
+        if (m_HasGraphics) return;
+        m_HasGraphics = true;
+        m_Graphics = create();
+        if (m_Graphics == null) return;
+        m_Graphics.SetActive(false);
+        Entity = window.CreateAnimatableEntityFunc(m_Graphics);
         if (Entity != null)
             foreach (var animation in window.Animations.Values.Distinct()) animation.SetAnimatableEntity(Entity);
-        Hear(m_graphics);
+        Hear(m_Graphics);
     }
 }
 
 /// One change of a window's state, from its first frame until it rests.
 internal sealed class AnimationTransition(string windowKey, string state, double duration, Action<AnimationTransition> finish)
 {
-    private TaskHandle? m_task;
+    private TaskHandle? m_Task;
 
     public string WindowKey { get; } = windowKey;
     public string State { get; } = state;
@@ -120,7 +120,7 @@ internal sealed class AnimationTransition(string windowKey, string state, double
 
     public void Run(IWindowAnimation animation)
     {
-        m_task = Runtime.Current.Tasks.Start(this, Animate());
+        m_Task = Runtime.Current.Tasks.Start(this, Animate());
         IEnumerator Animate()
         {
             yield return animation.Animate();
@@ -132,7 +132,7 @@ internal sealed class AnimationTransition(string windowKey, string state, double
     public void BreakCurrentAnimation()
     {
         if (IsCompleted) return;
-        m_task?.Stop();
+        m_Task?.Stop();
         finish(this);
     }
 
@@ -140,7 +140,7 @@ internal sealed class AnimationTransition(string windowKey, string state, double
     public void Abandon()
     {
         IsCompleted = true;
-        m_task?.Stop();
+        m_Task?.Stop();
     }
 
     public void Complete()

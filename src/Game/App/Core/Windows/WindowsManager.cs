@@ -7,21 +7,21 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 {
     private readonly record struct StateChange(string WindowKey, string State, StackOperationInfo? StackOperation);
 
-    private readonly WindowsStackController m_stack = new(logger);
-    private readonly Dictionary<string, WindowRegistration> m_windows = [];
-    private readonly Queue<StateChange> m_changes = new();
-    private readonly WindowStackEventsProducer m_stackEvents = new();
-    private AnimationTransition? m_transition;
-    private bool m_isStartingChange;
-    private bool m_isReady;
+    private readonly WindowsStackController m_Stack = new(logger);
+    private readonly Dictionary<string, WindowRegistration> m_Windows = [];
+    private readonly Queue<StateChange> m_Changes = new();
+    private readonly WindowStackEventsProducer m_StackEvents = new();
+    private AnimationTransition? m_Transition;
+    private bool m_IsStartingChange;
+    private bool m_IsReady;
 
-    public IWindowStackEventsProducer StackEvents => m_stackEvents;
-    public int WindowsInStackCount => m_stack.Count;
-    public WindowPeekInfo Peek() => m_stack.Peek();
-    public bool HasWindow(string windowKey) => m_windows.ContainsKey(windowKey);
-    public bool HasWindowInStack(string windowKey) => m_stack.Contains(windowKey);
-    public void SetReadyState() => m_isReady = true;
-    public bool IsReady() => m_isReady;
+    public IWindowStackEventsProducer StackEvents => m_StackEvents;
+    public int WindowsInStackCount => m_Stack.Count;
+    public WindowPeekInfo Peek() => m_Stack.Peek();
+    public bool HasWindow(string windowKey) => m_Windows.ContainsKey(windowKey);
+    public bool HasWindowInStack(string windowKey) => m_Stack.Contains(windowKey);
+    public void SetReadyState() => m_IsReady = true;
+    public bool IsReady() => m_IsReady;
 
     // ---- registration
 
@@ -46,17 +46,17 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         if (window.IsListenToCloseButtonClick) controller.Signals.Attach(this);
         foreach (var observer in window.SignalsObservers) controller.Signals.Attach(observer);
         foreach (var observer in window.StatementObservers) controller.StateEvents.Attach(observer);
-        m_windows[window.Key] = window;
+        m_Windows[window.Key] = window;
         return new WindowWrapper(this, window.Key, controller.StateEvents, controller.Signals);
     }
 
-    internal WindowRegistration? GetWindow(string windowKey) => m_windows.GetValueOrDefault(windowKey);
+    internal WindowRegistration? GetWindow(string windowKey) => m_Windows.GetValueOrDefault(windowKey);
 
     public bool Unregister(string windowKey)
     {
         if (!HasWindow(windowKey)) return false;
-        if (m_stack.Peek().TopWindowKey == windowKey) m_stack.Remove(windowKey);
-        m_windows.Remove(windowKey);
+        if (m_Stack.Peek().TopWindowKey == windowKey) m_Stack.Remove(windowKey);
+        m_Windows.Remove(windowKey);
         UpdateTaps();
         return true;
     }
@@ -65,12 +65,12 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     public int UnsubscribeAllInContext(Type targetContextType)
     {
-        var windows = m_windows.Values.Where(window => window.ContextType == targetContextType).ToArray();
+        var windows = m_Windows.Values.Where(window => window.ContextType == targetContextType).ToArray();
         foreach (var window in windows)
         {
             window.Controller.Dispose();
-            m_windows.Remove(window.Key);
-            m_stack.Remove(window.Key);
+            m_Windows.Remove(window.Key);
+            m_Stack.Remove(window.Key);
         }
         return windows.Length;
     }
@@ -87,12 +87,12 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error($"Window with key {windowKey} is not registered yet!");
             return false;
         }
-        if (window.IsRemainVisibleWhenOverlaid && m_stack.Contains(windowKey))
+        if (window.IsRemainVisibleWhenOverlaid && m_Stack.Contains(windowKey))
         {
             Error($"Window with key {windowKey} is already opened and visible in stack! It can't be opened second time!");
             return false;
         }
-        var push = m_stack.Push(windowKey, window.IsUniqueInStack);
+        var push = m_Stack.Push(windowKey, window.IsUniqueInStack);
         if (push.Result || fill != null) window.Fill = fill;
         if (!push.Result)
         {
@@ -112,7 +112,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     public bool PopWindow()
     {
-        var top = m_stack.Peek();
+        var top = m_Stack.Peek();
         if (!top.HasOpenedWindows) return false;
         if (GetWindow(top.TopWindowKey) is not { } window)
         {
@@ -125,28 +125,28 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
                 "You can change the value of this property when configuring WindowManager OR when you register this window.");
             return false;
         }
-        return window.Controller.TryGoBack() || Apply(m_stack.Pop());
+        return window.Controller.TryGoBack() || Apply(m_Stack.Pop());
     }
 
-    public bool Close(string windowKey) => Apply(m_stack.Pull(windowKey));
+    public bool Close(string windowKey) => Apply(m_Stack.Pull(windowKey));
     void IWindowCloseButtonClickObserver.NotifyOnCloseButtonClick(string windowKey) => Close(windowKey);
 
     public bool CloseAll()
     {
-        if (m_stack.Count == 0) return false;
+        if (m_Stack.Count == 0) return false;
         // Below the top, hidden ones may stay as they are, but for popups: whoever waits for the end of his hears of it.
-        var windows = m_stack.Select(GetWindow).OfType<WindowRegistration>().ToArray();
+        var windows = m_Stack.Select(GetWindow).OfType<WindowRegistration>().ToArray();
         var hasPopup = windows.Any(window => window.IsPopup);
         var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.Key).ToList();
-        others.Remove(m_stack.Peek().TopWindowKey);
+        others.Remove(m_Stack.Peek().TopWindowKey);
 
-        var result = Apply(m_stack.Clear());
+        var result = Apply(m_Stack.Clear());
         foreach (var key in others) Enqueue(key, WindowStates.Closing);
         return result;
     }
 
     private bool IsSeenNowOrSoon(WindowRegistration window) =>
-        window.Controller.IsVisible || m_changes.Any(change => change.WindowKey == window.Key && WindowStates.Shows(change.State));
+        window.Controller.IsVisible || m_Changes.Any(change => change.WindowKey == window.Key && WindowStates.Shows(change.State));
 
     private bool Apply(WindowPopArgs pop)
     {
@@ -164,38 +164,38 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     private void Enqueue(string windowKey, string state, string? stackOperation = null, string? topWindow = null)
     {
-        if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_transition?.BreakCurrentAnimation();
-        m_changes.Enqueue(new StateChange(windowKey, state,
-            stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_stack.Count)));
+        if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_Transition?.BreakCurrentAnimation();
+        m_Changes.Enqueue(new StateChange(windowKey, state,
+            stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_Stack.Count)));
         StartChanges();
     }
 
-    private bool IsWaiting => settings.WindowAnimationInteraction == WindowAnimationInteraction.Wait && m_transition is { IsCompleted: false };
+    private bool IsWaiting => settings.WindowAnimationInteraction == WindowAnimationInteraction.Wait && m_Transition is { IsCompleted: false };
 
     private void StartChanges()
     {
         // Observers may open and close windows while a change starts: theirs come after it.
-        if (m_isStartingChange) return;
-        m_isStartingChange = true;
+        if (m_IsStartingChange) return;
+        m_IsStartingChange = true;
         try
         {
-            while (!IsWaiting && m_changes.TryDequeue(out var change)) Start(change);
+            while (!IsWaiting && m_Changes.TryDequeue(out var change)) Start(change);
         }
-        finally { m_isStartingChange = false; }
+        finally { m_IsStartingChange = false; }
         UpdateTaps();
     }
 
     /// What was asked to go, or is covered, hears no more taps, also while it still waits for its turn.
     private void UpdateTaps()
     {
-        var top = m_stack.Peek().TopWindowKey;
-        foreach (var window in m_windows.Values)
-            window.Controller.HearsTaps = (window.Key == top || !m_stack.Contains(window.Key)) && !IsLeaving(window.Key);
+        var top = m_Stack.Peek().TopWindowKey;
+        foreach (var window in m_Windows.Values)
+            window.Controller.HearsTaps = (window.Key == top || !m_Stack.Contains(window.Key)) && !IsLeaving(window.Key);
     }
 
     private bool IsLeaving(string windowKey) =>
-        m_transition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.State)
-        || m_changes.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
+        m_Transition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.State)
+        || m_Changes.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
 
     private void Start(StateChange change)
     {
@@ -205,7 +205,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             return;
         }
         if (window.IsForegroundOnOpen && WindowStates.Shows(change.State)) window.Controller.GetAnimatableEntity()?.ToForeground();
-        if (change.StackOperation is { } operation) m_stackEvents.NotifyOnStackChanged(operation);
+        if (change.StackOperation is { } operation) m_StackEvents.NotifyOnStackChanged(operation);
         if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Hiding) return;
         if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Revealing && window.Controller.IsVisible)
         {
@@ -218,7 +218,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error($"Can't execute animation transition for window {change.WindowKey} from state {change.State}! Reason: Transition isn't valid.\nMove to next transition...");
             return;
         }
-        m_transition = transition;
+        m_Transition = transition;
         if (transition.IsCompleted) return;
         transition.OnTransitionCompleted += StartChanges;
         Runtime.Current.Tasks.Start(this, EndInTime(transition));

@@ -3,7 +3,7 @@ namespace App.Core.Segmentation.Payment;
 /// Chooses the segment for a player's values.
 public static class PaymentSegmentation
 {
-    private const string m_Max = "max";
+    private const string Max = "max";
 
     /// Empty when the configuration cannot tell.
     public static string GetSegment(PaymentSegmentationDto dto, IReadOnlyDictionary<string, double> values)
@@ -13,7 +13,7 @@ public static class PaymentSegmentation
             Log.Error(null, "empty");
             return "";
         }
-        var top = dto.Segments[^1].Id == m_Max ? dto.Segments[^1] : dto.Segments.FirstOrDefault(segment => segment.Properties.Any(x => x.Key == m_Max));
+        var top = dto.Segments[^1].Id == Max ? dto.Segments[^1] : dto.Segments.FirstOrDefault(segment => segment.Properties.Any(x => x.Key == Max));
         if (top == null)
         {
             Log.Error(null, "segmentation dto doesnt have max property, so it's wrong type of dto. Segmentation Failed ");

@@ -6,17 +6,17 @@ namespace App.Core.Segmentation.Payment;
 [Controller]
 public sealed class PaymentService : ISegmentationService
 {
-    private const string m_OneTimeBuy = "one_time_buy";
-    private const string m_AllSpent = "all_spent";
-    private const string m_PaymentSegmentationKey = "PaymentSegmentation";
-    private const string m_PaymentSegmentKey = "payment_segment";
+    private const string OneTimeBuy = "one_time_buy";
+    private const string AllSpent = "all_spent";
+    private const string PaymentSegmentationKey = "PaymentSegmentation";
+    private const string PaymentSegmentKey = "payment_segment";
 
     private PaymentSegmentationDto? m_PaymentSegmentationDto;
     private SegmentData? m_SegmentData;
     private IEventManager m_EventManager = null!;
 
-    public string GetResourceKey() => m_PaymentSegmentationKey;
-    public string GetSegmentKey() => m_PaymentSegmentKey;
+    public string GetResourceKey() => PaymentSegmentationKey;
+    public string GetSegmentKey() => PaymentSegmentKey;
     public void SetSegmentData(SegmentData segmentData) => m_SegmentData = segmentData;
 
     public void Init(IBalanceReader balanceReader, string json, IEventManager eventManager)
@@ -28,8 +28,8 @@ public sealed class PaymentService : ISegmentationService
 
     public SegmentData CreateDefaultData() => new()
     {
-        Key = m_PaymentSegmentKey,
-        Properties = [new PropertyData { Key = m_OneTimeBuy }, new PropertyData { Key = m_AllSpent }],
+        Key = PaymentSegmentKey,
+        Properties = [new PropertyData { Key = OneTimeBuy }, new PropertyData { Key = AllSpent }],
     };
 
     public string GetSegment()
@@ -53,8 +53,8 @@ public sealed class PaymentService : ISegmentationService
             return;
         }
         foreach (var property in properties)
-            if (property.Key == m_OneTimeBuy) property.Value = Math.Max(property.Value, value);
-            else if (property.Key == m_AllSpent) property.Value += value;
+            if (property.Key == OneTimeBuy) property.Value = Math.Max(property.Value, value);
+            else if (property.Key == AllSpent) property.Value += value;
         m_EventManager.TriggerEvent<UpdateSegmentsSignal>();
     }
 }

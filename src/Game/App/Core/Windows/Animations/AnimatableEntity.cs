@@ -5,15 +5,15 @@ namespace App.Core.Windows;
 /// The object of a window, as animations move it. Remembers where it stood at first.
 public sealed class AnimatableEntity
 {
-    private readonly AlphaGroup m_group;
-    private readonly Vector2 m_position, m_scale;
-    private readonly float m_alpha;
+    private readonly AlphaGroup m_Group;
+    private readonly Vector2 m_Position, m_Scale;
+    private readonly float m_Alpha;
 
     public AnimatableEntity(Node node)
     {
         Node = node;
-        m_group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
-        (m_position, m_scale, m_alpha) = (Position, Scale, Alpha);
+        m_Group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
+        (m_Position, m_Scale, m_Alpha) = (Position, Scale, Alpha);
     }
 
     public static AnimatableEntity? Of(IWindowGraphics graphics)
@@ -26,11 +26,11 @@ public sealed class AnimatableEntity
     public Vector2 Position { get => Node.AnchoredPosition; set => Node.AnchoredPosition = value; }
     public Vector2 Scale { get => Node.LocalScale; set => Node.LocalScale = value; }
     public float Rotation { get => Node.Rotation; set => Node.Rotation = value; }
-    public float Alpha { get => m_group.Alpha; set => m_group.Alpha = value; }
+    public float Alpha { get => m_Group.Alpha; set => m_Group.Alpha = value; }
 
-    public bool HearsTaps { set => m_group.Interactable = value; }
+    public bool HearsTaps { set => m_Group.Interactable = value; }
 
-    public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_position, m_scale, m_alpha);
+    public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_Position, m_Scale, m_Alpha);
     public void ToForeground() => Node.SetLast();
 
     /// Opened again, a window begins at its beginning. A map stays where it is.

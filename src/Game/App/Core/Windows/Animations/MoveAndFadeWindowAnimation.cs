@@ -18,22 +18,22 @@ public sealed record MoveAndFadeWindowAnimationConfig
 /// Slides a window into its place.
 public sealed class MoveAndFadeWindowAnimation(MoveAndFadeWindowAnimationConfig config) : IWindowAnimation
 {
-    private AnimatableEntity? m_entity;
-    private Vector2 m_place;
+    private AnimatableEntity? m_Entity;
+    private Vector2 m_Place;
 
     public double Duration => config.Duration;
 
     public void SetAnimatableEntity(AnimatableEntity entity)
     {
-        m_entity = entity;
-        m_place = entity.Position;
+        m_Entity = entity;
+        m_Place = entity.Position;
     }
 
     public IEnumerator Animate()
     {
-        if (m_entity is not { } entity) yield break;
-        var away = m_place - config.Direction * config.Distance;
-        var (start, end) = config.Invert ? (m_place, away) : (away, m_place);
+        if (m_Entity is not { } entity) yield break;
+        var away = m_Place - config.Direction * config.Distance;
+        var (start, end) = config.Invert ? (m_Place, away) : (away, m_Place);
         entity.SetDefaultProperties();
         entity.Position = start;
         entity.Alpha = config.AlphaFrom;

@@ -9,18 +9,18 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
     /// Reaches well beyond the safe area it hangs in.
     private static readonly Vector2 s_scale = new(1.5f);
 
-    private readonly BackgroundConfig m_config;
-    private readonly Image m_image;
-    private SKColor m_color;
-    private float m_shown;
-    private bool m_wanted;
+    private readonly BackgroundConfig m_Config;
+    private readonly Image m_Image;
+    private SKColor m_Color;
+    private float m_Shown;
+    private bool m_Wanted;
 
     public DefaultFade(BackgroundConfig config)
     {
         Name = "Windows Background (DefaultFade)";
-        m_config = config;
-        m_color = config.Color;
-        m_image = Node.Attach(new Image { CatchesTaps = true, Color = config.Color.WithAlpha(0) });
+        m_Config = config;
+        m_Color = config.Color;
+        m_Image = Node.Attach(new Image { CatchesTaps = true, Color = config.Color.WithAlpha(0) });
         Node.SetActive(false);
     }
 
@@ -29,17 +29,17 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
     /// None stands for the configured one.
     public void ChangeActiveColor(SKColor? color)
     {
-        m_color = color ?? m_config.Color;
+        m_Color = color ?? m_Config.Color;
         Paint();
     }
 
     public void Show()
     {
-        m_wanted = true;
+        m_Wanted = true;
         Node.SetActive(true);
     }
 
-    public void Hide() => m_wanted = false;
+    public void Hide() => m_Wanted = false;
 
     public void ReconfigureForWindow(Node parent)
     {
@@ -54,15 +54,15 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
 
     void IUpdate.Update()
     {
-        var wanted = m_wanted ? 1 : 0;
-        if (m_shown == wanted) return;
-        var step = (float)(Runtime.FrameTimeUnscaled / (m_wanted ? m_config.FadeInDuration : m_config.FadeOutDuration));
-        m_shown = m_wanted ? Math.Min(1, m_shown + step) : Math.Max(0, m_shown - step);
+        var wanted = m_Wanted ? 1 : 0;
+        if (m_Shown == wanted) return;
+        var step = (float)(Runtime.FrameTimeUnscaled / (m_Wanted ? m_Config.FadeInDuration : m_Config.FadeOutDuration));
+        m_Shown = m_Wanted ? Math.Min(1, m_Shown + step) : Math.Max(0, m_Shown - step);
         Paint();
-        if (m_shown == 0) Node.SetActive(false);
+        if (m_Shown == 0) Node.SetActive(false);
     }
 
-    private void Paint() => m_image.Color = m_color.WithAlpha((byte)MathF.Round(m_color.Alpha * m_shown));
+    private void Paint() => m_Image.Color = m_Color.WithAlpha((byte)MathF.Round(m_Color.Alpha * m_Shown));
 }
 
 public sealed record BackgroundConfig(SKColor Color, double FadeInDuration, double FadeOutDuration);

@@ -3,20 +3,20 @@ namespace App.Core.Windows;
 /// Observers, told in the order they came; each is there once. One that fails is logged, and the next one is told.
 public class EventProducer<T> where T : class
 {
-    private readonly List<T> m_observers = [];
+    private readonly List<T> m_Observers = [];
 
-    public int ObserversCount => m_observers.Count;
+    public int ObserversCount => m_Observers.Count;
 
     public void Attach(T observer)
     {
-        if (!m_observers.Contains(observer)) m_observers.Add(observer);
+        if (!m_Observers.Contains(observer)) m_Observers.Add(observer);
     }
 
-    public void Detach(T observer) => m_observers.Remove(observer);
+    public void Detach(T observer) => m_Observers.Remove(observer);
 
     public void NotifyAll(Action<T> notification)
     {
-        foreach (var observer in m_observers.ToArray())
+        foreach (var observer in m_Observers.ToArray())
             try { notification(observer); }
             catch (Exception e) { Log.Exception(observer, e); }
     }

@@ -19,22 +19,22 @@ public interface ISmartSignalObserver : IWindowSignalsObserver
 
 internal sealed class SmartSignalObserver : ISmartSignalObserverBuilder, ISmartSignalObserver
 {
-    private readonly Dictionary<string, Action> m_actions = [];
-    private ILogger m_logger = new EngineLogger();
-    private Action<string>? m_universalAction;
+    private readonly Dictionary<string, Action> m_Actions = [];
+    private ILogger m_Logger = new EngineLogger();
+    private Action<string>? m_UniversalAction;
 
-    public ISmartSignalObserverBuilder WithLogger(ILogger logger) { m_logger = logger; return this; }
-    public ISmartSignalObserverBuilder Add(string signalKey, Action action) { m_actions[signalKey] = action; return this; }
+    public ISmartSignalObserverBuilder WithLogger(ILogger logger) { m_Logger = logger; return this; }
+    public ISmartSignalObserverBuilder Add(string signalKey, Action action) { m_Actions[signalKey] = action; return this; }
     public ISmartSignalObserverBuilder AddExpected(string signalKey) => Add(signalKey, () => { });
-    public ISmartSignalObserver AddAndSubmit(Action<string> action) { m_universalAction = action; return this; }
+    public ISmartSignalObserver AddAndSubmit(Action<string> action) { m_UniversalAction = action; return this; }
     public ISmartSignalObserver Submit() => this;
 
     public void OnSignalReceived(string windowKey, string signalKey) => Handle(signalKey);
 
     public void Handle(string signalKey)
     {
-        if (m_actions.TryGetValue(signalKey, out var action)) action();
-        else if (m_universalAction == null) m_logger.Log(LogKind.Error, $"Unknown signal: {signalKey}");
-        m_universalAction?.Invoke(signalKey);
+        if (m_Actions.TryGetValue(signalKey, out var action)) action();
+        else if (m_UniversalAction == null) m_Logger.Log(LogKind.Error, $"Unknown signal: {signalKey}");
+        m_UniversalAction?.Invoke(signalKey);
     }
 }

@@ -17,12 +17,12 @@ public interface ISmartStateObserverBuilder
 
 internal sealed class SmartStateObserver : ISmartStateObserverBuilder, IWindowStatementObserver
 {
-    private readonly Dictionary<string, Action> m_actions = [];
-    private ILogger m_logger = new EngineLogger();
-    private bool m_isStrict;
+    private readonly Dictionary<string, Action> m_Actions = [];
+    private ILogger m_Logger = new EngineLogger();
+    private bool m_IsStrict;
 
-    public ISmartStateObserverBuilder WithLogger(ILogger logger) { m_logger = logger; return this; }
-    public ISmartStateObserverBuilder LogErrorOnUnexpectedState() { m_isStrict = true; return this; }
+    public ISmartStateObserverBuilder WithLogger(ILogger logger) { m_Logger = logger; return this; }
+    public ISmartStateObserverBuilder LogErrorOnUnexpectedState() { m_IsStrict = true; return this; }
     public ISmartStateObserverBuilder AddOnOpening(Action? action) => Add(WindowStates.Opening, action);
     public ISmartStateObserverBuilder AddOnOpened(Action? action) => Add(WindowStates.Opened, action);
     public ISmartStateObserverBuilder AddOnHiding(Action? action) => Add(WindowStates.Hiding, action);
@@ -34,13 +34,13 @@ internal sealed class SmartStateObserver : ISmartStateObserverBuilder, IWindowSt
 
     public void NotifyOnStateChanged(string windowKey, string stateKey)
     {
-        if (m_actions.TryGetValue(stateKey, out var action)) action();
-        else if (m_isStrict) m_logger.Log(LogKind.Error, $"Unexpected state: {stateKey} for window: {windowKey}");
+        if (m_Actions.TryGetValue(stateKey, out var action)) action();
+        else if (m_IsStrict) m_Logger.Log(LogKind.Error, $"Unexpected state: {stateKey} for window: {windowKey}");
     }
 
     private SmartStateObserver Add(string state, Action? action)
     {
-        if (action != null) m_actions[state] = m_actions.GetValueOrDefault(state) + action;
+        if (action != null) m_Actions[state] = m_Actions.GetValueOrDefault(state) + action;
         return this;
     }
 }

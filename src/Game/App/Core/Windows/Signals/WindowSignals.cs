@@ -34,15 +34,15 @@ public interface IWindowSignalsProducer
 /// Hears the view and tells the window's observers, with the window's key.
 internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer, ISignalsObserver
 {
-    private readonly EventProducer<IWindowCloseButtonClickObserver> m_closeButton = new();
+    private readonly EventProducer<IWindowCloseButtonClickObserver> m_CloseButton = new();
 
-    public void Attach(IWindowCloseButtonClickObserver observer) => m_closeButton.Attach(observer);
-    public void Detach(IWindowCloseButtonClickObserver observer) => m_closeButton.Detach(observer);
-    public bool HasCloseButtonListeners() => m_closeButton.ObserversCount > 0;
+    public void Attach(IWindowCloseButtonClickObserver observer) => m_CloseButton.Attach(observer);
+    public void Detach(IWindowCloseButtonClickObserver observer) => m_CloseButton.Detach(observer);
+    public bool HasCloseButtonListeners() => m_CloseButton.ObserversCount > 0;
 
     public void OnSignalReceived(string signalKey)
     {
         NotifyAll(observer => observer.OnSignalReceived(windowKey, signalKey));
-        if (signalKey == WindowSignals.Close) m_closeButton.NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));
+        if (signalKey == WindowSignals.Close) m_CloseButton.NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));
     }
 }

@@ -18,22 +18,22 @@ public interface IWindowStateEventsProducer
 
 internal sealed class WindowStateEventsProducer(string windowKey) : EventProducer<IWindowStatementObserver>, IWindowStateEventsProducer
 {
-    private readonly EventProducer<IWindowOpenedObserver> m_opened = new();
-    private readonly EventProducer<IWindowClosedObserver> m_closed = new();
+    private readonly EventProducer<IWindowOpenedObserver> m_Opened = new();
+    private readonly EventProducer<IWindowClosedObserver> m_Closed = new();
 
-    public void Attach(IWindowOpenedObserver observer) => m_opened.Attach(observer);
-    public void Attach(IWindowClosedObserver observer) => m_closed.Attach(observer);
+    public void Attach(IWindowOpenedObserver observer) => m_Opened.Attach(observer);
+    public void Attach(IWindowClosedObserver observer) => m_Closed.Attach(observer);
 
     public void Attach(IWindowOpenCloseObserver observer)
     {
-        m_opened.Attach(observer);
-        m_closed.Attach(observer);
+        m_Opened.Attach(observer);
+        m_Closed.Attach(observer);
     }
 
     public void NotifyOnStateChanged(string state)
     {
         NotifyAll(observer => observer.NotifyOnStateChanged(windowKey, state));
-        if (state == WindowStates.Opened) m_opened.NotifyAll(observer => observer.NotifyOnWindowOpened(windowKey));
-        if (state == WindowStates.Closed) m_closed.NotifyAll(observer => observer.NotifyOnWindowClosed(windowKey));
+        if (state == WindowStates.Opened) m_Opened.NotifyAll(observer => observer.NotifyOnWindowOpened(windowKey));
+        if (state == WindowStates.Closed) m_Closed.NotifyAll(observer => observer.NotifyOnWindowClosed(windowKey));
     }
 }

@@ -5,31 +5,31 @@ namespace App.Core.Windows;
 /// The keys of the open windows, the top one last.
 internal sealed class WindowsStackController(ILogger logger) : IEnumerable<string>
 {
-    private readonly List<string> m_stack = [];
+    private readonly List<string> m_Stack = [];
 
-    public int Count => m_stack.Count;
-    public bool Contains(string windowKey) => m_stack.Contains(windowKey);
-    public WindowPeekInfo Peek() => Count == 0 ? WindowPeekInfo.Empty : new WindowPeekInfo(m_stack[^1], Count);
+    public int Count => m_Stack.Count;
+    public bool Contains(string windowKey) => m_Stack.Contains(windowKey);
+    public WindowPeekInfo Peek() => Count == 0 ? WindowPeekInfo.Empty : new WindowPeekInfo(m_Stack[^1], Count);
 
     public WindowPushInfo Push(string windowKey, bool isUniqueInStack)
     {
-        var top = m_stack.LastOrDefault();
+        var top = m_Stack.LastOrDefault();
         if (top == windowKey)
         {
             Say($"Window '{windowKey}' already opened!");
             return default;
         }
         if (isUniqueInStack && Contains(windowKey)) Remove(windowKey);
-        m_stack.Add(windowKey);
+        m_Stack.Add(windowKey);
         return new WindowPushInfo(true, top);
     }
 
     public WindowPopArgs Pop()
     {
         if (Count == 0) return Empty();
-        var top = m_stack[^1];
-        m_stack.RemoveAt(Count - 1);
-        return new WindowPopArgs(true, top, m_stack.LastOrDefault());
+        var top = m_Stack[^1];
+        m_Stack.RemoveAt(Count - 1);
+        return new WindowPopArgs(true, top, m_Stack.LastOrDefault());
     }
 
     /// Takes a window out, wherever it is.
@@ -40,7 +40,7 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
             Say($"Window '{windowKey}' not in stack!");
             return default;
         }
-        if (m_stack[^1] == windowKey) return Pop();
+        if (m_Stack[^1] == windowKey) return Pop();
         Remove(windowKey);
         return new WindowPopArgs(true, windowKey, null);
     }
@@ -48,22 +48,22 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
     public WindowPopArgs Clear()
     {
         if (Count == 0) return Empty();
-        var top = m_stack[^1];
-        m_stack.Clear();
+        var top = m_Stack[^1];
+        m_Stack.Clear();
         return new WindowPopArgs(true, top, null);
     }
 
     /// Answers how many copies there were.
     public int Remove(string windowKey)
     {
-        var removed = m_stack.RemoveAll(key => key == windowKey);
+        var removed = m_Stack.RemoveAll(key => key == windowKey);
         // Two copies of another window may have become neighbours: one of them is enough.
         for (var i = Count - 1; i > 0; i--)
-            if (m_stack[i] == m_stack[i - 1]) m_stack.RemoveAt(i);
+            if (m_Stack[i] == m_Stack[i - 1]) m_Stack.RemoveAt(i);
         return removed;
     }
 
-    public IEnumerator<string> GetEnumerator() => m_stack.GetEnumerator();
+    public IEnumerator<string> GetEnumerator() => m_Stack.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     private WindowPopArgs Empty()
