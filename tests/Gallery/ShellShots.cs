@@ -30,7 +30,7 @@ public static class ShellShots
             // All that there will ever be.
             game.Get<MainCanvasBottomPanelView>().Node.SetActive(false);
             var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(_ => true));
-            bar.Init(game.Get<IEventManager>());
+            bar.Init();
             bar.SetNewAlertStatus(new NewAlertInfo("Businesses", true));
             bar.SetAvailableAlertStatus(new AvailableAlertInfo("Investments", 12));
             bar.SetAvailableAlertStatus(new AvailableAlertInfo("Profile", 1));

@@ -6,7 +6,6 @@ namespace App.Core.Alerts;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class NewAlertData
 {
-
     /// The player looked after the condition was met: it never marks again.
     public bool InvokedAfterCurrencyConditionMet { get; set; }
     /// There is more than at the last start; marks until the player looks.

@@ -114,11 +114,10 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void InitViews()
     {
         m_MainCardView = m_CardHolder.PlayerCard;
-        m_MainCardView.Init(m_EventManager);
         UpdateMainCard();
         m_RenamePopup.Init(OnNameSelected);
 
-        var factory = new CardsViewFactory(m_AssetLoader, m_EventManager, m_CardsShopWindow.OfferCardsParent, m_CardsShopWindow.SimpleCardsParent, m_StateResolver);
+        var factory = new CardsViewFactory(m_AssetLoader, m_CardsShopWindow.OfferCardsParent, m_CardsShopWindow.SimpleCardsParent, m_StateResolver);
         var views = new Dictionary<int, ICardView>();
         foreach (var card in m_Cards.Values)
         {
@@ -226,8 +225,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         }
         // A new player has his first card already.
         if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
-            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(Text("card/head"),
-                string.Format(Text("card/available"), last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList).SetDescriptionColor(Look.Green));
+            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
+                TranslationManager.Format("card/available", CardsConstants.LocalizationKey, last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList).SetDescriptionColor(Look.Green));
     }
 
     private void UnlockCard(int id)
@@ -245,6 +244,4 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     }
 
     private void OnSkipItCurrencyChanged(BigInteger count) => m_CardsShopWindow.UpdateSkipItStatus(count > 0);
-
-    private static string Text(string key) => TranslationManager.TranslateRaw(key, CardsConstants.LocalizationKey);
 }

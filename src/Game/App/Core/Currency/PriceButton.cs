@@ -71,6 +71,6 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
-        if (!IsEnough) m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), m_Formatter.FormatWithStrip(m_Price - m_Balance));
+        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Formatter.FormatWithStrip(m_Price - m_Balance));
     }
 }

@@ -102,7 +102,7 @@ public sealed class DailyBonusController : Component, IControlEntity
     {
         var left = m_Data.DateToUpdate - TimeMaster.Now;
         m_EventManager.TriggerEvent<UpdateDailyButtonSignal, string>(
-            $"{(long)left.TotalHours}{LocalizeStub.Localize("hours")}{left.Minutes}{LocalizeStub.Localize("minutes")}");
+            $"{(long)left.TotalHours}{TranslationManager.TranslateRaw("hours", "daily_bonus")}{left.Minutes}{TranslationManager.TranslateRaw("minutes", "daily_bonus")}");
     }
 
     private void OpenPopup()

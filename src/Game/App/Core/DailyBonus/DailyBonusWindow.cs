@@ -19,9 +19,9 @@ public sealed partial class DailyBonusWindow : WindowView
     /// `day` counts from 1.
     public void ShowDays(IReadOnlyList<DayBonusDto> rewards, int day, bool isCollected, Func<string, Sprite?> pictures)
     {
-        m_Title.Content = LocalizeStub.Localize("head_weeklyreward");
-        m_AcceptText.Content = LocalizeStub.Localize("accept_button").ToUpper();
-        var name = LocalizeStub.Localize("day_x").ToUpper();
+        m_Title.Content = TranslationManager.TranslateRaw("head_weeklyreward", "daily_bonus");
+        m_AcceptText.Content = TranslationManager.TranslateRaw("accept_button", "daily_bonus").ToUpper();
+        var name = TranslationManager.TranslateRaw("day_x", "daily_bonus").ToUpper();
         for (var i = 0; i < m_Days.Length; i++)
         {
             var number = i + 1;

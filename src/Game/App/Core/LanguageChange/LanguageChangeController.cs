@@ -1,3 +1,4 @@
+using App.Core.Shop;
 using App.Core.UI.Windows.DownloadProgressPopup;
 using App.Core.UI.Windows.InfoPopup;
 using Common.Internet;
@@ -14,6 +15,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SceneController m_SceneController = null!;
     [Inject] private DownloadProgressPopupController m_DownloadPopup = null!;
+    [Inject] private ShopNoConnectionController m_NoConnectionController = null!;
 
     public IReadOnlyList<string> AvailableLanguages => m_LanguageInitializer.AvailableLanguages;
     public string SelectedLanguage => m_LanguageInitializer.ActiveLanguage;
@@ -55,7 +57,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
     {
         if (NoInternetController.NoInternet)
         {
-            m_WindowsManager.Open("ShopNoInternetWindow");
+            m_NoConnectionController.ShowNoInternetWindow();
             return;
         }
         m_DownloadPopup.OpenPopup(new DownloadProgressPopupConfig(() => SetLanguage(languageName, reloadScene: true), CloseOnAccept: true));

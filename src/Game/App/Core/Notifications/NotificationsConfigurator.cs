@@ -37,7 +37,7 @@ public sealed class NotificationsConfigurator : Component, IBusinessNotification
         m_Upgrades.TryAdd(pushTimeUnix, m_UpgradeCompleted.PushNotifications.ConvertAll(push => new PushInfo
         {
             Title = TranslationManager.TranslateRaw(push.Title, Tag),
-            Text = string.Format(TranslationManager.TranslateRaw(push.Description, Tag), business),
+            Text = TranslationManager.Format(push.Description, Tag, business),
             OriginalDateUnix = pushTimeUnix,
             PriorityIndex = m_UpgradeCompleted.Priority,
         }));

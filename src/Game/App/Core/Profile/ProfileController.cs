@@ -61,7 +61,6 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Window = m_AssetLoader.InstantiateSync<ProfileWindow>(ViewKey, m_MainCanvas.GetTransform())!;
         m_Window.Node.SiblingIndex = SiblingIndex;
         m_Window.SetActive(false);
-        m_Window.Init(m_EventManager);
         m_AlertController = new ProfileAlertController(m_NewAlertContainers, m_AvailableAlertContainers, m_EventManager, m_Window);
 
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
@@ -101,7 +100,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     private void UpdateAvailableAlerts()
     {
         m_AlertController.UpdateAvailableAlertStatuses();
-        ConfigureProfileWindow();
+        if (m_Window.IsActive) ConfigureProfileWindow();
     }
 
     private void OnBalanceChanged()

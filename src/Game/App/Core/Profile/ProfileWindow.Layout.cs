@@ -1,5 +1,7 @@
+using App.Core.Alerts;
 using App.Core.Cards;
 using App.Core.Offers.Referral;
+using App.Core.Settings;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
@@ -16,8 +18,8 @@ public sealed partial class ProfileWindow
     private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText, m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
     private readonly PartsBar m_Parts;
     private readonly ScrollView m_ScrollRect;
-    private readonly Button m_SettingsButton;
     private readonly InviteReferralButton m_InviteReferralButton = new();
+    private readonly Dictionary<string, AlertBadge> m_AlertBadges;
 
     public MainCardView CardView { get; } = new();
 
@@ -33,7 +35,7 @@ public sealed partial class ProfileWindow
             Kit.Card(Look.CardFill, new Edges(59, 47), 24,
                 Kit.Row(20,
                     Kit.Column(0, Kit.Text(Look.Label).Says(Texts, "profile/net_worth"), Kit.Text(out m_TotalValueText, Look.Figure).Named("Net worth")).Wide(0).Grow(),
-                    Kit.RoundButton(out m_SettingsButton, MaterialIconKind.Cog, Look.PlainFill, Look.Text).Named("SettingsButton")),
+                    Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.PlainFill, Look.Text).Named("SettingsButton")),
                 Kit.Parts(out m_Parts),
                 Kit.Row(24, Value(s_cash, "cash", out m_BalanceText), Value(s_businesses, "businesses", out m_BusinessesValueText)),
                 Kit.Row(24, Value(s_stocks, "stocks", out m_StocksValueText), Value(s_estate, "estate", out m_RealEstateValueText)),
@@ -54,6 +56,8 @@ public sealed partial class ProfileWindow
             Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText, MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
             Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText, MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
             Kit.Space(20));
+        settings.OnClick.Set(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
+        m_AlertBadges = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
     }
 
     private static Node Value(SKColor color, string key, out Text value) => Kit.Part(color, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), out value).Wide(0).Grow();

@@ -5,7 +5,6 @@ using App.Core.Cards;
 using App.Core.Currency;
 using App.Core.Settings;
 
-
 namespace App.Core.Profile;
 
 /// The player's card, his net worth with its parts, what he owns and what he has earned.
@@ -16,16 +15,8 @@ public sealed partial class ProfileWindow : Component
     private static readonly BigInteger s_million = 100_000_000;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private Dictionary<string, AlertBadge> m_AlertBadges = [];
 
     public bool IsActive { get; private set; }
-
-    public void Init(IEventManager eventManager)
-    {
-        m_InviteReferralButton.Init(eventManager);
-        m_AlertBadges = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
-        m_SettingsButton.OnClick.Set(() => eventManager.TriggerEvent<SettingsOpenSignal>());
-    }
 
     public void SetActive(bool isActive)
     {

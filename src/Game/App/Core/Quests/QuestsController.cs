@@ -52,7 +52,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         IsActive = m_QuestsDto.IsActive && m_Data.IsNewPlayer;
         if (!IsActive || RewardReceived) return OperationStatus.Done;
 
-        m_View.Init(m_EventManager, m_QuestsDto.Reward);
+        m_View.Init(m_QuestsDto.Reward);
         m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
         m_QuestsButton.Init(OpenView);
         m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion, StopCalling);

@@ -9,7 +9,7 @@ public sealed class QuestsView : WindowView
 {
     private readonly Text m_Description, m_Reward;
     private readonly Node m_PanelsParent, m_GetNode;
-    private readonly Button m_CloseButton, m_GetButton;
+    private readonly Button m_GetButton;
     private readonly AlertBadge m_AlertBadge = new(showsNew: false);
 
     public QuestsView()
@@ -20,14 +20,14 @@ public sealed class QuestsView : WindowView
                 Kit.Paragraph(out m_Description, Look.Answer), side: 460),
             Kit.Column(20).Named("Quests").As(out m_PanelsParent),
             Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));
-        Node.Children[0].Add(Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
+        Node.Children[0].Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
         m_GetNode.Add(m_AlertBadge.Node.Free().At(1, 1, 10, 16));
+        close.OnClick.Set(Close);
+        m_GetButton.OnClick.Set(EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>);
     }
 
-    public void Init(IEventManager eventManager, int reward)
+    public void Init(int reward)
     {
-        m_CloseButton.OnClick.Set(Close);
-        m_GetButton.OnClick.Set(eventManager.TriggerEvent<QuestsGetRewardSignal>);
         m_Description.Content = TranslationManager.Format("tutor/complete", QuestsConstants.LocalizationKey, reward);
         m_Reward.Content = TranslationManager.Format("tutor/get", QuestsConstants.LocalizationKey, reward);
     }

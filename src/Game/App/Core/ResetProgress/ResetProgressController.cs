@@ -41,7 +41,7 @@ public sealed class ResetProgressController : Component, IControlEntity
         for (var left = DelayToEnableButtonInSeconds; left > 0; left--)
         {
             var time = $"{left} {TranslationManager.TranslateRaw("second_short", "general")}";
-            m_View.SetButtonText(string.Format(TranslationManager.TranslateRaw("settings/confirm_timer", "settings"), time));
+            m_View.SetButtonText(TranslationManager.Format("settings/confirm_timer", "settings", time));
             yield return Wait.Seconds(1);
         }
         m_View.SetButtonInteractable(true);

@@ -20,7 +20,6 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private ClickerController m_ClickerController = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private QuestsController m_QuestsController = null!;
     [FastPopup(FreeWindowKey, closeOnFadeClick: false)] private SkipItFreeWindow m_FreeWindow = null!;
 
@@ -108,7 +107,7 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         if (m_Data is not { FreeRewardWasReceived: false }) return;
         m_Data.FreeRewardWasReceived = true;
         Add(FreeTickets, SkipItType.Free);
-        m_WindowsManager.Open(FreeWindowKey);
+        m_FreeWindow.Open();
         m_FreeWindow.AfterOpen();
     }
 }

@@ -6,15 +6,13 @@ namespace App.Core.SkipIt;
 public sealed class SkipItCurrencyView : Component, ISkipItCurrencyView
 {
     private readonly Text m_Text;
-    private string m_Format = "{0}";
 
     public SkipItCurrencyView() => m_Text = Node.Attach(new Text { Size = Look.Heading.Size, Weight = Look.Heading.Weight, Color = Look.Text });
 
-    public void SetSkipItValue(BigInteger value) => m_Text.Content = string.Format(m_Format, value);
+    public void SetSkipItValue(BigInteger value) => m_Text.Content = TranslationManager.Format("skipit/left", "skipit", value);
 
     protected override void OnStarted()
     {
-        m_Format = TranslationManager.TranslateRaw("skipit/left", "skipit");
         EventManagerWithContextClean.Trigger<GetSkipItCurrencySignal, ISkipItCurrencyView>(this);
         EventManagerWithContextClean.Listen<ChangeSkipItCurrencySignal, BigInteger>(this, SetSkipItValue);
     }

@@ -12,7 +12,7 @@ internal static class SupportLetter
     public static void Write(string problem = "")
     {
         var game = Runtime.Current;
-        var body = $"{LocalizeStub.Localize("support_description")}\n"
+        var body = $"{TranslationManager.TranslateRaw("support_description", "support")}\n"
             + $"UID: {KeyOf<IUserIdController>(user => user.GetUserId())} | PID: {KeyOf<IPlayerIdController>(player => player.GetPlayerId())}\n"
             + $"App version: {AppInfo.Version} | Platform: {RuntimeInformation.RuntimeIdentifier} | Language: {new CultureInfo(game.Host.Language).EnglishName} | "
             + $"Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"

@@ -30,7 +30,7 @@ public class ShellTests
     {
         game.Get<MainCanvasBottomPanelView>().Node.Destroy();
         var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(hasScreen ?? (_ => true)));
-        bar.Init(game.Get<IEventManager>());
+        bar.Init();
         return bar;
     }
 

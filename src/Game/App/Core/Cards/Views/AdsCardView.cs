@@ -10,11 +10,11 @@ public sealed class AdsCardView : CardView
     public AdsCardView() : base(nameof(AdsCardView)) => Node.Holding(Face.At(0, 1),
         Kit.Row(16, Kit.Text(out m_CounterText, Look.Heading).Wide(0).Grow(), m_RewardCardButton.Node, UseButton).Named("Foot").AtBottom(Foot, 0, 16));
 
-    public void Init(IEventManager eventManager, AdsCardDecorator card, CardStateResolver states, IReadOnlyDictionary<int, int> rewardCountMap)
+    public void Init(AdsCardDecorator card, CardStateResolver states, IReadOnlyDictionary<int, int> rewardCountMap)
     {
         m_RewardCountMap = rewardCountMap;
-        m_RewardCardButton.SetOnClickAction(() => eventManager.TriggerEvent<RewardCardButtonSignal, ICard>(Card));
-        base.Init(eventManager, card, states);
+        m_RewardCardButton.SetOnClickAction(() => EventManagerWithContextClean.Trigger<RewardCardButtonSignal, ICard>(Card));
+        base.Init(card, states);
     }
 
     public void SetSkipItStatus(bool haveSkipIts) => m_RewardCardButton.UpdateView(haveSkipIts);

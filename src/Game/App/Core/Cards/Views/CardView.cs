@@ -12,7 +12,6 @@ public abstract class CardView : Component, ICardView
     private readonly Text m_TypeText;
     private readonly Button m_Button;
     private readonly Node m_LockedPanel, m_Face;
-    private IEventManager m_EventManager = null!;
     private CardStateResolver m_States = null!;
 
     protected CardView(string name)
@@ -33,9 +32,9 @@ public abstract class CardView : Component, ICardView
     protected ICard Card { get; private set; } = null!;
     public AlertBadge AlertBadge { get; }
 
-    protected void Init(IEventManager eventManager, ICard card, CardStateResolver states)
+    protected void Init(ICard card, CardStateResolver states)
     {
-        (m_EventManager, Card, m_States) = (eventManager, card, states);
+        (Card, m_States) = (card, states);
         m_Face.Get<Panel>()!.Picture = card.GetSprite();
         (m_TypeText.Content, m_TypeText.Color) = (card.GetCardType(), card.GetTextColor());
         m_Button.OnClick.Set(SetAsMainButtonOnClick);
@@ -57,6 +56,6 @@ public abstract class CardView : Component, ICardView
 
     private void SetAsMainButtonOnClick()
     {
-        if (m_States.GetState(Card) == CardStates.Available) m_EventManager.TriggerEvent<UseCardAsMainSignal, ICard>(Card);
+        if (m_States.GetState(Card) == CardStates.Available) EventManagerWithContextClean.Trigger<UseCardAsMainSignal, ICard>(Card);
     }
 }

@@ -1,20 +1,20 @@
 namespace App.Core.Cards;
 
 /// Makes the view that fits a card, in its part of the list.
-public sealed class CardsViewFactory(AssetLoader assetLoader, IEventManager eventManager, Node offerCards, Node simpleCards, CardStateResolver states)
+public sealed class CardsViewFactory(AssetLoader assetLoader, Node offerCards, Node simpleCards, CardStateResolver states)
 {
     public Result<ICardView> CreateCardView(ICard card, IReadOnlyDictionary<int, int> rewardCountMap)
     {
         switch (card)
         {
             case OfferCardDecorator offered when Make<OfferCardView>(offerCards) is { } view:
-                view.Init(eventManager, offered, states);
+                view.Init(offered, states);
                 return new(view, true);
             case AdsCardDecorator rewarded when Make<AdsCardView>(simpleCards) is { } view:
-                view.Init(eventManager, rewarded, states, rewardCountMap);
+                view.Init(rewarded, states, rewardCountMap);
                 return new(view, true);
             case ProgressCardDecorator aimed when Make<ProgressCardView>(simpleCards) is { } view:
-                view.Init(eventManager, aimed, states);
+                view.Init(aimed, states);
                 return new(view, true);
             default:
                 return new(null, false);

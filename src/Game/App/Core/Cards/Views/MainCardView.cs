@@ -11,13 +11,12 @@ public sealed class MainCardView : Component
 
     private readonly Panel m_Card;
     private readonly Text m_BankText, m_NameText;
-    private readonly Button m_Button, m_RenameButton;
     private readonly Image m_Waves, m_EditButtonImage;
     private readonly Node m_Particles;
 
     public MainCardView()
     {
-        var frame = Kit.ButtonFrame(out m_Button, Look.VioletFill, Height, Look.CardRadius).Fills();
+        var frame = Kit.ButtonFrame(out var button, Look.VioletFill, Height, Look.CardRadius).Fills();
         m_Card = frame.Get<Panel>()!;
         Node.Named("MainCard").High(Height).Holding(frame.Holding(
             Kit.Picture(out _, new SceneSprite().Spark(Look.Text, 60, 50, 60).Spark(Look.Gold, 260, 120, 44).Spark(Look.Text, 420, 30, 36), 480).Named("Sparks").Sized(480, 160).At(1, 1, -60, -40).Hidden().As(out m_Particles),
@@ -26,20 +25,16 @@ public sealed class MainCardView : Component
             Kit.Picture(out m_Waves, Kit.Sprite(MaterialIconKind.ContactlessPayment), 110).At(1, 1, -62, -44),
             Kit.Row(20,
                 Kit.Text(out m_NameText, Look.Title).Named("Name").Wide(0).Grow(),
-                Kit.RoundButton(out m_RenameButton, MaterialIconKind.Pencil, Look.VioletFill, Look.Text).Named("Rename")).AtBottom(Look.SmallestTap, 30, 62)));
-        m_EditButtonImage = m_RenameButton.Node.GetInChildren<Image>()!;
+                Kit.RoundButton(out var rename, MaterialIconKind.Pencil, Look.VioletFill, Look.Text).Named("Rename")).AtBottom(Look.SmallestTap, 30, 62)));
+        m_EditButtonImage = rename.Node.GetInChildren<Image>()!;
         m_NameText.ReadsMarks = false;
         frame.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 12));
+        button.OnClick.Set(EventManagerWithContextClean.Trigger<OpenCardsListSignal>);
+        rename.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRenameCardPopupSignal>);
     }
 
     public AlertBadge AlertBadge { get; }
     public string PlayerName { set => m_NameText.Content = value; }
-
-    public void Init(IEventManager eventManager)
-    {
-        m_Button.OnClick.Set(() => eventManager.TriggerEvent<OpenCardsListSignal>());
-        m_RenameButton.OnClick.Set(() => eventManager.TriggerEvent<OpenRenameCardPopupSignal>());
-    }
 
     public void SetCard(ICard card)
     {

@@ -28,15 +28,15 @@ public sealed class OfferCardView : CardView
 
     public new OfferCardDecorator Card => (OfferCardDecorator)base.Card;
 
-    public void Init(IEventManager eventManager, OfferCardDecorator card, CardStateResolver states)
+    public void Init(OfferCardDecorator card, CardStateResolver states)
     {
-        base.Init(eventManager, card, states);
+        base.Init(card, states);
         var light = card.GetSprite() is DrawingSprite drawing ? drawing.Light : Look.Violet;
         var panel = Node.Children[0].Get<Panel>()!;
         panel.Fill = new Fill(light, light.Mix(new SKColor(0x2A, 0x10, 0x70), 0.6));
         m_OfferButton.OnClick.Set(() =>
         {
-            eventManager.TriggerEvent<OfferCardButtonSignal, ICard>(card);
+            EventManagerWithContextClean.Trigger<OfferCardButtonSignal, ICard>(card);
             m_BuyAction?.Invoke();
         });
     }

@@ -17,9 +17,9 @@ public sealed class ProgressCardView : CardView
             Kit.Text(out m_BalanceGoalText, Look.Label).Wide(0).Grow(),
             UseButton).Named("Foot").AtBottom(Foot, 0, 16));
 
-    public void Init(IEventManager eventManager, ProgressCardDecorator card, CardStateResolver states)
+    public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
-        base.Init(eventManager, card, states);
+        base.Init(card, states);
         m_BalanceGoalText.Content = new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
     }
 

@@ -8,6 +8,3 @@ public interface IReferralOfferStatus
     bool IsAlreadyReferral { get; }
     bool AvailableAlertActive { get; }
 }
-
-/// Opens the popup for a friend's code.
-public sealed class OpenReferralCodeEnterPopupSignal;

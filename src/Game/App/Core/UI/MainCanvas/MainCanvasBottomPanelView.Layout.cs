@@ -41,15 +41,15 @@ public sealed partial class MainCanvasBottomPanelView
 
         void AddTab<TOpen, TClose>(string name, string screen, MaterialIconKind icon, string textKey) where TOpen : class where TClose : class
         {
-            if (hasScreen(screen)) tabs.Add(MakeTab(name, icon, textKey, (bus, isOpen) =>
+            if (hasScreen(screen)) tabs.Add(MakeTab(name, icon, textKey, isOpen =>
             {
-                if (isOpen) bus.TriggerEvent<TOpen>();
-                else bus.TriggerEvent<TClose>();
+                if (isOpen) EventManagerWithContextClean.Trigger<TOpen>();
+                else EventManagerWithContextClean.Trigger<TClose>();
             }));
         }
     }
 
-    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, Action<IEventManager, bool> tell)
+    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, Action<bool> tell)
     {
         var node = new Node(name + "Toggle").Grow().High(Height);
         var back = Kit.Frame(Look.VioletFill, 56).Named("Active").Sized(176, 112).At(0.5f, 1, up: -28);

@@ -12,19 +12,19 @@ public sealed partial class MainCanvasBottomPanelView : Component
 
     private int m_Open;
 
-    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<IEventManager, bool> Tell, Action<bool> Paint);
+    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<bool> Tell, Action<bool> Paint);
 
-    public void Init(IEventManager eventManager)
+    public void Init()
     {
         foreach (var tab in m_Tabs)
             tab.Toggle.OnChanged.Set(isOn =>
             {
-                Tell(eventManager, tab, isOn);
+                Tell(tab, isOn);
                 if (isOn) ComeIn(Array.IndexOf(m_Tabs, tab));
             });
         m_Open = Array.FindIndex(m_Tabs, tab => tab.Name == FirstTab);
         // The bar shows this tab from the start; the features have yet to hear it.
-        foreach (var tab in m_Tabs) Tell(eventManager, tab, tab.Name == FirstTab);
+        foreach (var tab in m_Tabs) Tell(tab, tab.Name == FirstTab);
     }
 
     /// The screen comes from the side of its tab.
@@ -40,10 +40,10 @@ public sealed partial class MainCanvasBottomPanelView : Component
         }
     }
 
-    private static void Tell(IEventManager eventManager, Tab tab, bool isOpen)
+    private static void Tell(Tab tab, bool isOpen)
     {
         tab.Paint(isOpen);
-        tab.Tell(eventManager, isOpen);
+        tab.Tell(isOpen);
     }
 
     public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);

@@ -25,7 +25,7 @@ public sealed class MainCanvasController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_MainCanvasBottomPanelView = m_AssetLoader.InstantiateSync<MainCanvasBottomPanelView>(BottomPanelKey, m_MainCanvas.GetTransform());
-        m_MainCanvasBottomPanelView?.Init(m_EventManager);
+        m_MainCanvasBottomPanelView?.Init();
         SetLock(m_Tutorial.LocksTabs);
         m_EventManager.Subscribe<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(this, SetNewAlertStatus);
         m_EventManager.Subscribe<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(this, SetAvailableAlertStatus);

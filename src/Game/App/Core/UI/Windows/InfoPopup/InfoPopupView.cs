@@ -1,5 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
+/// One or two buttons under a message.
 public sealed partial class InfoPopupView : WindowView
 {
     public void Configure(InfoPopupConfig config)
@@ -8,8 +9,8 @@ public sealed partial class InfoPopupView : WindowView
         m_Description.Content = config.Description;
         m_Shine.SetActive(config.Picture != null);
         m_Picture.Sprite = config.Picture;
-        m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : LocalizeStub.LocalizeFast("waitingdata/btn", "settings");
-        m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : LocalizeStub.LocalizeFast("cancel", "general");
+        m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : TranslationManager.TranslateRaw("waitingdata/btn", "settings");
+        m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : TranslationManager.TranslateRaw("cancel", "general");
         m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
         m_AcceptButton.OnClick.Set(() => Answer(config.AcceptAction));
         m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));

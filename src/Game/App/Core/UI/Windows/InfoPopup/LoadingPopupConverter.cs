@@ -7,6 +7,6 @@ public static class LoadingPopupConverter
 {
     public static void OpenLoadingPopup(IEventManager eventManager, string loadEntity) =>
         eventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-            LocalizeStub.LocalizeFast("pending", "general"),
-            string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("loading_content/wait", "general"), loadEntity)));
+            TranslationManager.TranslateRaw("pending", "general"),
+            TranslationManager.Format("loading_content/wait", "general", loadEntity)));
 }
