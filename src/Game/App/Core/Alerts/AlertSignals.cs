@@ -9,8 +9,6 @@ public sealed class SetMainCanvasAvailableAlertStatusSignal : ISignal<AvailableA
 
 // Each asks the feature of that name to look at its marks again.
 public sealed class UpdateBusinessAvailableAlertSignal : ISignal<IBusinessAvailableAlertHandler>;
-/// Carries the category.
-public sealed class MergeBusinessPanelClickSignal : ISignal<string>;
 public sealed class UpdateBusinessesAlertsSignal;
 public sealed class UpdateClickerAvailableAlertSignal;
 public sealed class UpdateEstateAvailableAlertSignal;
@@ -18,3 +16,6 @@ public sealed class UpdateInvestmentsNewAlertStatusSignal;
 public sealed class UpdateItemsNewAlertStatusSignal;
 public sealed class UpdateProfileNewAlertStatusSignal;
 public sealed class UpdateProfileAvailableAlertSignal;
+
+/// Carries the category, whose mark was seen.
+public sealed class MergeBusinessPanelClickSignal : ISignal<string>;

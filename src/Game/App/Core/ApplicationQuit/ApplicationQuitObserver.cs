@@ -1,5 +1,6 @@
 namespace Core.ApplicationQuit;
 
+/// Wants to know when the game is left or closed.
 public interface IApplicationQuitListener
 {
     void OnAppQuit();

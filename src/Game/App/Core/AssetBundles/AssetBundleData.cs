@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.AssetBundles.Data;
 
+/// The developer's choice of bundles.
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AssetBundleData : IData
 {

@@ -3,6 +3,7 @@ using Core.Currency.External.Signals;
 
 namespace App.Core.Currency;
 
+/// Counts the diamonds. The shipped game gives none.
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class DiamondCurrencyController : Component, IControlEntity, IResourceController
 {

@@ -6,7 +6,7 @@ namespace App.Core.Currency;
 
 /// The player's money, in cents.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class SoftCurrencyData : IData, IResettableData
+public sealed class SoftCurrencyData : IResettableData
 {
     public bool WasCreatedJustNow { get; private set; }
     public BigInteger Value { get; set; }

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
+/// Large sums of money on a screen.
 public static class SumText
 {
     private const int LongestLine = 28;

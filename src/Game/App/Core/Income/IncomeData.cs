@@ -7,7 +7,7 @@ namespace App.Core.Income;
 
 /// Until when income has been paid, and how much in all.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class IncomeData : IData, IResettableData
+public sealed class IncomeData : IResettableData
 {
     /// Dates up to which was paid and that are still to come: the clock was set back since.
     private List<long> m_LaterDates = [];

@@ -1,6 +1,6 @@
 namespace App.Core.InfoScreen;
 
-public sealed class Templates : ITemplates
+internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {

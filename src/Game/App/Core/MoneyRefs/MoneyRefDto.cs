@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Core.MoneyRefs;
 
+/// The configuration "MoneyRefs".
 public sealed class ListMoneyRefDto
 {
     [JsonProperty("refs")] private MoneyRefDto[]? m_MoneyRefs = null;

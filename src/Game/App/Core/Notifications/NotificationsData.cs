@@ -5,7 +5,7 @@ namespace App.Core.Notifications;
 
 /// What was planned when the game was left, so that the next one keeps its distance.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class NotificationsData : IData, IResettableData
+public sealed class NotificationsData : IResettableData
 {
     public List<PushData> CachedNotifications { get; set; } = [];
 

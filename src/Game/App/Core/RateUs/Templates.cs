@@ -3,7 +3,7 @@ using App.Core.RateUs.Scripts;
 
 namespace App.Core.RateUs;
 
-public sealed class Templates : ITemplates
+internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {

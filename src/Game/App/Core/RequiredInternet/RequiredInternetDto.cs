@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.RequiredInternet;
 
+/// The configuration "RequiredInternetConfig".
 public sealed class RequiredInternetDto
 {
     [JsonProperty("server_link")] public string ServerLink { get; private set; } = "";

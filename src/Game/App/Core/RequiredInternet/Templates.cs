@@ -1,6 +1,6 @@
 namespace App.Core.RequiredInternet;
 
-public sealed class Templates : ITemplates
+internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates) => templates.Add("RequiredInternetWindow", () => new RequiredInternetWindow());
 }

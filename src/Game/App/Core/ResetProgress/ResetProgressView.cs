@@ -1,5 +1,6 @@
 namespace App.Core.ResetProgress;
 
+/// Asks once more, and says what would be lost.
 public sealed class ResetProgressView : WindowView
 {
     private readonly Button m_CloseButton, m_Button;
@@ -20,9 +21,4 @@ public sealed class ResetProgressView : WindowView
 
     public void SetButtonText(string text) => m_ButtonText.Content = text;
     public void SetButtonInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
-}
-
-public sealed class Templates : ITemplates
-{
-    public void Register(TemplateList templates) => templates.Add("ResetProgressView", () => new ResetProgressView());
 }

@@ -1,5 +1,6 @@
 namespace App.Core.Settings;
 
+/// The languages, with the one that is spoken.
 public sealed partial class SelectLanguageWindow : WindowView
 {
     private readonly List<LanguageToggle> m_Toggles = [];

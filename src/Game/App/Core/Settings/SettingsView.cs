@@ -3,6 +3,7 @@ using App.Core.ResetProgress;
 
 namespace App.Core.Settings;
 
+/// Sound, music and the language, and the ways to support, to a code and to a new beginning.
 public sealed partial class SettingsView : WindowView
 {
     public void Init(Action<bool> hapticToggleAction, Action<bool> musicToggleAction, Action<bool> soundToggleAction, Action supportClickAction, Action languageClickAction)

@@ -8,7 +8,7 @@ public enum SkipItType { Free, Paid }
 
 /// The player's tickets. Free and paid ones are kept apart: paid ones survive a reset of the progress.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class SkipItCurrencyData : IData, IResettableData
+public sealed class SkipItCurrencyData : IResettableData
 {
     public BigInteger FreeCount { get; set; }
     public BigInteger PaidCount { get; set; }

@@ -4,7 +4,7 @@ using App.Core.UI.Windows.InputPopup;
 
 namespace App.Core.UI;
 
-public sealed class Templates : ITemplates
+internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {

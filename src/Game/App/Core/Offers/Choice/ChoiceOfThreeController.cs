@@ -11,6 +11,7 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
+/// The configuration "ChoiceOfThreeOfferConfig".
 public sealed class ChoiceOfThreeDto
 {
     /// As the player counts, from 1.
@@ -37,7 +38,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     [Inject] private TransportController m_TransportController = null!;
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private ICardManager m_CardManager = null!;
-    [FastWindow(PopupKey, onClosed: nameof(OnPopupClosed))] private ChoiceOfThreeOfferView m_View = null!;
+    [FastWindow(PopupKey)] private ChoiceOfThreeOfferView m_View = null!;
 
     private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
     private readonly List<Offer> m_Bundles = [];
@@ -168,6 +169,4 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     }
 
     private string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
-
-    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 }

@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
+/// The configuration "ExpansionOfferConfig".
 public sealed class ExpansionOfferDto
 {
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }

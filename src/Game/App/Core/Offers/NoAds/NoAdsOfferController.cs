@@ -9,6 +9,7 @@ using Utils.Timer;
 
 namespace App.Core.Offers.NoAds;
 
+/// The configuration "NoAdsOfferConfig".
 public sealed class NoAdsOfferDto
 {
     /// In seconds, from one popup to the next.

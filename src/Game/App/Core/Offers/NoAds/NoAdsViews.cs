@@ -3,6 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Offers.NoAds;
 
+/// Offers a game without interruptions.
 public sealed class NoAdsWindow : WindowView
 {
     private readonly Text m_Price, m_OriginalPrice;

@@ -36,7 +36,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
     [Inject] private TransportController m_TransportController = null!;
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private ICardManager m_CardManager = null!;
-    [FastWindow(PopupKey, onClosed: nameof(OnProgressPopupClosed))] private ReferralProgressPopupView m_ProgressPopup = null!;
+    [FastWindow(PopupKey)] private ReferralProgressPopupView m_ProgressPopup = null!;
     [FastPopup("InviteReferralPopup", closeOnFadeClick: true)] private InviteReferralPopupView m_InvitePopup = null!;
 
     private ReferralOfferData m_Data = null!;
@@ -181,7 +181,6 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
     }
 
     private void OpenInvitePopup() => m_InvitePopup.Open(() => m_InvitePopup.Show(m_Code, Gift));
-    private void OnProgressPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 
     private void Copy(string text)
     {

@@ -19,7 +19,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     [Inject] private TransportController m_TransportController = null!;
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private ICardManager m_CardManager = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: true, onClosed: nameof(OnPopupClosed))] private SpecialOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: true)] private SpecialOfferView m_View = null!;
 
     private readonly SpecialOfferBanner m_Banner = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
@@ -90,6 +90,4 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         m_Awaiter?.SetFeatureStatus(false);
         offer.Data.IsPopupWaiting = false;
     }
-
-    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 }

@@ -1,5 +1,6 @@
 namespace App.Core.Raid.Bots;
 
+/// What the player is told while he is away: insurance.
 public interface IRaidBotNotificationScheduler
 {
     /// The last raid that insurance will cover, in Unix seconds.

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Segmentation.Payment;
 
+/// The configuration "PaymentSegmentation".
 public sealed class PaymentSegmentationDto
 {
     [JsonProperty("segments")] private SegmentDto[]? m_Segments = null;

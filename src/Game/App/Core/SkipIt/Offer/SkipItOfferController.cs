@@ -23,7 +23,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(OnPopupClosed))] private SkipItOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: false)] private SkipItOfferView m_View = null!;
 
     private SkipItOfferDto m_Dto = new();
     private SkipItOfferData m_Data = null!;
@@ -79,6 +79,4 @@ public sealed class SkipItOfferController : Component, IControlEntity
         Celebration.LargeWithTickets(pack.Node);
         m_View.Close();
     });
-
-    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 }

@@ -5,7 +5,7 @@ namespace App.Core.SkipIt;
 
 /// When tickets may be offered again.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class SkipItOfferData : IData, IResettableData
+public sealed class SkipItOfferData : IResettableData
 {
     public const long Never = long.MaxValue;
 

@@ -3,6 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Windows;
 
+/// From where a window comes, and how fast.
 public sealed record MoveAndFadeWindowAnimationConfig
 {
     public float Distance { get; init; } = 200;

@@ -1,5 +1,6 @@
 namespace App.Core.Windows;
 
+/// Gives each of a window's signals its action.
 public interface ISmartSignalObserverBuilder
 {
     ISmartSignalObserverBuilder WithLogger(ILogger logger);

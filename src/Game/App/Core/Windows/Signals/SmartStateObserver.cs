@@ -1,5 +1,6 @@
 namespace App.Core.Windows;
 
+/// Gives each state of a window its actions.
 public interface ISmartStateObserverBuilder
 {
     ISmartStateObserverBuilder WithLogger(ILogger logger);

@@ -1,5 +1,6 @@
 namespace App.Core.Windows;
 
+/// Makes observers and windows of what is at hand.
 public static class WindowsHelper
 {
     /// An observer made of actions: `BuildStatesObserver().AddOnClosed(Save).Submit()`.

@@ -2,6 +2,7 @@ using Common.AssetBundleService;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
+/// What the button does once the download is there.
 public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool CloseOnAccept);
 
 /// Shows how far a download is. One at a time.

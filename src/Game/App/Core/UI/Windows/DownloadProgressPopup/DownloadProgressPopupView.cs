@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
+/// A bar, and a button that waits for its end.
 public sealed partial class DownloadProgressPopupView : WindowView
 {
     public void Configure(DownloadProgressPopupConfig config)

@@ -1,5 +1,6 @@
 namespace App.Core.UI.Windows.InputPopup;
 
+/// A field for one line, under what is asked.
 public sealed partial class InputPopupView : WindowView
 {
     private InputPopupConfig? m_Config;
