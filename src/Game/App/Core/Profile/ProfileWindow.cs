@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Alerts;
-using App.Core.Cards;
 using App.Core.Currency;
-using App.Core.Settings;
 
 namespace App.Core.Profile;
 

@@ -1,8 +1,6 @@
-using App.Core.Cards;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Currency.External;
-using App.Core.Items;
 using App.Core.Shop;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.OfferSystem;
@@ -34,10 +32,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     [Inject] private ZemtarCalendarController m_CalendarController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private ProductsController m_ProductsController = null!;
-    [Inject] private TransportController m_TransportController = null!;
-    [Inject] private CollectionsController m_CollectionsController = null!;
-    [Inject] private ICardManager m_CardManager = null!;
+    [Inject] private OfferSystemController m_OfferSystem = null!;
     [FastWindow(PopupKey)] private ChoiceOfThreeOfferView m_View = null!;
 
     private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
@@ -95,7 +90,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     {
         if (Array.IndexOf(s_singles, offer.Key) is >= 0 and var place)
         {
-            var goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+            var goods = m_OfferSystem.GoodsOf(offer);
             m_Singles[place] = (offer, goods);
             goods.Show(Open);
             m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(offer.Key + ActiveSuffix);
@@ -161,12 +156,10 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     private void Fill()
     {
         m_View.Show(
-            [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, PriceOf(single.Offer)))],
-            m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, PriceOf(bundle)) : null);
+            [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, m_OfferSystem.PriceOf(single.Offer)))],
+            m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, m_OfferSystem.PriceOf(bundle)) : null);
         // Whoever opened it himself has his rest too.
         m_Awaiter?.SetFeatureStatus(false);
         foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
     }
-
-    private string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
 }

@@ -25,7 +25,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IOffer
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [FastPopup(WindowKey, closeOnFadeClick: true)] private ExpansionWindow m_Window = null!;
 
@@ -44,7 +44,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IOffer
 
     public void Activate(Offer offer)
     {
-        var price = m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+        var price = m_OfferSystem.PriceOf(offer);
         m_Window.Init(price, m_Dto.ExpansionAmount, offer.Buy);
         m_Banner.Init(offer.Buy, price);
         m_Banner.UpdateAmount(m_Dto.ExpansionAmount);

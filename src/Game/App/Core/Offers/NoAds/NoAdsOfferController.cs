@@ -30,7 +30,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IOfferCont
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private QuestsController m_QuestsController = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
     [FastPopup("NoAdsWindow", closeOnFadeClick: true)] private NoAdsWindow m_Window = null!;
 
@@ -59,7 +59,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IOfferCont
 
     public void Activate(Offer offer)
     {
-        var price = m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+        var price = m_OfferSystem.PriceOf(offer);
         var originalPrice = m_MoneyRefsController.GetOfferRefDto(offer.Dto.OriginalCost).Object?.En ?? "";
         m_Window.Init(price, originalPrice, offer.Buy);
         m_Banner.Init(offer.Buy, price);

@@ -1,10 +1,8 @@
 using App.Core.Alerts;
-using App.Core.Cards;
 using App.Core.CheatPanel.Runtime.ReferralSystem;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
-using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.UI;
 using App.Core.UI.Windows.InfoPopup;
@@ -33,9 +31,6 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
     [Inject] private ReferralCodeEnterPopupController m_CodeEnterPopupController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
-    [Inject] private TransportController m_TransportController = null!;
-    [Inject] private CollectionsController m_CollectionsController = null!;
-    [Inject] private ICardManager m_CardManager = null!;
     [FastWindow(PopupKey)] private ReferralProgressPopupView m_ProgressPopup = null!;
     [FastPopup("InviteReferralPopup", closeOnFadeClick: true)] private InviteReferralPopupView m_InvitePopup = null!;
 
@@ -63,7 +58,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
         if (m_OfferSystem.Offers.FirstOrDefault(offer => offer.Key == OfferKey) is not { } offer) return OperationStatus.Done;
         if (!m_ConfigLoader.LoadLiveOpsConfig<ReferralOfferDto>("ReferralOfferConfig", out var dto, dto => dto.InvitesGoal > 0)) return OperationStatus.Done;
         (m_Offer, m_Dto, m_Data) = (offer, dto, m_DataManager.GetData<ReferralOfferData>());
-        m_Goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+        m_Goods = m_OfferSystem.GoodsOf(offer);
 
         if (m_DataManager.GetData<FakeUserIdData>().FakeUserId is { Length: > 0 } fakeId) m_Data.FirstRequestUserId = fakeId;
         else if (m_Data.FirstRequestUserId == "") m_Data.FirstRequestUserId = m_UserIdController.GetUserId();

@@ -1,7 +1,5 @@
-using App.Core.Cards;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
-using App.Core.Items;
 using App.Core.Shop;
 using Common.ZemtarLiveOps.OfferSystem;
 
@@ -15,10 +13,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
 
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private ProductsController m_ProductsController = null!;
-    [Inject] private TransportController m_TransportController = null!;
-    [Inject] private CollectionsController m_CollectionsController = null!;
-    [Inject] private ICardManager m_CardManager = null!;
+    [Inject] private OfferSystemController m_OfferSystem = null!;
     [FastPopup(PopupKey, closeOnFadeClick: true)] private SpecialOfferView m_View = null!;
 
     private readonly SpecialOfferBanner m_Banner = new();
@@ -37,7 +32,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     public void Activate(Offer offer)
     {
         m_Offer = offer;
-        m_Goods = new OfferGoods(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+        m_Goods = m_OfferSystem.GoodsOf(offer);
         m_Goods.Show(() => m_View.Open(ShowPopup));
         ShowBanner();
     }
@@ -46,7 +41,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     private void ShowBanner()
     {
         if (m_Banner.Node.ActiveSelf || m_Offer is not { } offer || m_Goods is not { IsLoaded: true }) return;
-        m_Banner.Show(offer.Key, m_Goods, m_Goods.Names, offer.Buy, m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id));
+        m_Banner.Show(offer.Key, m_Goods, m_Goods.Names, offer.Buy, m_OfferSystem.PriceOf(offer));
         m_Banner.Node.SetActive(true);
         m_ShopController.OfferModule.AddBanner(offer.Key, m_Banner);
     }
@@ -85,7 +80,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     private void ShowPopup()
     {
         if (m_Offer is not { } offer || m_Goods == null) return;
-        m_View.Show(offer.Key, m_Goods, m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id), offer.Buy);
+        m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
         // Whoever opened it himself need not be shown it again.
         m_Awaiter?.SetFeatureStatus(false);
         offer.Data.IsPopupWaiting = false;

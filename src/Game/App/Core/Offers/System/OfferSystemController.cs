@@ -1,3 +1,5 @@
+using App.Core.Cards;
+using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
@@ -32,7 +34,11 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private Purchaser m_Purchaser = null!;
     [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
+    [Inject] private TransportController m_TransportController = null!;
+    [Inject] private CollectionsController m_CollectionsController = null!;
+    [Inject] private ICardManager m_CardManager = null!;
     [Inject] private List<IOfferController> m_Controllers = null!;
 
     private readonly List<Offer> m_Offers = [];
@@ -43,6 +49,10 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
 
     /// Those that may run. What was bought of the others is delivered and given back all the same.
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
+
+    public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+    /// As the store writes it.
+    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
 
     // ---- start
 

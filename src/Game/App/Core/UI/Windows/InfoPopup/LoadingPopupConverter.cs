@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace App.Core.UI.Windows.InfoPopup;
 
 /// Tells the player that something is still on its way.
