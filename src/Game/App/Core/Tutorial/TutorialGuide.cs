@@ -8,6 +8,8 @@ namespace App.Core.Tutorial;
 public sealed class TutorialGuide : Component, IUpdate
 {
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
+    /// Whoever goes on tapping reads that much faster, or not at all.
+    private const int Haste = 3;
     private const float Room = 22, HandSide = 300, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -72,7 +74,7 @@ public sealed class TutorialGuide : Component, IUpdate
         if (now < Runtime.Pointer.LastPress + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
         if (m_Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
-        if ((m_SecondsToRead -= Runtime.FrameTime) <= 0) EndExplaining();
+        if ((m_SecondsToRead -= (CatchesTaps ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
     /// Who is tapping fast goes on as if nothing stood there.

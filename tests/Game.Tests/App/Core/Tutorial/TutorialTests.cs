@@ -71,7 +71,7 @@ public sealed class TutorialTests
         Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
     }
 
-    /// A hint that comes up under a fast finger costs it nothing, and goes when the money for it is gone.
+    /// A hint that comes up under a fast finger costs it nothing, soon leaves it alone, and goes when the money for it is gone.
     [Fact]
     public void Who_taps_fast_loses_no_tap_to_a_hint()
     {
@@ -80,12 +80,13 @@ public sealed class TutorialTests
         game.Get<SoftCurrencyController>().Add(24_00);
         var place = new System.Numerics.Vector2(720, 1900);
         var money = game.Get<SoftCurrencyController>();
-        for (var (i, before) = (0, money.Value); i < 40; i++, before = money.Value)
+        for (var (i, before) = (0, money.Value); i < 50; i++, before = money.Value)
         {
             game.Tap(place);
             game.Pass(0.1);
             Assert.True(money.Value > before, $"tap {i} paid nothing");
         }
+        Assert.Null(game.Find("Bubble"));
         Assert.NotNull(Target(game));
         Assert.True(money.Spend(money.Value));
         Assert.True(game.Until(() => Target(game) == null, 2));
