@@ -34,13 +34,12 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
-    [Inject] private AdsController m_AdsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
+    [field: Inject] private PaidShortcut Shortcut { get; set; } = null!;
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
 
@@ -84,7 +83,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     }
 
     private IEnumerable<BusinessDto> TypesOf(string category) => m_Dto.Businesses.Where(type => type.Category == category && m_BusinessesCreator.Knows(category));
-    private PaidShortcut Shortcut => new(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon);
 
     // ---- start-up
 

@@ -24,9 +24,8 @@ public sealed class ControllersContainer : Component
     [field: Inject] public InterstitialController InterstitialController { get; private set; } = null!;
     [field: Inject] public IAnalyticsEventsCommon AnalyticsEventsCommon { get; private set; } = null!;
     [field: Inject] public IAnalyticsEventsBusiness AnalyticsEventsBusiness { get; private set; } = null!;
-    [field: Inject] public SkipItCurrencyController SkipItCurrencyController { get; private set; } = null!;
     [field: Inject] public WindowCreator WindowCreator { get; private set; } = null!;
     [field: Inject] public IconController IconController { get; private set; } = null!;
 
-    public PaidShortcut Shortcut => new(SkipItCurrencyController, AdsController, AnalyticsEventsCommon);
+    [field: Inject] public PaidShortcut Shortcut { get; private set; } = null!;
 }

@@ -5,8 +5,6 @@ using App.Core.Currency.External;
 using App.Core.SkipIt;
 using App.Core.TopPush;
 using App.Core.UI;
-using Common.Advertisement;
-using Common.Analytics;
 
 namespace App.Core.Cards;
 
@@ -23,8 +21,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
-    [Inject] private AdsController m_AdsController = null!;
-    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+    [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
     [FastWindow("CardsShopWindow", onClosed: nameof(OnCardsListClosed))] private CardsShopWindow m_CardsShopWindow = null!;
@@ -202,7 +199,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void OnRewardCardClick(ICard card)
     {
         if (card is AdsCardDecorator rewarded && m_StateResolver.GetState(card) == CardStates.Locked)
-            new PaidShortcut(m_SkipItCurrencyController, m_AdsController, m_Analytics).Take(AdPlace, $"card_{rewarded.GetAmount()}", () => OpenRewardCard(card));
+            m_Shortcut.Take(AdPlace, $"card_{rewarded.GetAmount()}", () => OpenRewardCard(card));
     }
 
     private void OpenRewardCard(ICard card)

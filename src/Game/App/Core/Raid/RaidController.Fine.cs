@@ -38,7 +38,7 @@ public sealed partial class RaidController
     {
         var raid = wish.RaidInfo;
         if (raid.HasDiscount || raid.IsSettled) return;
-        Shortcut.Take(wish.Place, wish.Reason, () =>
+        m_Shortcut.Take(wish.Place, wish.Reason, () =>
         {
             raid.HasDiscount = true;
             m_PaidWindow.UpdateInterface(wish);

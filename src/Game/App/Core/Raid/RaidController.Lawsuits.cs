@@ -54,7 +54,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         m_RestoreView.UpdateTimer(left);
     }
 
-    private void ClaimLawsuit() => Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", () =>
+    private void ClaimLawsuit() => m_Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", () =>
     {
         m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
         m_Data.ClaimedLawsuit++;

@@ -11,7 +11,6 @@ using App.Core.Raid.View;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
 using App.Core.SkipIt;
-using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
 using Utils.Timer;
@@ -35,9 +34,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InsuranceCurrencyController m_InsuranceCurrencyController = null!;
     [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
-    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
-    [Inject] private AdsController m_AdsController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
+    [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private RaidBotController m_RaidBotController = null!;
@@ -56,8 +53,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     private EnemyNames m_Names = null!;
     private RaidButton m_Button = null!;
     private RaidAvailableAlertController? m_AlertController;
-
-    private PaidShortcut Shortcut => new(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon);
 
     // ---- what other features read
 

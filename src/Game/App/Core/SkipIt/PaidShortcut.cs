@@ -4,24 +4,29 @@ using Common.Analytics;
 namespace App.Core.SkipIt;
 
 /// The way to every shortcut: a ticket pays for it when there is one, else a video.
-public sealed record PaidShortcut(SkipItCurrencyController Tickets, AdsController Ads, IAnalyticsEventsCommon Analytics)
+[ComponentBean, InScene(SceneNames.Core)]
+public sealed class PaidShortcut : Component
 {
+    [Inject] private SkipItCurrencyController m_Tickets = null!;
+    [Inject] private AdsController m_Ads = null!;
+    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+
     /// `effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing.
     public void Take(string place, string? reason, Action effect)
     {
         var isPaid = false;
-        Tickets.Spend(1, (type, isSpent) =>
+        m_Tickets.Spend(1, (type, isSpent) =>
         {
             isPaid = isSpent;
             if (!isSpent) return;
-            if (reason != null) Analytics.SendSkipItSpend(type, Tickets.Value);
+            if (reason != null) m_Analytics.SendSkipItSpend(type, m_Tickets.Value);
             effect();
         });
         if (isPaid) return;
-        Ads.ShowRewardedVideo(result =>
+        m_Ads.ShowRewardedVideo(result =>
         {
             if (!result.IsSuccess) return;
-            if (reason != null) Analytics.SendAdView(AnalyticsInfo.Reward, place, reason);
+            if (reason != null) m_Analytics.SendAdView(AnalyticsInfo.Reward, place, reason);
             effect();
         }, new AdsInputParams(place));
     }

@@ -21,8 +21,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
-    [Inject] private AdsController m_AdsController = null!;
+    [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
@@ -99,7 +98,7 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private void GoOn()
     {
-        if (m_ContinueStatus != RaidContinueStatus.None) new PaidShortcut(m_SkipItCurrencyController, m_AdsController, m_AnalyticsEventsCommon).Take(AnalyticsInfo.RaidPlace, "reason", GoOnAtOnce);
+        if (m_ContinueStatus != RaidContinueStatus.None) m_Shortcut.Take(AnalyticsInfo.RaidPlace, "reason", GoOnAtOnce);
     }
 
     private void GoOnAtOnce()
