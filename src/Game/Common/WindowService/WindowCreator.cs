@@ -20,12 +20,12 @@ public sealed class WindowCreator
     }
 
     /// One window for everybody who asks by that key; it is made anew when its scene is gone.
-    public T GetShared<T>(string key, Node parent, Action<T> init, bool isPopup = false) where T : WindowView
+    public T GetShared<T>(string key, Node parent, Action<T>? init = null, bool isPopup = false) where T : WindowView
     {
         if (FindShared<T>(key) is { } existing) return existing;
         if (!CreateWindow<T>(key, parent, out var made, isPopup)) throw new InvalidOperationException($"there is no window {key}");
         m_Shared[key] = made;
-        init(made);
+        init?.Invoke(made);
         return made;
     }
 

@@ -75,6 +75,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual IBusinessData GetData() => Data;
     protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
+    /// "level 3 of 20".
+    protected static string LevelOf(int level, int most) => TranslationManager.Format("current_max_format", "general", level, most);
 
     // ---- life
 
@@ -252,17 +254,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     // ---- screen
 
-    private TWindow Window => Shared<TWindow>(WindowKey, window =>
-    {
-        window.Init(Container.EventManager);
-        var boost = Container.BusinessesController.BoostForAds;
-        window.IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
-    });
+    private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(Container.BusinessesController.BoostForAds));
     /// While it shows this business.
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 
     /// A window that all businesses of the kind share.
-    protected T Shared<T>(string key, Action<T> init, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
+    protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
     /// One of those, while it can be seen.
     protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
 

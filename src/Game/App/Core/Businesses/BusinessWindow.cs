@@ -48,7 +48,6 @@ public abstract class BusinessWindow : WindowView
     }
 
     public IShownBusiness? Business { get; private set; }
-    protected IEventManager EventManager { get; private set; } = null!;
     /// One card below the other.
     protected Node Content { get; }
     /// All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.
@@ -56,12 +55,13 @@ public abstract class BusinessWindow : WindowView
     public BusinessIncomeView? IncomeView { get; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
-    public virtual void Init(IEventManager eventManager)
+    /// Once. A kind wires its own buttons in its constructor.
+    public void Init(IncomeBoostDto boost)
     {
-        EventManager = eventManager;
+        IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
         m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
-        m_Info.OnClick.Set(() => eventManager.TriggerEvent<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
+        m_Info.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
     }
 
     /// Before it opens for that one.

@@ -102,7 +102,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
-        m_View.Init(m_EventManager, m_Dto.Common.TotalBoostForAds);
+        m_View.Init(m_Dto.Common.TotalBoostForAds);
         RestoreBusinesses();
         InitWindows();
         foreach (var business in m_Businesses.OfType<IBusinessNotificationController>()) business.ScheduleUpgradeNotifications();
@@ -172,14 +172,13 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void InitWindows()
     {
-        m_CategoriesWindow.Init(m_EventManager, [.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
+        m_CategoriesWindow.Init([.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
             .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))
             .Select(category => (category, TypesOf(category.Name).Min(type => type.Price)))]);
-        m_TypesWindow.Init(m_EventManager);
-        m_CreateWindow.Init(m_EventManager, m_BusinessRenameController);
-        m_InfoWindow.Init(m_EventManager, m_Dto.Common, Shortcut);
+        m_CreateWindow.Init(m_BusinessRenameController);
+        m_InfoWindow.Init(m_Dto.Common, Shortcut);
         m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);
-        m_RenameWindow.Init(m_EventManager, m_BusinessRenameController);
+        m_RenameWindow.Init(m_BusinessRenameController);
     }
 
     private void Subscribe()

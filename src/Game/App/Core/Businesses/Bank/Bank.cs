@@ -38,7 +38,7 @@ public sealed class Bank : Business<BankData, BankView>
     public override BigInteger GetCapitalization() =>
         Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.PriceInCents);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
-    public override string LevelText => string.Format(LocalizeStub.Localize("current_max_format"), Data.Level, Dto.Levels.Length);
+    public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_BaseIncome;
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
@@ -81,18 +81,18 @@ public sealed class Bank : Business<BankData, BankView>
         });
         OnMine<OpenBankRatesSignal, Bank>(() =>
         {
-            var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Container.EventManager, Dto.Rates), isPopup: true);
+            var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Dto.Rates), isPopup: true);
             panel.Prepare(this);
             panel.Open(panel.ShowTime);
         });
         OnMine<OpenBankVaultSignal, Bank>(() =>
         {
-            var panel = Shared<BankVaultPanel>("BankVaultPanel", panel => panel.Init(), isPopup: true);
+            var panel = Shared<BankVaultPanel>("BankVaultPanel", isPopup: true);
             panel.Open(() => panel.UpdateInterface(GetConfig()));
         });
         OnMine<OpenBankLastInfoSignal, Bank>(() =>
         {
-            var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", panel => panel.Init(), isPopup: true);
+            var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
             panel.Open(() => panel.UpdateInterface(GetConfig()));
         });
     }

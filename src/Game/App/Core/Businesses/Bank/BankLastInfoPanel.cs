@@ -10,18 +10,19 @@ public sealed class BankLastInfoPanel : WindowView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_DepositorsMoney, m_ProceedsFromLoans, m_PaymentsToDepositors;
     private readonly Slider m_Earned, m_Savings, m_Paid;
-    private readonly Button m_CloseButton;
 
-    public BankLastInfoPanel() => Kit.Drawer(Node.Named("BankLastInfoPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"), out m_CloseButton,
-        Figure("coins", "earned", Look.Green, out m_DepositorsMoney, out m_Earned),
-        Figure("safe", "savings", Look.Teal, out m_ProceedsFromLoans, out m_Savings),
-        Figure("cash", "paid", Look.Red, out m_PaymentsToDepositors, out m_Paid));
+    public BankLastInfoPanel()
+    {
+        Kit.Drawer(Node.Named("BankLastInfoPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"), out var closeButton,
+            Figure("coins", "earned", Look.Green, out m_DepositorsMoney, out m_Earned),
+            Figure("safe", "savings", Look.Teal, out m_ProceedsFromLoans, out m_Savings),
+            Figure("cash", "paid", Look.Red, out m_PaymentsToDepositors, out m_Paid));
+        closeButton.OnClick.Set(Close);
+    }
 
     private static Node Figure(string picture, string key, SKColor color, out Text sum, out Slider bar) => Kit.Card(Look.PlainFill, new Edges(28, 28, 48, 28), 0,
         Kit.Row(48, Kit.Stage(AssetCatalog.Picture(picture), color.Mix(Look.Night, 0.25), 318),
             Kit.Column(12, Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key), Kit.Text(out sum, Look.Figure.In(color)), Kit.Bar(out bar, color, 38)).Wide(0).Grow())).Named(key);
-
-    public void Init() => m_CloseButton.OnClick.Set(Close);
 
     public void UpdateInterface(BankViewConfig figures)
     {

@@ -27,7 +27,7 @@ public sealed class BankRatesPanel : WindowView
         Kit.Row(0, Kit.Text(out least, Look.Label).Grow(), Kit.Text(out most, Look.Label, align: TextAlign.Right)),
         Kit.Paragraph(out _, Look.Label.At(46)).Says(Bank.Texts, key + "_about")).Named(key);
 
-    public void Init(IEventManager eventManager, BankRatesDto rates)
+    public void Init(BankRatesDto rates)
     {
         SetBounds(m_DepositSlider, rates.MinDepositRate, rates.MaxDepositRate, m_Bounds[0], m_Bounds[1]);
         SetBounds(m_CreditSlider, rates.MinCreditRate, rates.MaxCreditRate, m_Bounds[2], m_Bounds[3]);
@@ -36,7 +36,7 @@ public sealed class BankRatesPanel : WindowView
         m_CloseButton.OnClick.Set(Close);
         m_SaveButton.OnClick.Set(() =>
         {
-            if (m_Business != null) eventManager.TriggerEvent<ApplyBankRatesSignal, BankRatesConfig>(new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
+            if (m_Business != null) EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
             Close();
         });
     }

@@ -9,13 +9,12 @@ public sealed class BankVaultPanel : WindowView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_CurrentFunds, m_MaxTotalFunds, m_CurrentCreditTurnover, m_CreditRate;
     private readonly Slider m_Fullness, m_Lent;
-    private readonly Button m_CloseButton;
 
     public BankVaultPanel()
     {
         var vault = Kit.Scene(new SceneSprite().With(new Fill(new(0xC0, 0x6A, 0x2E), new(0x4E, 0x1E, 0x50))).Rays(SKColors.White.WithAlpha(46), 1130, 250, 900)
             .Glow(Look.Gold.WithAlpha(150), 1130, 230, 420).With(AssetCatalog.Picture("ingots"), 930, -30, 400).Spark(Look.Text, 1200, 34, 52), Look.Orange, 616);
-        Kit.Drawer(Node.Named("BankVaultPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"), out m_CloseButton,
+        Kit.Drawer(Node.Named("BankVaultPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"), out var closeButton,
             vault.Holding(
                 Kit.Column(0,
                     Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/in_vault"),
@@ -26,9 +25,8 @@ public sealed class BankVaultPanel : WindowView
                 Kit.Row(20, Kit.Text(Look.Heading).Says(Bank.Texts, "bank/lent").Wide(0).Grow(), Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
                 Kit.Bar(out m_Lent, new Fill(Look.Green, Look.Teal, 0), 52),
                 Kit.Row(20, Kit.Text(Look.Label).Says(Bank.Texts, "bank/share").Wide(0).Grow(), Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
+        closeButton.OnClick.Set(Close);
     }
-
-    public void Init() => m_CloseButton.OnClick.Set(Close);
 
     public void UpdateInterface(BankViewConfig figures)
     {

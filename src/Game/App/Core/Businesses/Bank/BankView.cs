@@ -12,7 +12,6 @@ public sealed class BankView : BusinessWindow
     private readonly StepBar m_Steps;
     private readonly Text m_Level, m_NextCapacity;
     private readonly PriceButton m_Upgrade;
-    private readonly Button m_Rates, m_Vault, m_LastInfo;
     private readonly Node m_Next, m_Full;
 
     public BankView() : base("BankView", Bank.FeatureName, Look.Teal)
@@ -25,9 +24,9 @@ public sealed class BankView : BusinessWindow
                 Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 22, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Row(28,
-                Door(out m_Rates, "bank-percent", Look.Orange, "rates"),
-                Door(out m_Vault, "safe", Look.Teal, "vault"),
-                Door(out m_LastInfo, "contract", Look.Violet, "period")),
+                Door(out var rates, "bank-percent", Look.Orange, "rates"),
+                Door(out var vault, "safe", Look.Teal, "vault"),
+                Door(out var lastInfo, "contract", Look.Violet, "period")),
             Kit.Card(Look.CardFill, new Edges(44, 44), 40,
                 Kit.Row(44,
                     Kit.Stage(AssetCatalog.Picture("ingots"), Look.DeepGreen, 264),
@@ -39,22 +38,17 @@ public sealed class BankView : BusinessWindow
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 228 }, "business", "business/upgrade")).Node.Named("Upgrade"),
                 (UpgradeTimer = new UpgradeTimerView()).Node).Named("Next level"));
         MarkWhenAvailable(m_Upgrade.Button.Node);
+        m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Bank));
+        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(Bank));
+        rates.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankRatesSignal, Bank>(Bank));
+        vault.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankVaultSignal, Bank>(Bank));
+        lastInfo.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankLastInfoSignal, Bank>(Bank));
     }
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key)).Named(key).Wide(0).Grow();
 
     private Bank Bank => (Bank)Business!;
-
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_Upgrade.Button.OnClick.Set(() => eventManager.TriggerEvent<StartBankUpgradeSignal, Bank>(Bank));
-        UpgradeTimer!.Init(() => eventManager.TriggerEvent<SkipBankUpgradeSignal, Bank>(Bank));
-        m_Rates.OnClick.Set(() => eventManager.TriggerEvent<OpenBankRatesSignal, Bank>(Bank));
-        m_Vault.OnClick.Set(() => eventManager.TriggerEvent<OpenBankVaultSignal, Bank>(Bank));
-        m_LastInfo.OnClick.Set(() => eventManager.TriggerEvent<OpenBankLastInfoSignal, Bank>(Bank));
-    }
 
     public void Show(Bank bank)
     {

@@ -12,7 +12,7 @@ public sealed partial class Cinema
 
     public void OpenNewProject(CinemaProjectDto film)
     {
-        var window = Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow", view => view.Init());
+        var window = Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow");
         window.Prepare(this, film);
         window.Open(window.UpdateInterface);
     }
@@ -20,7 +20,7 @@ public sealed partial class Cinema
     /// Who of that category goes into the crew; `chosen` comes back changed.
     public void OpenSelectEmployees(CinemaProjectDto film, CinemaEmployeeCategory category, List<IEmployee> chosen)
     {
-        var window = Shared<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", view => view.Init());
+        var window = Shared<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow");
         window.Prepare(this, film, category, chosen);
         window.Open();
     }
@@ -30,42 +30,42 @@ public sealed partial class Cinema
 
     private void OpenProjects(string key)
     {
-        var window = Shared<CinemaProjectsWindow>(key, view => view.Init());
+        var window = Shared<CinemaProjectsWindow>(key);
         window.Prepare(this);
         window.Open(window.UpdateInterface);
     }
 
     public void OpenProjectInfo(CinemaProject film)
     {
-        var popup = Shared<CinemaProjectWindow>("CinemaProjectWindow", view => view.Init(), isPopup: true);
+        var popup = Shared<CinemaProjectWindow>("CinemaProjectWindow", isPopup: true);
         popup.Prepare(this, film);
         popup.Open();
     }
 
     public void OpenOffers()
     {
-        var window = Shared<CinemaOffersWindow>("CinemaOffersWindow", view => view.Init());
+        var window = Shared<CinemaOffersWindow>("CinemaOffersWindow");
         window.Prepare(this);
         window.Open(window.UpdateInterface);
     }
 
     public void OpenEmployees(Type kind)
     {
-        var window = Shared<EmployeesWindow>("EmployeesWindow", view => view.Init());
+        var window = Shared<EmployeesWindow>("EmployeesWindow");
         window.Prepare(this, kind);
         window.Open(window.UpdateInterface);
     }
 
     public void OpenEmployee(IEmployee employee)
     {
-        var popup = Shared<EmployeeInfoWindow>("EmployeeInfoWindow", view => view.Init(), isPopup: true);
+        var popup = Shared<EmployeeInfoWindow>("EmployeeInfoWindow", isPopup: true);
         popup.Prepare(this, employee);
         popup.Open();
     }
 
     public void OpenQuickHiring(Type kind)
     {
-        var popup = Shared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", view => view.Init(), isPopup: true);
+        var popup = Shared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", isPopup: true);
         popup.Prepare(this, kind);
         popup.Open();
     }

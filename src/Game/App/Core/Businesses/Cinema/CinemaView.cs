@@ -12,12 +12,11 @@ public sealed class CinemaView : BusinessWindow
     private const float SceneHeight = 870;
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
-    private readonly Button m_FinishedButton, m_RunningButton, m_NewFilm, m_Hire;
     private readonly Slider m_Places;
     private readonly List<(Type Kind, Button Button, Text Count, Text Salary)> m_Kinds = [];
     private readonly List<PriceButton> m_Upgrades = [];
     private readonly List<Text> m_UpgradeCounts = [];
-    private readonly Node m_UpgradePanel, m_Free;
+    private readonly Node m_UpgradePanel, m_NewFilm;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
@@ -34,18 +33,28 @@ public sealed class CinemaView : BusinessWindow
             scene.Holding(
                 Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Title, align: TextAlign.Right)).AtTop(190, 74, 60),
                 Kit.Row(20,
-                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out m_FinishedButton, out m_Finished, out m_FinishedValue),
-                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out m_RunningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
-            Kit.Button(out m_NewFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new"),
+                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
+                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
+            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)),
-                    Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
+                    Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
                 kinds).Named("Staff"),
             Kit.Column(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"), Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard())).Named("Places").As(out m_UpgradePanel),
             (UpgradeTimer = new UpgradeTimerView()).Node);
-        m_FinishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
-        m_Free = m_NewFilm.Node;
+        finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
+        newFilm.OnClick.Set(() => Studio.OpenNewProjects());
+        finishedButton.OnClick.Set(() => Studio.OpenCompleteProjects());
+        runningButton.OnClick.Set(() => Studio.OpenInProgressProjects());
+        hire.OnClick.Set(() => Studio.OpenOffers());
+        UpgradeTimer.Init(() => Studio.TrySkipUpgrade());
+        foreach (var (kind, button, _, _) in m_Kinds) button.OnClick.Set(() => Studio.OpenEmployees(kind));
+        for (var i = 0; i < m_Upgrades.Count; i++)
+        {
+            var place = i;
+            m_Upgrades[i].Button.OnClick.Set(() => Studio.StartUpgrade(Studio.Upgrades[place]));
+        }
     }
 
     private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value)
@@ -85,22 +94,6 @@ public sealed class CinemaView : BusinessWindow
 
     private Cinema Studio => (Cinema)Business!;
 
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_NewFilm.OnClick.Set(() => Studio.OpenNewProjects());
-        m_FinishedButton.OnClick.Set(() => Studio.OpenCompleteProjects());
-        m_RunningButton.OnClick.Set(() => Studio.OpenInProgressProjects());
-        m_Hire.OnClick.Set(() => Studio.OpenOffers());
-        UpgradeTimer!.Init(() => Studio.TrySkipUpgrade());
-        foreach (var (kind, button, _, _) in m_Kinds) button.OnClick.Set(() => Studio.OpenEmployees(kind));
-        for (var i = 0; i < m_Upgrades.Count; i++)
-        {
-            var place = i;
-            m_Upgrades[i].Button.OnClick.Set(() => Studio.StartUpgrade(Studio.Upgrades[place]));
-        }
-    }
-
     public void Show(Cinema studio)
     {
         var (finished, running, staff) = (studio.FinishedFilms.ToArray(), studio.RunningFilms.ToArray(), studio.Staff);
@@ -108,7 +101,7 @@ public sealed class CinemaView : BusinessWindow
         (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Formatter.FormatWithStrip(Sum(finished)));
         (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Formatter.FormatWithStrip(Sum(running)));
         m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
-        m_Free.SetActive(studio.Raid == null);
+        m_NewFilm.SetActive(studio.Raid == null);
         m_StaffCount.Content = $"{staff.Count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
         m_Wages.Content = $"- {Formatter.FormatWithStrip(BigInteger.Abs(studio.GetIncome()))} / {TranslationManager.TranslateRaw("hour_short", "general")}";
         m_Places.Value = (float)staff.Count / studio.Data.Capacity;

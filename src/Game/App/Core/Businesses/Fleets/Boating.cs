@@ -49,13 +49,13 @@ public sealed record BoatBuyInfo(IBusiness Business, VehicleDto Boat, BigInteger
 
 public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 {
-    protected override void Upgrade(FleetUpgradeDto upgrade) => EventManager.TriggerEvent<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(new(Business!, upgrade));
-    protected override void SkipUpgrade() => EventManager.TriggerEvent<BoatingSkipUpgradeSignal, IBusiness>(Business!);
-    protected override void OpenBuyWindow() => EventManager.TriggerEvent<BoatingOpenBuyWindowSignal, IBusiness>(Business!);
-    protected override void OpenParkWindow() => EventManager.TriggerEvent<BoatingOpenParkWindowSignal, IBusiness>(Business!);
+    protected override void Upgrade(FleetUpgradeDto upgrade) => EventManagerWithContextClean.Trigger<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(new(Business!, upgrade));
+    protected override void SkipUpgrade() => EventManagerWithContextClean.Trigger<BoatingSkipUpgradeSignal, IBusiness>(Business!);
+    protected override void OpenBuyWindow() => EventManagerWithContextClean.Trigger<BoatingOpenBuyWindowSignal, IBusiness>(Business!);
+    protected override void OpenParkWindow() => EventManagerWithContextClean.Trigger<BoatingOpenParkWindowSignal, IBusiness>(Business!);
 }
 
 public sealed class BoatingBuyCarWindow() : FleetBuyWindow(FleetLook.Ships)
 {
-    protected override void Buy(VehicleDto model, BigInteger count) => EventManager.TriggerEvent<BoatingBuySignal, BoatBuyInfo>(new(Fleet!, model, count));
+    protected override void Buy(VehicleDto model, BigInteger count) => EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(Fleet!, model, count));
 }

@@ -126,7 +126,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     protected void OpenBuyWindow()
     {
-        var window = Shared<FleetBuyWindow>(BuyWindowKey, window => window.Init(Container.EventManager, Models));
+        var window = Shared<FleetBuyWindow>(BuyWindowKey, window => window.Init(Models));
         window.Prepare(this);
         window.Open(window.ShowPlaces);
     }

@@ -41,7 +41,6 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Bar.Get<Line>()!.Spacing = 28;
     }
 
-    protected IEventManager EventManager { get; private set; } = null!;
     /// Whom it buys for.
     public Fleet? Fleet { get; private set; }
     protected abstract void Buy(VehicleDto model, BigInteger count);
@@ -49,9 +48,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private float Hidden => -m_Bar.Height - 100;
     private BigInteger Most => m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
 
-    public void Init(IEventManager eventManager, IReadOnlyList<VehicleDto> models)
+    public void Init(IReadOnlyList<VehicleDto> models)
     {
-        EventManager = eventManager;
         foreach (var model in models)
         {
             var card = m_Models.Add(new VehicleCard(model, m_Look.HasTypes ? LocalizeStub.Localize(model.Type) : ""));
@@ -63,7 +61,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.Set(() => Choose(Most));
         m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
     /// Before it opens for a fleet: nothing is chosen.
@@ -72,7 +70,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
-        EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
     /// The free places may have changed.

@@ -6,7 +6,6 @@ namespace App.Core.Businesses;
 public abstract class FleetWindow : BusinessWindow
 {
     private readonly FleetPlaces m_Places;
-    private readonly Button m_Buy, m_Park;
     private readonly Node m_Doors, m_Upgrading;
     private readonly Image m_UpgradingPicture;
     private readonly List<FleetUpgradeCard> m_Upgrades = [];
@@ -16,27 +15,22 @@ public abstract class FleetWindow : BusinessWindow
         Content.Holding(
             (m_Places = new FleetPlaces(look, OpenBuyWindow, OpenParkWindow)).Node,
             (IncomeView = new BusinessIncomeView()).Node,
-            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
+            Kit.Button(out var buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
             new Node("Doors").As(out m_Doors).Holding(
-                Kit.Door(out m_Park, AssetCatalog.Picture(look.Home), Look.Teal, FleetUpgradeCard.Height,
+                Kit.Door(out var park, AssetCatalog.Picture(look.Home), Look.Teal, FleetUpgradeCard.Height,
                     Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
                 FleetUpgradeCard.Frame(out m_UpgradingPicture, (UpgradeTimer = new UpgradeTimerView(isNarrow: true)).Node).As(out m_Upgrading)));
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
-        MarkWhenAvailable(m_Buy.Node);
+        MarkWhenAvailable(buy.Node);
+        buy.OnClick.Set(OpenBuyWindow);
+        park.OnClick.Set(OpenParkWindow);
+        UpgradeTimer.Init(SkipUpgrade);
     }
 
     protected abstract void Upgrade(FleetUpgradeDto upgrade);
     protected abstract void SkipUpgrade();
     protected abstract void OpenBuyWindow();
     protected abstract void OpenParkWindow();
-
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_Buy.OnClick.Set(OpenBuyWindow);
-        m_Park.OnClick.Set(OpenParkWindow);
-        UpgradeTimer!.Init(SkipUpgrade);
-    }
 
     public void Show(Fleet fleet)
     {

@@ -8,32 +8,25 @@ namespace App.Core.Businesses;
 /// Gems by the piece: the player writes how many of each, and buys them together.
 public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 {
-    private readonly Button m_Close;
     private readonly PriceButton m_Buy;
     private readonly BuyResourcePanel[] m_Panels = [.. JewelryLook.Gems.Select(key => new BuyResourcePanel(key))];
-    private IEventManager m_EventManager = null!;
     private Jewelry? m_Business;
     private BigInteger m_Balance;
 
     public BuyJewelryResourcesView()
     {
-        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"), out m_Close,
+        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"), out var close,
             Kit.List(out _, out var rows, 26));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
         rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 420);
         Node.Add(Kit.Footer((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy")).Node.Named("Buy")));
+        close.OnClick.Set(Close);
+        m_Buy.Button.OnClick.Set(Buy);
+        foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
-
-    public void Init(IEventManager eventManager)
-    {
-        m_EventManager = eventManager;
-        m_Close.OnClick.Set(Close);
-        m_Buy.Button.OnClick.Set(Buy);
-        foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    }
 
     /// Before it opens for a house: nothing is written yet.
     public void Prepare(Jewelry business)
@@ -49,7 +42,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
     public void UpdateInterface()
     {
         foreach (var panel in m_Panels) panel.ShowStock(m_Business!.Data.GetResource(panel.ResourceKey));
-        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         ShowTotal();
     }
 
@@ -76,6 +69,6 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         var bought = m_Panels.Where(panel => panel.Value > 0).ToDictionary(panel => panel.ResourceKey, panel => panel.Value);
         foreach (var panel in m_Panels) panel.Reset();
         Close();
-        m_EventManager.TriggerEvent<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(bought, m_Business));
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(bought, m_Business));
     }
 }

@@ -79,21 +79,21 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void OpenProjects()
     {
-        var window = Shared<JewelryProjectsView>("JewelryProjectsView", view => view.Init(Container.EventManager));
+        var window = Shared<JewelryProjectsView>("JewelryProjectsView");
         window.Prepare(this);
         window.Open(window.UpdatePanels);
     }
 
     private void OpenBuyResources()
     {
-        var window = Shared<BuyJewelryResourcesView>("BuyJewelryResourcesView", view => view.Init(Container.EventManager));
+        var window = Shared<BuyJewelryResourcesView>("BuyJewelryResourcesView");
         window.Prepare(this);
         window.Open(window.UpdateInterface);
     }
 
     private void OpenStartProject()
     {
-        var window = Shared<StartJewelryProjectView>("StartJewelryProjectView", view => view.Init(Container.EventManager));
+        var window = Shared<StartJewelryProjectView>("StartJewelryProjectView");
         window.Prepare(this);
         window.Open(window.UpdateInterface);
     }
@@ -105,7 +105,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void OpenQuickBuy(QuickBuyPopupInfo info)
     {
-        var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", view => view.Init(Container.EventManager), isPopup: true);
+        var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", isPopup: true);
         popup.Open(() => popup.UpdateInterface(info));
     }
 

@@ -7,34 +7,29 @@ public sealed class JewelryProjectsView : WindowView
 {
     private const float Below = 90;
 
-    private readonly Button m_Close, m_MakeFirst, m_MakeNext;
     private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;
 
     public JewelryProjectsView()
     {
-        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"), out m_Close,
+        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"), out var close,
             m_List.Node.Named("Jewels").Grow(),
-            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"), Make(out m_MakeFirst)).As(out m_Nothing));
-        m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out m_MakeNext).AtBottom(Look.MainButton, Below));
+            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"), Make(out var makeFirst)).As(out m_Nothing));
+        m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
+        close.OnClick.Set(Close);
+        foreach (var make in new[] { makeFirst, makeNext }) make.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
+        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
+        {
+            var panel = (SellProjectPanel)view;
+            panel.Init(
+                () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
+                () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
+        }, poolStartSize: 8);
 
         static Node Make(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
     }
 
     public Jewelry? Business { get; private set; }
-
-    public void Init(IEventManager eventManager)
-    {
-        m_Close.OnClick.Set(Close);
-        foreach (var make in new[] { m_MakeFirst, m_MakeNext }) make.OnClick.Set(() => eventManager.TriggerEvent<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
-        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
-        {
-            var panel = (SellProjectPanel)view;
-            panel.Init(
-                () => eventManager.TriggerEvent<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
-                () => eventManager.TriggerEvent<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
-        }, poolStartSize: 8);
-    }
 
     /// Before it opens for a house.
     public void Prepare(Jewelry business)

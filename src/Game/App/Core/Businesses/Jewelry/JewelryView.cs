@@ -11,7 +11,6 @@ public sealed class JewelryView : BusinessWindow
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_Ready, m_InProgress;
     private readonly Image m_Latest;
-    private readonly Button m_Projects, m_Buy, m_Start;
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
@@ -21,26 +20,21 @@ public sealed class JewelryView : BusinessWindow
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
-            Kit.Entry(out m_Projects, 210, Kit.Picture(out m_Latest, null, 158),
+            Kit.Entry(out var projects, 210, Kit.Picture(out m_Latest, null, 158),
                 [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
                     Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
-                Kit.Button(out m_Buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
+                Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make"));
-        MarkWhenAvailable(m_Projects.Node);
+            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make"));
+        MarkWhenAvailable(projects.Node);
+        projects.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
+        buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
+        start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }
 
     private Jewelry House => (Jewelry)Business!;
-
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_Projects.OnClick.Set(() => eventManager.TriggerEvent<OpenJewelryProjectsWindowSignal, Jewelry>(House));
-        m_Buy.OnClick.Set(() => eventManager.TriggerEvent<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
-        m_Start.OnClick.Set(() => eventManager.TriggerEvent<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
-    }
 
     public void Show(Jewelry house)
     {

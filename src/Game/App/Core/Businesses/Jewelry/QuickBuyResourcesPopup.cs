@@ -7,25 +7,23 @@ public sealed class QuickBuyResourcesPopup : WindowView
 {
     private readonly Node m_Rows;
     private readonly PriceButton m_Buy;
-    private readonly Button m_Close;
     private readonly List<QuickBuyResourceView> m_Views = [];
     private QuickBuyPopupInfo? m_Info;
 
-    public QuickBuyResourcesPopup() => Kit.Popup(Node.Named("QuickBuyResourcesPopup"),
-        Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
-        Kit.Column(20).Named("Missing gems").As(out m_Rows),
-        (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
-        Kit.Button(out m_Close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
-
-    public void Init(IEventManager eventManager)
+    public QuickBuyResourcesPopup()
     {
-        m_Close.OnClick.Set(Close);
+        Kit.Popup(Node.Named("QuickBuyResourcesPopup"),
+            Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
+            Kit.Column(20).Named("Missing gems").As(out m_Rows),
+            (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
+            Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
+        close.OnClick.Set(Close);
         m_Buy.Button.OnClick.Set(() =>
         {
             if (m_Info is not { } info) return;
             m_Info = null;
             Close();
-            eventManager.TriggerEvent<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
+            EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
         });
     }
 

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.
 public sealed class StartJewelryProjectView : WindowView
 {
-    private readonly Button m_Close, m_Start;
+    private readonly Button m_Start;
     private readonly ScrollView m_ScrollRect;
     private readonly Node m_Rows;
     private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
@@ -20,31 +20,27 @@ public sealed class StartJewelryProjectView : WindowView
     {
         var stock = Kit.Well([.. m_ResourceViews.Select(view => view.Node)]).Named("Gems").High(150);
         (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(24, 0), 24, Align.Center);
-        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"), out m_Close,
+        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"), out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
         Node.Add(Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, Jewelry.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 186 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
-    }
-
-    public Jewelry? Business { get; private set; }
-
-    public void Init(IEventManager eventManager)
-    {
-        m_Close.OnClick.Set(Close);
+        close.OnClick.Set(Close);
         m_Start.OnClick.Set(() =>
         {
             if (m_Selected == null) return;
             Close();
-            eventManager.TriggerEvent<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
+            EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
         });
         m_Replenish.Button.OnClick.Set(() =>
         {
-            if (m_Selected != null) eventManager.TriggerEvent<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
+            if (m_Selected != null) EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
     }
+
+    public Jewelry? Business { get; private set; }
 
     /// Before it opens for a house: nothing is chosen.
     public void Prepare(Jewelry business)

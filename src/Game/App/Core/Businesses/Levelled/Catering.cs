@@ -32,6 +32,6 @@ public sealed class Catering : LevelledBusiness
 
 public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0))
 {
-    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeCateringSignal, Catering>((Catering)Business!);
-    protected override void OnSkip() => EventManager.TriggerEvent<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
+    protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)Business!);
+    protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
 }

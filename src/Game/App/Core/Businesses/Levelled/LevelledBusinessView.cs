@@ -22,18 +22,13 @@ public class LevelledBusinessView : BusinessWindow
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
         m_Upgrade.Button.Node.Named("Upgrade");
         MarkWhenAvailable(m_Upgrade.Button.Node);
-    }
-
-    protected virtual void OnUpgrade() => EventManager.TriggerEvent<StartLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
-    protected virtual void OnSkip() => EventManager.TriggerEvent<SkipLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
-    protected override string Subtitle(IShownBusiness business) => business.LevelText;
-
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
         m_Upgrade.Button.OnClick.Set(OnUpgrade);
-        UpgradeTimer!.Init(OnSkip);
+        UpgradeTimer.Init(OnSkip);
     }
+
+    protected virtual void OnUpgrade() => EventManagerWithContextClean.Trigger<StartLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
+    protected virtual void OnSkip() => EventManagerWithContextClean.Trigger<SkipLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
+    protected override string Subtitle(IShownBusiness business) => business.LevelText;
 
     public void Show(LevelledBusiness business)
     {

@@ -29,6 +29,6 @@ public sealed class Textile : LevelledBusiness
 
 public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0))
 {
-    protected override void OnUpgrade() => EventManager.TriggerEvent<StartUpgradeTextileSignal, Textile>((Textile)Business!);
-    protected override void OnSkip() => EventManager.TriggerEvent<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
+    protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Business!);
+    protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
 }

@@ -5,18 +5,14 @@ namespace App.Core.Businesses;
 /// The businesses that could take the place of the one that was chosen for a merger.
 public sealed class ChooseMergeBusinessWindow : WindowView
 {
-    private readonly Button m_Close;
     private readonly Node m_Rows;
     private readonly List<StartChooseMergeBusinessPanel> m_Panels = [];
-    private IEventManager m_EventManager = null!;
 
-    public ChooseMergeBusinessWindow() => Kit.Window(Node.Named("ChooseMergeBusinessWindow"), Kit.Text(Look.Title).Says("merging", "merge/choose"), out m_Close,
-        Kit.Column(28).Named("Candidates").As(out m_Rows));
-
-    public void Init(IEventManager eventManager)
+    public ChooseMergeBusinessWindow()
     {
-        m_EventManager = eventManager;
-        m_Close.OnClick.Set(Close);
+        Kit.Window(Node.Named("ChooseMergeBusinessWindow"), Kit.Text(Look.Title).Says("merging", "merge/choose"), out var close,
+            Kit.Column(28).Named("Candidates").As(out m_Rows));
+        close.OnClick.Set(Close);
     }
 
     public void UpdateInterface(IReadOnlyList<IBusiness> businesses, IMergeBusinessController controller, MergeCondition condition)
@@ -30,7 +26,7 @@ public sealed class ChooseMergeBusinessWindow : WindowView
             m_Panels[i].UpdateInterface(business);
             m_Panels[i].Button.OnClick.Set(() =>
             {
-                m_EventManager.TriggerEvent<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(new(business, controller, condition));
+                EventManagerWithContextClean.Trigger<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(new(business, controller, condition));
                 Close();
             });
         }

@@ -20,7 +20,6 @@ public sealed class MergeBusinessesController : Component, IControlEntity
             merger.Init(m_ChooseMergeBusinessWindow);
             merger.CreatePanel(m_View.GetTransform());
         }
-        m_ChooseMergeBusinessWindow.Init(m_EventManager);
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();

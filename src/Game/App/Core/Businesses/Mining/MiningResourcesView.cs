@@ -12,7 +12,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     private const string NoResource = "NoResource";
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private IEventManager m_EventManager = null!;
     private MiningDto m_Dto = new();
     private Mining? m_Business;
     private string m_Resource = NoResource;
@@ -22,9 +21,9 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     private BigInteger Amount => m_Count * m_Dto[m_Resource].Mining * 100;
     private BigInteger Max => PackPrice.IsZero ? 0 : BigInteger.Max(0, m_Money / PackPrice);
 
-    public void Init(IEventManager eventManager, MiningDto dto)
+    public void Init(MiningDto dto)
     {
-        (m_EventManager, m_Dto) = (eventManager, dto);
+        m_Dto = dto;
         m_Close.OnClick.Set(Close);
         m_Diamonds.Button.OnClick.Set(() => Choose(Mining.Diamonds));
         m_Gold.Button.OnClick.Set(() => Choose(Mining.Gold));
@@ -33,7 +32,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Input.OnChanged.Add(text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
         m_MaxButton.OnClick.Set(() => SetCount(Max));
         m_Buy.Button.OnClick.Set(Buy);
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
     private string Price(string resource) => m_Formatter.FormatWithStrip(new BigInteger(m_Dto[resource].Price) * 100);
@@ -44,7 +43,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Name.Content = business.GetDisplayName();
         m_Diamonds.SetStock(MiningView.Diamonds(business.Data.Diamonds));
         m_Gold.SetStock(MiningView.Gold(business.Data.Gold));
-        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         m_Resource = NoResource;
         ShowChoice();
     }
@@ -98,7 +97,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     private void Buy()
     {
         if (m_Count <= 0 || m_Business == null) return;
-        m_EventManager.TriggerEvent<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(m_Business, m_Count * PackPrice,
+        EventManagerWithContextClean.Trigger<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(m_Business, m_Count * PackPrice,
             m_Resource == Mining.Diamonds ? Amount : 0, m_Resource == Mining.Gold ? Amount : 0));
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class MiningView
     private readonly Text m_Diamonds, m_Gold, m_CustomerCount, m_Customer, m_Profit;
     private readonly StepBar m_Steps;
     private readonly Need m_DiamondsNeed, m_GoldNeed;
-    private readonly Button m_Upgrade, m_Resources;
+    private readonly Button m_Upgrade;
     private readonly Node m_Next, m_Start, m_Full;
 
     public MiningView() : base("MiningView", Mining.FeatureName, Look.Orange)
@@ -21,7 +21,7 @@ public sealed partial class MiningView
             scene.Holding(
                 Kit.Column(0, Kit.Text(out m_Diamonds, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/diamonds")).Named("Diamonds").Sized(224, 150).At(0, 1, 354, -734),
                 Kit.Column(0, Kit.Text(out m_Gold, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold")).Named("Gold").Sized(224, 150).At(0, 1, 1012, -734),
-                Kit.Button(out m_Resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Mining.Texts, "mining/buy").AtBottom(130, 30, 36)),
+                Kit.Button(out var resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Mining.Texts, "mining/buy").AtBottom(130, 30, 36)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 28,
                 Kit.Row(16, Kit.Text(Look.Value.In(Look.Dim)).Says(Mining.Texts, "mining/customers").Grow(), Kit.Text(out m_CustomerCount, Look.Title)),
@@ -38,6 +38,9 @@ public sealed partial class MiningView
                     Kit.Button(out m_Upgrade, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Says("business", "business/upgrade")).As(out m_Start),
                 (UpgradeTimer = new UpgradeTimerView()).Node).Named("Customers"));
         MarkWhenAvailable(m_Upgrade.Node);
+        m_Upgrade.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
+        resources.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenMiningResourcesWindowSignal, Mining>(Mine));
+        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
     }
 
     /// So much must lie in stock.

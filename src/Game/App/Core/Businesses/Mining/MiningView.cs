@@ -7,14 +7,6 @@ public sealed partial class MiningView : BusinessWindow
 {
     private Mining Mine => (Mining)Business!;
 
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_Upgrade.OnClick.Set(() => eventManager.TriggerEvent<StartMiningUpgradeSignal, Mining>(Mine));
-        m_Resources.OnClick.Set(() => eventManager.TriggerEvent<OpenMiningResourcesWindowSignal, Mining>(Mine));
-        UpgradeTimer!.Init(() => eventManager.TriggerEvent<SkipMiningUpgradeSignal, Mining>(Mine));
-    }
-
     public void Show(Mining mine)
     {
         m_Scene.Picture = Cut(mine.Picture);

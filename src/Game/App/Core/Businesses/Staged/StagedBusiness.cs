@@ -24,7 +24,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     /// A running upgrade is paid already.
     public override BigInteger GetCapitalization() => Dto.Upgrades[Next(IsUpgrading)].CapitalizationInCents;
     public override float Progress => (Stage + 1f) / Dto.Upgrades.Length;
-    public override string LevelText => string.Format(LocalizeStub.Localize("current_max_format"), Stage + 1, Dto.Upgrades.Length);
+    public override string LevelText => LevelOf(Stage + 1, Dto.Upgrades.Length);
     protected override BigInteger BaseIncome => Current.ProfitInCents;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].ProfitInCents;
     protected override long UpgradeSeconds => Current.UpgradeTime;

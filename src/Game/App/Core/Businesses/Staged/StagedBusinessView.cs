@@ -37,6 +37,8 @@ public sealed class StagedBusinessView : BusinessWindow
                 (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage"));
         m_Steps.Track = Look.PlainFill;
         MarkWhenAvailable(m_Upgrade.Button.Node);
+        m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
+        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
     }
 
     /// That of its house, as everywhere.
@@ -45,20 +47,13 @@ public sealed class StagedBusinessView : BusinessWindow
 
     private StagedBusiness Staged => (StagedBusiness)Business!;
 
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_Upgrade.Button.OnClick.Set(() => eventManager.TriggerEvent<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
-        UpgradeTimer!.Init(() => eventManager.TriggerEvent<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
-    }
-
     public void Show(StagedBusiness business)
     {
         var (stage, stages) = (business.Stage, business.Dto.Upgrades);
         m_World.Sprite = World(business);
         (m_Steps.Count, m_Steps.Done) = (stages.Length, stage + 1);
         m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
-        var final = string.Format(LocalizeStub.Localize(business.Dto.FinalTitle), Formatter.FormatWithStrip(business.GetTotalIncome()));
+        var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, Formatter.FormatWithStrip(business.GetTotalIncome()));
         m_Next.Content = business.IsLastStage ? final : LocalizeStub.Localize(stages[stage + 1].Name);
         m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;

@@ -12,11 +12,11 @@ public sealed partial class BusinessesView : Component
     private BusinessTotalBoost? m_Boost;
     private bool m_IsIncomeLocked;
 
-    public void Init(IEventManager eventManager, IncomeBoostDto boost)
+    public void Init(IncomeBoostDto boost)
     {
         m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(income, FigureSize));
-        foreach (var button in new[] { m_Create, m_Merge }) button.OnClick.Set(eventManager.TriggerEvent<StartCreateBusinessSignal>);
-        m_BoostButton.Init(eventManager.TriggerEvent<BusinessTotalBoostClickSignal>);
+        foreach (var button in new[] { m_Create, m_Merge }) button.OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
+        m_BoostButton.Init(EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
         m_BoostInProgress.Content = BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
         UpdateBoost(null);

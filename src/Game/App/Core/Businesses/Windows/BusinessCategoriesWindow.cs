@@ -33,13 +33,13 @@ public sealed class BusinessCategoriesWindow : WindowView
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
 
-    public void Init(IEventManager eventManager, IReadOnlyList<(BusinessCategoryDto Category, BigInteger LowestPrice)> categories)
+    public void Init(IReadOnlyList<(BusinessCategoryDto Category, BigInteger LowestPrice)> categories)
     {
         m_Close.OnClick.Set(Close);
         foreach (var (category, price) in categories)
         {
             var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, price));
-            panel.Button.OnClick.Set(() => eventManager.TriggerEvent<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
+            panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }
         // A section without a kind is not worth a button.

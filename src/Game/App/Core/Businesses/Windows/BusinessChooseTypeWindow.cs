@@ -3,18 +3,14 @@ namespace App.Core.Businesses;
 /// Which company of the chosen kind?
 public sealed class BusinessChooseTypeWindow : WindowView
 {
-    private readonly Button m_Close;
     private readonly Node m_PanelsParent;
     private readonly List<BusinessPanel> m_Panels = [];
-    private IEventManager m_EventManager = null!;
 
-    public BusinessChooseTypeWindow() => Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out m_Close,
-        HouseCard.Grid(out m_PanelsParent).Named("Types"));
-
-    public void Init(IEventManager eventManager)
+    public BusinessChooseTypeWindow()
     {
-        m_EventManager = eventManager;
-        m_Close.OnClick.Set(Close);
+        Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out var close,
+            HouseCard.Grid(out m_PanelsParent).Named("Types"));
+        close.OnClick.Set(Close);
     }
 
     /// Panels are kept and filled anew.
@@ -23,7 +19,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
         while (m_Panels.Count < types.Count)
         {
             var panel = m_PanelsParent.Add(new BusinessPanel());
-            panel.Button.OnClick.Set(() => m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(panel.Business));
+            panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(panel.Business));
             m_Panels.Add(panel);
         }
         for (var i = 0; i < m_Panels.Count; i++)

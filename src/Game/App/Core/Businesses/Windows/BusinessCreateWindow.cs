@@ -7,14 +7,13 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessCreateWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private IEventManager m_EventManager = null!;
     private BusinessRenameController m_Names = null!;
     private BusinessDto m_Business = new();
     private bool m_WasClicked;
 
-    public void Init(IEventManager eventManager, BusinessRenameController names)
+    public void Init(BusinessRenameController names)
     {
-        (m_EventManager, m_Names) = (eventManager, names);
+        m_Names = names;
         m_Close.OnClick.Set(Close);
         m_Buy.Button.OnClick.Set(CreateBusiness);
         m_RandomName.OnClick.Set(RandomName);
@@ -42,7 +41,7 @@ public sealed partial class BusinessCreateWindow : WindowView
         if (m_WasClicked) return;
         m_WasClicked = true;
         var name = m_NameField.Text.Trim();
-        m_EventManager.TriggerEvent<CompleteCreateBusinessSignal, CreateBusinessInfo>(
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
             new CreateBusinessInfo(name == "" ? LocalizeStub.Localize(m_Business.DisplayName) : name, m_Business));
     }
 }

@@ -14,24 +14,23 @@ public sealed partial class BusinessInfoWindow : WindowView
     private const string Texts = "general";
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private IEventManager m_EventManager = null!;
     private BusinessCommonDto m_Common = new();
     private PaidShortcut m_Shortcut = null!;
     private IBusiness? m_Business;
     private RaidInfo? m_RaidInfo;
 
-    public void Init(IEventManager eventManager, BusinessCommonDto common, PaidShortcut shortcut)
+    public void Init(BusinessCommonDto common, PaidShortcut shortcut)
     {
-        (m_EventManager, m_Common, m_Shortcut) = (eventManager, common, shortcut);
+        (m_Common, m_Shortcut) = (common, shortcut);
         m_SellText.Content = Text("close_business", common.SellPercent);
         m_SellForAds.Label = Text("close_business", common.SellForAdsPercent);
         m_Close.OnClick.Set(Close);
-        m_Rename.OnClick.Set(() => eventManager.TriggerEvent<StartBusinessRenameSignal, IBusiness>(m_Business!));
+        m_Rename.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(m_Business!));
         m_Sell.OnClick.Set(() => Ask(Sell, common.SellPercent));
         m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
     }
 
-    private static string Text(string key, object value) => string.Format(TranslationManager.TranslateRaw(key, Texts), value);
+    private static string Text(string key, object value) => TranslationManager.Format(key, Texts, value);
 
     public override void SetActive(bool isActive)
     {
@@ -66,8 +65,8 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     // ---- selling
 
-    private void Ask(Action yes, int percent) => m_EventManager.TriggerEvent<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
-        yes, m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>, null,
+    private void Ask(Action yes, int percent) => EventManagerWithContextClean.Trigger<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
+        yes, EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>, null,
         $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
 
     /// Films and jewels that wait for him go with the business.
@@ -80,13 +79,13 @@ public sealed partial class BusinessInfoWindow : WindowView
     {
         // The window may show another business when the video ends.
         var business = m_Business!;
-        m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>();
+        EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
         m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
     }
 
     private void Sell(IBusiness business, int percent, bool withAds)
     {
-        m_EventManager.TriggerEvent<HideCloseBusinessPopupSignal>();
-        m_EventManager.TriggerEvent<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(percent, business, withAds));
+        EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(percent, business, withAds));
     }
 }

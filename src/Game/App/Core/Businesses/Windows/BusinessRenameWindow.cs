@@ -7,7 +7,6 @@ public sealed class BusinessRenameWindow : WindowView
 {
     private readonly Button m_Close, m_RandomName, m_Rename;
     private readonly TextField m_NameField;
-    private IEventManager m_EventManager = null!;
     private BusinessRenameController m_Names = null!;
     private IBusiness m_Business = null!;
     private string m_PrevName = "";
@@ -25,9 +24,9 @@ public sealed class BusinessRenameWindow : WindowView
         m_NameField.MainButton = m_Rename;
     }
 
-    public void Init(IEventManager eventManager, BusinessRenameController names)
+    public void Init(BusinessRenameController names)
     {
-        (m_EventManager, m_Names) = (eventManager, names);
+        m_Names = names;
         m_Close.OnClick.Set(Close);
         m_RandomName.OnClick.Set(RandomName);
         m_Rename.OnClick.Set(Rename);
@@ -56,6 +55,6 @@ public sealed class BusinessRenameWindow : WindowView
         m_WasClicked = true;
         var name = m_NameField.Text.Trim();
         if (name == "" || name == m_PrevName) Close();
-        else m_EventManager.TriggerEvent<BusinessRenameSignal, BusinessRenameInfo>(new BusinessRenameInfo(m_PrevName, name, m_Business));
+        else EventManagerWithContextClean.Trigger<BusinessRenameSignal, BusinessRenameInfo>(new BusinessRenameInfo(m_PrevName, name, m_Business));
     }
 }

@@ -26,6 +26,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
             Kit.Row(24, Place(3), Place(4), Place(5)),
             Kit.Well(Kit.Icon(MaterialIconKind.AlertCircleOutline, 64, Look.Gold), Kit.Paragraph(out _, Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow()).High(170).As(out m_Warning),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
+        m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
 
         Node Medal(int index) => Kit.Card(Look.WellFill, new Edges(16, 24), 8,
             Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture($"icon_medal_{index + 1}"), 200)),
@@ -40,12 +41,6 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
         9 => TranslationManager.Format("basketball_place_text1", BasketballClub.Texts, 9, 16),
         _ => TranslationManager.Format("basketball_place", BasketballClub.Texts, place),
     };
-
-    public override void Init(ControllersContainer container)
-    {
-        base.Init(container);
-        m_Start.OnClick.Set(() => EventManager.TriggerEvent<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
-    }
 
     public void Choose(BasketballLeagueDto league) => m_League = league;
 

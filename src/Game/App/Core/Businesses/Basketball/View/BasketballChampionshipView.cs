@@ -14,7 +14,6 @@ public sealed class BasketballChampionshipView : Component
     private readonly BasketballStartedChampionshipView m_Started = new();
     private readonly BasketballLastMatchPanel m_LastMatch = new();
     private readonly List<BasketballChampionshipLeaguePanel> m_Panels = [];
-    private IEventManager m_EventManager = null!;
     private Func<BasketballClub> m_Club = null!;
 
     public BasketballChampionshipView()
@@ -36,10 +35,10 @@ public sealed class BasketballChampionshipView : Component
         .Glow(Look.Gold.WithAlpha(200), 320, 300, 420).Rays(SKColors.White.WithAlpha(60), 320, 300, 1100)
         .Standing(AssetCatalog.Picture("icon_league_4"), 320, 570, 560);
 
-    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    public void Init(Func<BasketballClub> club)
     {
-        (m_EventManager, m_Club) = (eventManager, club);
-        m_Started.Init(() => eventManager.TriggerEvent<SkipBasketballMatchSignal, BasketballClub>(club()));
+        m_Club = club;
+        m_Started.Init(() => EventManagerWithContextClean.Trigger<SkipBasketballMatchSignal, BasketballClub>(club()));
     }
 
     public void Reset() => m_Scroll.VerticalPosition = 1;
@@ -48,7 +47,7 @@ public sealed class BasketballChampionshipView : Component
     {
         if (m_Panels.Count == 0)
             m_Panels.AddRange(club.Championship.Leagues.Select(league =>
-                m_Leagues.Add(new BasketballChampionshipLeaguePanel(league, () => m_EventManager.TriggerEvent<OpenBasketballLeagueSignal, BasketballLeagueInfo>(new(m_Club(), league))))));
+                m_Leagues.Add(new BasketballChampionshipLeaguePanel(league, () => EventManagerWithContextClean.Trigger<OpenBasketballLeagueSignal, BasketballLeagueInfo>(new(m_Club(), league))))));
         foreach (var panel in m_Panels) panel.Show(club.Rating);
         var running = club.Championship.Data;
         m_Leagues.SetActive(running == null);

@@ -50,7 +50,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         base.Init(container);
         m_Shortcut = container.Shortcut;
         m_Boost.Init(BoostContract);
-        m_Sign.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
+        m_Sign.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
     }
 
     public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);

@@ -13,7 +13,7 @@ public sealed class BasketballClubPlayersView : BasketballWindow
 
     public BasketballClubPlayersView()
     {
-        m_Players = new BasketballPlayerList(player => EventManager.TriggerEvent<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Club!, player)));
+        m_Players = new BasketballPlayerList(player => EventManagerWithContextClean.Trigger<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Club!, player)));
         Kit.Page(Node.Named("BasketballClubPlayersView"), Look.Violet, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/players"), out CloseButton,
             Kit.Scene(null, Look.Orange, SceneHeight).Named("Team").As(out var scene).Holding(
                 Kit.Row(24, Kit.Text(Look.Value).Says(BasketballClub.Texts, "basketball/players_rating").Grow(), Kit.Text(out m_Rating, Look.Figure.At(150)).Named("Rating")).AtTop(170, 16, 56)),

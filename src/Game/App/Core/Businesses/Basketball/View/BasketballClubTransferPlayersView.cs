@@ -19,13 +19,12 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private readonly Text m_Name, m_Rating, m_Price;
     private readonly UpgradeTimerView m_Timer = new(isNarrow: true);
     private readonly BasketballPlayerList m_Players;
-    private IEventManager m_EventManager = null!;
     private Func<BasketballClub> m_Club = null!;
     private BasketballClubTransferInfo? m_Shown;
 
     public BasketballClubTransferPlayersView()
     {
-        m_Players = new BasketballPlayerList(player => m_EventManager.TriggerEvent<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
+        m_Players = new BasketballPlayerList(player => EventManagerWithContextClean.Trigger<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
         Node.Named("Transfers").Attach(new Line(Axis.Vertical) { FillsAcross = true });
         Node.Holding(
             Kit.Column(34,
@@ -52,10 +51,10 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)
         .With(AssetCatalog.Picture("icon_player_team_1"), -20, 108, 300).With(AssetCatalog.Picture("icon_player_team_2"), 320, 70, 330).With(AssetCatalog.Picture("icon_player_team_3"), 90, 14, 420);
 
-    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    public void Init(Func<BasketballClub> club)
     {
-        (m_EventManager, m_Club) = (eventManager, club);
-        m_Timer.Init(() => eventManager.TriggerEvent<BasketballClubSkipTransferSignal, BasketballClub>(club()));
+        m_Club = club;
+        m_Timer.Init(() => EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club()));
     }
 
     public void Reset(BasketballClub club)

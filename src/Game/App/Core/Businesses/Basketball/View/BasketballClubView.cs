@@ -39,12 +39,12 @@ public sealed class BasketballClubView
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 560, Kit.Text(Look.Heading, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key)).Named(key).Wide(0).Grow();
 
-    public void Init(IEventManager eventManager, Func<BasketballClub> club)
+    public void Init(Func<BasketballClub> club)
     {
-        m_Players.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
-        m_History.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballHistorySignal, BasketballClub>(club()));
-        m_Trophies.OnClick.Set(() => eventManager.TriggerEvent<OpenBasketballTrophiesSignal, BasketballClub>(club()));
-        m_SeeContracts.OnClick.Set(() => eventManager.TriggerEvent<OpenInProgressContractsSignal, BasketballClub>(club()));
+        m_Players.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
+        m_History.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballHistorySignal, BasketballClub>(club()));
+        m_Trophies.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballTrophiesSignal, BasketballClub>(club()));
+        m_SeeContracts.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressContractsSignal, BasketballClub>(club()));
     }
 
     public void UpdateInterface(BasketballClub club)

@@ -24,12 +24,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Kit.Column(30).Named("Contracts").As(out m_Rows),
             Kit.Well(Kit.Icon(MaterialIconKind.Lock, 64, Look.Red), Kit.Paragraph(out _, Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow()).High(170).As(out m_Locked),
             Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus).Named("New contract").Says(BasketballClub.Texts, "basketball/new_contract"));
-    }
-
-    public override void Init(ControllersContainer container)
-    {
-        base.Init(container);
-        m_New.OnClick.Set(() => EventManager.TriggerEvent<OpenContractsViewSignal, BasketballClub>(Club!));
+        m_New.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
     }
 
     public override void Prepare() => m_Known = Club!.Data.Contracts.Count;

@@ -21,7 +21,7 @@ public sealed class BasketballContractsView : BasketballWindow
     {
         var offers = Club!.ContractOffers.ToArray();
         while (m_Panels.Count < offers.Length)
-            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(contract => EventManager.TriggerEvent<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
+            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
         for (var i = 0; i < m_Panels.Count; i++)
         {
             m_Panels[i].Node.SetActive(i < offers.Length);

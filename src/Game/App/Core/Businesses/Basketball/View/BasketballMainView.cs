@@ -17,19 +17,14 @@ public sealed class BasketballMainView : BusinessWindow
         m_Tabs[1].OnChanged.Add(m_TransferView.Node.SetActive);
         m_Tabs[2].OnChanged.Add(m_ChampionshipView.Node.SetActive);
         m_Tabs[0].IsOn = true;
+        m_ClubView.Init(() => Club);
+        m_TransferView.Init(() => Club);
+        m_ChampionshipView.Init(() => Club);
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key);
     }
 
     private BasketballClub Club => (BasketballClub)Business!;
-
-    public override void Init(IEventManager eventManager)
-    {
-        base.Init(eventManager);
-        m_ClubView.Init(eventManager, () => Club);
-        m_TransferView.Init(eventManager, () => Club);
-        m_ChampionshipView.Init(eventManager, () => Club);
-    }
 
     /// It opens with the club itself.
     public override void SetBusiness(IShownBusiness business)

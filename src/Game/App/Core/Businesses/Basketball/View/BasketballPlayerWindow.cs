@@ -41,12 +41,10 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 
     public BasketballClubPlayerInfoView() : base("BasketballClubPlayerInfoView",
         Kit.Button(out var sell, out var sellText, ButtonStyle.Sell).Named("Sell"),
-        Kit.Paragraph(out var stays, Look.Label).Says(BasketballClub.Texts, "basketball/not_for_sale")) => (m_Sell, m_SellText, m_Stays) = (sell, sellText, stays);
-
-    public override void Init(ControllersContainer container)
+        Kit.Paragraph(out var stays, Look.Label).Says(BasketballClub.Texts, "basketball/not_for_sale"))
     {
-        base.Init(container);
-        m_Sell.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+        (m_Sell, m_SellText, m_Stays) = (sell, sellText, stays);
+        m_Sell.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
     public override void Show()
@@ -64,12 +62,10 @@ public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindo
     private readonly PriceButton m_Buy;
 
     public BasketballClubTransferPlayerInfoView() : this(new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")) { }
-    private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy")) => m_Buy = buy;
-
-    public override void Init(ControllersContainer container)
+    private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy"))
     {
-        base.Init(container);
-        m_Buy.Button.OnClick.Set(() => EventManager.TriggerEvent<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+        m_Buy = buy;
+        m_Buy.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
     public override void Show()

@@ -6,11 +6,9 @@ public abstract class BasketballWindow : WindowView
     protected Button CloseButton = null!;
 
     public BasketballClub? Club { get; set; }
-    protected IEventManager EventManager { get; private set; } = null!;
 
     public virtual void Init(ControllersContainer container)
     {
-        EventManager = container.EventManager;
         CloseButton.Node.Named("Close");
         CloseButton.OnClick.Set(Close);
     }

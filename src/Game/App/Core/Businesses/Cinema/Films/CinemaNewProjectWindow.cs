@@ -9,7 +9,7 @@ public sealed class CinemaNewProjectWindow : WindowView
 {
     private const float HeadHeight = 1050;
 
-    private readonly Button m_Close, m_Start, m_ForMe;
+    private readonly Button m_Start, m_ForMe;
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 150 }, textSize: 50);
@@ -23,7 +23,7 @@ public sealed class CinemaNewProjectWindow : WindowView
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
         var teams = new Node("Crew");
         teams.Attach(new Grid { Columns = 2, CellSize = new(648, 400), Spacing = new(36) });
-        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out m_Close, out var head, HeadHeight,
+        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight,
             Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
             Kit.Card(Look.CardFill, new Edges(56, 30, 44, 30), 0, Kit.Row(20,
@@ -38,13 +38,7 @@ public sealed class CinemaNewProjectWindow : WindowView
                 Kit.Paragraph(out m_Title, Look.Title.At(80), align: TextAlign.Left),
                 Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/pays"),
                 Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(520).FitsHeight().At(1, 0.5f, -90));
-    }
-
-    public Cinema Studio { get; private set; } = null!;
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(Close);
+        close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
         m_Boost.Init(() =>
@@ -56,6 +50,8 @@ public sealed class CinemaNewProjectWindow : WindowView
         m_Start.OnClick.Set(() => Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted));
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
     }
+
+    public Cinema Studio { get; private set; } = null!;
 
     /// Before it opens for a film: nobody is chosen.
     public void Prepare(Cinema studio, CinemaProjectDto film)

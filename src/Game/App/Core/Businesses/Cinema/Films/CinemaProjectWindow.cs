@@ -4,19 +4,17 @@ namespace App.Core.Businesses;
 public sealed class CinemaProjectWindow : WindowView
 {
     private readonly Text m_Name;
-    private readonly Button m_Stop, m_GoOn;
     private Cinema? m_Studio;
     private CinemaProject? m_Film;
 
-    public CinemaProjectWindow() => Kit.Popup(Node.Named("CinemaProjectWindow"),
-        Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Paragraph(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
-        Kit.Button(out m_GoOn, ButtonStyle.Brand).Named("Go on").Says(Cinema.Texts, "movie/go_on"),
-        Kit.Button(out m_Stop, ButtonStyle.Danger).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
-
-    public void Init()
+    public CinemaProjectWindow()
     {
-        m_GoOn.OnClick.Set(Close);
-        m_Stop.OnClick.Set(() =>
+        Kit.Popup(Node.Named("CinemaProjectWindow"),
+            Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Paragraph(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
+            Kit.Button(out var goOn, ButtonStyle.Brand).Named("Go on").Says(Cinema.Texts, "movie/go_on"),
+            Kit.Button(out var stop, ButtonStyle.Danger).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
+        goOn.OnClick.Set(Close);
+        stop.OnClick.Set(() =>
         {
             m_Studio!.CloseProject(m_Film!);
             Close();

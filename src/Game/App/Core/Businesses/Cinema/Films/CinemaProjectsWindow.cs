@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 public sealed class CinemaProjectsWindow : WindowView
 {
     private readonly bool m_IsFinished;
-    private readonly Button m_Close, m_First;
+    private readonly Button m_First;
     private readonly Button? m_CollectAll, m_Next;
     private readonly Node m_Rows, m_Nothing;
     private readonly List<FilmPanel> m_Panels = [];
@@ -15,25 +15,21 @@ public sealed class CinemaProjectsWindow : WindowView
     public CinemaProjectsWindow(string name, bool isFinished)
     {
         m_IsFinished = isFinished;
-        Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out m_Close,
+        Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out var close,
             Kit.List(out _, out m_Rows, 28),
             Kit.Nothing(AssetCatalog.Picture("camera"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"), NewFilm(out m_First)).As(out m_Nothing));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, isFinished ? 380 : 90);
         if (isFinished) Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
         else m_Rows.Add(NewFilm(out m_Next));
+        close.OnClick.Set(Close);
+        m_CollectAll?.OnClick.Set(() => Collect([.. Studio!.FinishedFilms]));
+        m_First.OnClick.Set(() => Studio!.OpenNewProjects());
+        m_Next?.OnClick.Set(() => Studio!.OpenNewProjects());
 
         static Node NewFilm(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new");
     }
 
     public Cinema? Studio { get; private set; }
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(Close);
-        m_CollectAll?.OnClick.Set(() => Collect([.. Studio!.FinishedFilms]));
-        m_First.OnClick.Set(() => Studio!.OpenNewProjects());
-        m_Next?.OnClick.Set(() => Studio!.OpenNewProjects());
-    }
 
     public void Prepare(Cinema studio) => Studio = studio;
 

@@ -3,7 +3,6 @@ namespace App.Core.Businesses;
 /// Free people of one category: one by one, or several of a kind at once.
 public sealed class SelectCinemaEmployeeWindow : WindowView
 {
-    private readonly Button m_Close, m_Confirm;
     private readonly Text m_Title, m_Skill, m_Need;
     private readonly EmployeeGrid m_Grid = new(foot: 380, isChoice: true);
     private readonly Toggle[] m_Tabs;
@@ -16,19 +15,15 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
     public SelectCinemaEmployeeWindow()
     {
         foreach (var kind in EmployeeCreator.Kinds) m_FastPanels.Add(new FastChooseCinemaEmployeePanel(kind));
-        Kit.Page(Node.Named("SelectCinemaEmployeeWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out m_Close,
+        Kit.Page(Node.Named("SelectCinemaEmployeeWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out var close,
             Kit.Segments(out m_Tabs, Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/one_by_one"), Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/many")).Named("Tabs"),
             m_Grid.Sorts, m_Grid.List,
             Kit.Column(28, [.. m_FastPanels.Select(panel => panel.Node)]).Named("Many").As(out m_Many));
         Node.Add(Kit.Footer(Kit.Row(40,
             Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), Kit.Row(14, Kit.Text(out m_Skill, Look.Figure), Kit.Text(out m_Need, Look.Value.In(Look.Dim)))).Wide(0).Grow(),
-            Kit.Button(out m_Confirm, ButtonStyle.Buy with { Height = 210 }).Named("Take").Says(Cinema.Texts, "movie/take").Wide(760))));
-    }
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(Confirm);
-        m_Confirm.OnClick.Set(Confirm);
+            Kit.Button(out var confirm, ButtonStyle.Buy with { Height = 210 }).Named("Take").Says(Cinema.Texts, "movie/take").Wide(760))));
+        close.OnClick.Set(Confirm);
+        confirm.OnClick.Set(Confirm);
         m_Tabs[0].OnChanged.Add(ShowTab);
         m_Grid.OnTap = panel => { panel.SetChosen(!panel.IsChosen); ShowSkill(); };
         foreach (var panel in m_FastPanels) panel.Init(() => FastChoose(panel));

@@ -5,7 +5,7 @@ namespace App.Core.Businesses;
 /// Who would like to be hired. Every ten minutes others can be looked for.
 public sealed class CinemaOffersWindow : WindowView
 {
-    private readonly Button m_Close, m_Update;
+    private readonly Button m_Update;
     private readonly Text m_UpdateText;
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380);
@@ -13,17 +13,11 @@ public sealed class CinemaOffersWindow : WindowView
     public CinemaOffersWindow()
     {
         m_Grid.Sorts.SetActive(false);
-        Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"), out m_Close,
+        Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"), out var close,
             Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
             Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/no_offers").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
-    }
-
-    public Cinema? Studio { get; private set; }
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(Close);
+        close.OnClick.Set(Close);
         m_Grid.OnTap = panel => Studio!.OpenEmployee(panel.Employee!);
         m_Update.OnClick.Set(() =>
         {
@@ -31,6 +25,8 @@ public sealed class CinemaOffersWindow : WindowView
             UpdateInterface();
         });
     }
+
+    public Cinema? Studio { get; private set; }
 
     public void Prepare(Cinema studio)
     {

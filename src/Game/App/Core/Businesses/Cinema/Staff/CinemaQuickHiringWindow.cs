@@ -10,22 +10,20 @@ public sealed class CinemaQuickHiringWindow : WindowView
 
     private readonly Text m_Kind, m_Capacity, m_Count;
     private readonly Image m_Icon;
-    private readonly Button m_Close;
     private readonly BucketQuantityController m_Quantity;
     private readonly PriceButton m_Hire;
     private Cinema m_Studio = null!;
     private Type m_Type = typeof(NoviceActor);
     private int m_Chosen;
 
-    public CinemaQuickHiringWindow() => Kit.Window(Node.Named("CinemaQuickHiringWindow"), Kit.Text(out m_Kind, Look.Title), out m_Close,
-        Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 640)),
-        Kit.Paragraph(out m_Capacity, Look.Label),
-        Kit.Well((m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow()).High(190),
-        (m_Hire = new PriceButton(ButtonStyle.Buy, Cinema.Texts, "movie/hire")).Node.Named("Hire"));
-
-    public void Init()
+    public CinemaQuickHiringWindow()
     {
-        m_Close.OnClick.Set(Close);
+        Kit.Window(Node.Named("CinemaQuickHiringWindow"), Kit.Text(out m_Kind, Look.Title), out var close,
+            Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 640)),
+            Kit.Paragraph(out m_Capacity, Look.Label),
+            Kit.Well((m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow()).High(190),
+            (m_Hire = new PriceButton(ButtonStyle.Buy, Cinema.Texts, "movie/hire")).Node.Named("Hire"));
+        close.OnClick.Set(Close);
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Hire.Button.OnClick.Set(() =>

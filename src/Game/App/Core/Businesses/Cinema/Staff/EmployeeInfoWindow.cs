@@ -5,20 +5,19 @@ public sealed class EmployeeInfoWindow : WindowView
 {
     private readonly Text m_Name, m_Kind, m_Skill, m_Salary, m_Why;
     private readonly Image m_Icon;
-    private readonly Button m_Close, m_Hire, m_Fire;
+    private readonly Button m_Hire, m_Fire;
     private Cinema m_Studio = null!;
     private IEmployee? m_Employee;
 
-    public EmployeeInfoWindow() => Kit.Window(Node.Named("EmployeeInfoWindow"), Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Kind, Look.Body)), out m_Close,
-        Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 760)),
-        Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill), Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary)),
-        Kit.Paragraph(out m_Why, Look.Label.In(Look.Gold)),
-        Kit.Button(out m_Hire, ButtonStyle.Buy).Named("Hire").Says(Cinema.Texts, "movie/hire"),
-        Kit.Button(out m_Fire, ButtonStyle.Danger).Named("Fire").Says(Cinema.Texts, "movie/fire"));
-
-    public void Init()
+    public EmployeeInfoWindow()
     {
-        m_Close.OnClick.Set(Close);
+        Kit.Window(Node.Named("EmployeeInfoWindow"), Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Kind, Look.Body)), out var close,
+            Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 760)),
+            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill), Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary)),
+            Kit.Paragraph(out m_Why, Look.Label.In(Look.Gold)),
+            Kit.Button(out m_Hire, ButtonStyle.Buy).Named("Hire").Says(Cinema.Texts, "movie/hire"),
+            Kit.Button(out m_Fire, ButtonStyle.Danger).Named("Fire").Says(Cinema.Texts, "movie/fire"));
+        close.OnClick.Set(Close);
         m_Hire.OnClick.Set(() => Do(m_Studio.HireEmployee));
         m_Fire.OnClick.Set(() => Do(m_Studio.FireEmployee));
     }

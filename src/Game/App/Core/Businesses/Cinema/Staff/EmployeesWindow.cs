@@ -5,7 +5,6 @@ namespace App.Core.Businesses;
 /// Everybody of one kind who works for the studio.
 public sealed class EmployeesWindow : WindowView
 {
-    private readonly Button m_Close, m_Hire;
     private readonly Text m_Title;
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380);
@@ -16,19 +15,15 @@ public sealed class EmployeesWindow : WindowView
 
     public EmployeesWindow()
     {
-        Kit.Page(Node.Named("EmployeesWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out m_Close, m_Grid.Sorts, m_Grid.List,
+        Kit.Page(Node.Named("EmployeesWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out var close, m_Grid.Sorts, m_Grid.List,
             Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/nobody").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
-        Node.Add(Kit.Footer(Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus).Named("Hire several").Says(Cinema.Texts, "movie/hire_many")));
-    }
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(() =>
+        Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus).Named("Hire several").Says(Cinema.Texts, "movie/hire_many")));
+        close.OnClick.Set(() =>
         {
             m_KeepsOrder = false;
             Close();
         });
-        m_Hire.OnClick.Set(() => m_Studio!.OpenQuickHiring(m_Kind));
+        hire.OnClick.Set(() => m_Studio!.OpenQuickHiring(m_Kind));
         m_Grid.OnTap = panel => m_Studio!.OpenEmployee(panel.Employee!);
     }
 
