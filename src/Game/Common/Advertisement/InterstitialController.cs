@@ -1,5 +1,6 @@
 using Common.Advertisement.Dto;
 using Common.Advertisement.Signals;
+using Common.Analytics;
 using Common.Internet;
 using Common.PlayerCommon;
 
@@ -12,6 +13,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     [Inject] private AdsController m_AdsController = null!;
     [Inject] private PlayerCommonController m_PlayerCommonController = null!;
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
 
     private AdBalanceDto m_AdBalanceDto = new();
     private InterstitialBalance m_InterstitialBalance = InterstitialBalance.Default();
@@ -52,6 +54,10 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
     // ---- showing
+
+    /// The statistics hear where it came, and after what.
+    public void ShowInterstitial(string place, string reason, bool ignoreTimers = false) =>
+        ShowInterstitial(_ => m_Analytics.SendAdView(AnalyticsInfo.Interstitial, place, reason), ignoreTimers);
 
     /// `callback` hears when the ad closes. A refused request calls nobody back.
     public void ShowInterstitial(Action<bool>? callback = null, bool ignoreTimers = false)

@@ -19,7 +19,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private PopupCanvas m_PopupCanvas = null!;
@@ -125,6 +124,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
         foreach (var checker in m_Checkers) checker.Clear();
         // An advertisement may follow; the player's income does not wait for it.
         m_ClickerController.SetIncomeEnabled(true);
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.ClickerPlace, AnalyticsInfo.BlockAutoClicker), ignoreTimers: true);
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.ClickerPlace, AnalyticsInfo.BlockAutoClicker, ignoreTimers: true);
     }
 }

@@ -333,5 +333,5 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     }
 
     protected void ShowInterstitial(string reason) =>
-        Container.InterstitialController.ShowInterstitial(_ => Container.AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AdPlace, reason));
+        Container.InterstitialController.ShowInterstitial(AdPlace, reason);
 }

@@ -90,5 +90,5 @@ public sealed partial class BusinessesController
     }
 
     private void ShowInterstitial(string category, string reason) =>
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.GetPlace(category), reason));
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.GetPlace(category), reason);
 }

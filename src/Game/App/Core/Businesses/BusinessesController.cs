@@ -35,7 +35,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;

@@ -22,7 +22,6 @@ public sealed class ControllersContainer : Component
     [field: Inject] public AdsController AdsController { get; private set; } = null!;
     [field: Inject] public IBusinessNotificationsScheduler NotificationsScheduler { get; private set; } = null!;
     [field: Inject] public InterstitialController InterstitialController { get; private set; } = null!;
-    [field: Inject] public IAnalyticsEventsCommon AnalyticsEventsCommon { get; private set; } = null!;
     [field: Inject] public IAnalyticsEventsBusiness AnalyticsEventsBusiness { get; private set; } = null!;
     [field: Inject] public WindowCreator WindowCreator { get; private set; } = null!;
     [field: Inject] public IconController IconController { get; private set; } = null!;

@@ -32,7 +32,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     [Inject] private CryptoCurrencyController m_CryptoCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
 
     [FastWindow("CryptoInfoWindow")] private CryptoInfoWindow m_InfoWindow = null!;
     [FastWindow("CryptoBuyWindow")] private CryptoBuyWindow m_BuyWindow = null!;
@@ -230,6 +229,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         UpdateView();
         window.Close();
         m_InfoWindow.Close();
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.CryptoPlace, reason));
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.CryptoPlace, reason);
     }
 }

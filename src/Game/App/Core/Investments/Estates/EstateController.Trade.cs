@@ -56,5 +56,5 @@ public sealed partial class EstateController
     }
 
     private void ShowInterstitial(string reason) =>
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.InvestmentsPlace, reason));
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.InvestmentsPlace, reason);
 }

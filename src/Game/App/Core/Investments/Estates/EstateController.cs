@@ -5,7 +5,6 @@ using App.Core.Income;
 using App.Core.Raid;
 using App.Core.SecondNotifier;
 using Common.Advertisement;
-using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Estates;
@@ -26,7 +25,6 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     // The list stays in sight behind the estate that was chosen in it.

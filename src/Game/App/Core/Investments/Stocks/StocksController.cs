@@ -29,7 +29,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     [FastWindow("StockInfoWindow")] private StockInfoWindow m_InfoWindow = null!;
@@ -197,6 +196,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     {
         window.Close();
         UpdateInterface();
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.StockPlace, reason));
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.StockPlace, reason);
     }
 }

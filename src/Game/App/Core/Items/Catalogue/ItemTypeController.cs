@@ -4,7 +4,6 @@ using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.UI;
 using Common.Advertisement;
-using Common.Analytics;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -17,7 +16,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
 
     private readonly Dictionary<string, List<ItemConfig>> m_Items = [];
@@ -260,7 +258,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         OnChanged(group);
     }
 
-    private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(_ => m_Analytics.SendAdView(AnalyticsInfo.Interstitial, AdPlace, reason));
+    private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(AdPlace, reason);
 
     protected virtual void OnBalanceChanged()
     {

@@ -23,7 +23,6 @@ public sealed class RaidCoreController : Component, IControlEntity
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [FastWindow("RaidCoreView", closesOnBack: false)] private RaidCoreView m_View = null!;
     [FastPopup("RaidCompleteView", closeOnFadeClick: false)] private RaidCompleteView m_CompleteView = null!;
@@ -127,7 +126,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_CompleteView.Close();
         m_View.Close();
         Pay();
-        m_InterstitialController.ShowInterstitial(_ => m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Interstitial, AnalyticsInfo.RaidPlace, "reward_collection"));
+        m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection");
     }
 
     private void Pay()
