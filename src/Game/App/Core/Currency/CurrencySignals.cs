@@ -7,9 +7,6 @@ namespace App.Core.Currency.External
     /// After every change of the balance, and once at the start. Carries the new balance.
     public sealed class ChangeSoftCurrencySignal : ISignal<BigInteger>;
 
-    /// The clicker has a new level. Carries its index.
-    public sealed class CompleteUpgradeClickerSignal : ISignal<int>;
-
     public sealed class ChangeInsuranceCurrencySignal : ISignal<CurrencyValueInfo>;
     public sealed class ChangeLawsuitCurrencySignal : ISignal<CurrencyValueInfo>;
 

@@ -33,6 +33,7 @@ public sealed partial class ClickerController
 
     private void Pay(string place, string reason, Action effect)
     {
+        // For the videos all of them are one place.
         if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(UseTicket);
         else m_AdsController.ShowRewardedVideo(OnVideo, new AdsInputParams(AnalyticsInfo.ClickerPlace));
 

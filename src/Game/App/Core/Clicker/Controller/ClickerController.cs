@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using Core.Canvases;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
@@ -15,6 +14,7 @@ using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
+using Core.Canvases;
 
 namespace App.Core.Clicker.Controller;
 
@@ -134,9 +134,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private void Init()
     {
         m_AutoClicker = new AutoClicker(m_ClickerDto.AutoClicker, OnClick, OnAutoClickerComplete);
-        m_View.Init(m_EventManager);
         ShowLevel();
-        m_View.SetAutoClickerButtonText(string.Format(TranslationManager.TranslateRaw("auto_clicker", "general"), m_ClickerDto.AutoClicker.DurationSeconds));
+        m_View.SetAutoClickerButtonText(TranslationManager.Format("auto_clicker", "general", m_ClickerDto.AutoClicker.DurationSeconds));
         m_IncomeEnabled = true;
         UpdateAdStatus();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
@@ -207,7 +206,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// What the shortcut would bring now.
     public void SetInstantIncome(string sum)
     {
-        if (IsWindowActive) m_View.SetInstantIncomeButtonText($"+{sum}\n{LocalizeStub.Localize("instant_income")}");
+        if (IsWindowActive) m_View.SetInstantIncomeButtonText($"+{sum}\n{TranslationManager.TranslateRaw("instant_income", "general")}");
     }
 
     private void TellWhenIdle()

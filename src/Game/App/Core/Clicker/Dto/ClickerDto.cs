@@ -27,13 +27,13 @@ public sealed class ClickerDto : IClickerConfig
 
 public sealed class AutoClickerDto
 {
-    private const long m_MillisecondsInSecond = 1000;
-    private const float m_SecondsInMilliseconds = 0.001f;
+    private const long MillisecondsInSecond = 1000;
+    private const float SecondsInMilliseconds = 0.001f;
 
     [JsonProperty("duration")] public long DurationSeconds { get; private set; }
     [JsonProperty("interval_ms")] public long IntervalMilliseconds { get; private set; }
-    [JsonIgnore] public long DurationMilliseconds => DurationSeconds * m_MillisecondsInSecond;
-    [JsonIgnore] public float IntervalSeconds => IntervalMilliseconds * m_SecondsInMilliseconds;
+    [JsonIgnore] public long DurationMilliseconds => DurationSeconds * MillisecondsInSecond;
+    [JsonIgnore] public float IntervalSeconds => IntervalMilliseconds * SecondsInMilliseconds;
 }
 
 public sealed class ClickerLevelDto

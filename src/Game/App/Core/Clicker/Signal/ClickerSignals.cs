@@ -27,3 +27,9 @@ namespace App.Core.Clicker.View
     public sealed class ClickerStartRewardAdSignal;
     public sealed class UpgradeClickerSignal;
 }
+
+namespace App.Core.Currency.External
+{
+    /// The clicker has a new level. Carries its index.
+    public sealed class CompleteUpgradeClickerSignal : ISignal<int>;
+}

@@ -7,11 +7,11 @@ namespace App.Core.Clicker.View;
 /// The surface that the player taps: it answers to the finger going down, not to its going up.
 public sealed class ClickArea : Component, IPointerDown
 {
-    private const string m_ClickSoundKey = "clicker_tap";
+    private const string ClickSoundKey = "clicker_tap";
 
     public void OnPointerDown(PointerEvent e)
     {
         EventManagerWithContextClean.Trigger<ClickSignal, Vector2>(e.Position);
-        EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(m_ClickSoundKey);
+        EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(ClickSoundKey);
     }
 }

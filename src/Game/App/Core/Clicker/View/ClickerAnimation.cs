@@ -30,9 +30,9 @@ public sealed class CircleSettings(Node circle)
 /// The circles grow a little with each press and turn faster while the player taps. The button sinks.
 public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node? button = null) : Component, IPointerDown, IPointerUp, IEndlessMovement
 {
-    private const double m_PressingDuration = 0.1;
-    private const double m_ReleaseDuration = 1.0;
-    private const double m_ClickIncrementDelay = 0.1;
+    private const double PressingDuration = 0.1;
+    private const double ReleaseDuration = 1.0;
+    private const double ClickIncrementDelay = 0.1;
     private const float LargestScale = 1.3f;
     private const float PressGrowth = 0.02f;
     private const float Depth = 20;
@@ -57,7 +57,7 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node
         {
             var circle = settings.Circle;
             if (circle.LocalScale.X > LargestScale) circle.LocalScale = new Vector2(LargestScale);
-            m_Sequence.Insert(0, Tween.Scale(circle, circle.LocalScale.X + PressGrowth, m_PressingDuration).Ease(Ease.InOutSine));
+            m_Sequence.Insert(0, Tween.Scale(circle, circle.LocalScale.X + PressGrowth, PressingDuration).Ease(Ease.InOutSine));
         }
     }
 
@@ -68,7 +68,7 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node
         m_Sequence = new Sequence();
         Sink(0, 0.14);
         for (var i = 0; i < circles.Count; i++)
-            m_Sequence.Insert(0.02 * i, Tween.Scale(circles[i].Circle, 1, m_ReleaseDuration + 0.02 * i).Ease(Ease.OutSine));
+            m_Sequence.Insert(0.02 * i, Tween.Scale(circles[i].Circle, 1, ReleaseDuration + 0.02 * i).Ease(Ease.OutSine));
     }
 
     private void Sink(float depth, double seconds)
@@ -99,7 +99,7 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node
         while (m_IsPressed)
         {
             foreach (var settings in circles) settings.StepUp();
-            yield return Wait.Seconds(m_ClickIncrementDelay);
+            yield return Wait.Seconds(ClickIncrementDelay);
         }
         while (!m_IsPressed && circles.Any(settings => settings.Speed != settings.BaseSpeed))
         {

@@ -3,7 +3,7 @@ namespace App.Core.Clicker.View;
 /// One shortcut. While it is an offer, a bar shows how long it is left.
 public sealed partial class ClickerRewardButton : Component, IUpdate
 {
-    public const float Height = 300, Low = 138, PictureLow = 106;
+    public const float Height = 300, Low = 138, Picture = 252, PictureLow = 106;
 
     private float m_SliderSpeed;
     private long m_SecondsLeft;
@@ -30,7 +30,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetLow(bool isLow)
     {
         Node.High(isLow ? Low : Height);
-        m_Stage.Square(isLow ? PictureLow : 252);
+        m_Stage.Square(isLow ? PictureLow : Picture);
         m_Price.Square(isLow ? PictureLow : 132);
         m_Description.Style = isLow ? Look.Value : Look.Heading;
         m_About.Node.SetActive(!isLow);
@@ -70,49 +70,4 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;
 
     void IUpdate.Update() => m_Slider.Value -= (float)Runtime.FrameTime * m_SliderSpeed;
-}
-
-/// Offers and what runs count down alike: "01:05".
-internal static class ClickerClock
-{
-    public static string Text(long seconds)
-    {
-        seconds = Math.Max(0, seconds);
-        return $"{seconds / 60:00}:{seconds % 60:00}";
-    }
-}
-
-/// Shows that something paid for is running, and how long.
-public sealed partial class ClickerRewardTimerPanel : Component
-{
-    private long m_Longest;
-
-    public string Key { get; }
-    public bool IsVisible { get; private set; }
-
-    public void SetVisible(bool isVisible)
-    {
-        if (!isVisible) m_Longest = 0;
-        IsVisible = isVisible;
-        Node.SetActive(isVisible);
-    }
-
-    public void SetDescription(string text) => m_Description.Content = text;
-
-    public void SetLow(bool isLow)
-    {
-        Node.High(isLow ? ClickerRewardButton.Low : ClickerRewardButton.Height);
-        m_Stage.Square(isLow ? ClickerRewardButton.PictureLow : 252);
-        m_Timer.Style = (isLow ? Look.Heading : Look.Figure).In(Look.Gold);
-        m_Description.Style = isLow ? Look.Value : Look.Heading;
-        m_About.SetActive(!isLow);
-    }
-
-    /// The first time that is told is the longest.
-    public void SetTimer(long seconds)
-    {
-        m_Longest = Math.Max(m_Longest, seconds);
-        m_Timer.Content = ClickerClock.Text(seconds);
-        m_Slider.Value = (float)seconds / Math.Max(1, m_Longest);
-    }
 }

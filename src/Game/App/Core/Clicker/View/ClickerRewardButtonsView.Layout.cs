@@ -1,4 +1,3 @@
-
 namespace App.Core.Clicker.View;
 
 public sealed partial class ClickerRewardButtonsView

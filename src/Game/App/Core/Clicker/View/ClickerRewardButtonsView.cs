@@ -23,12 +23,12 @@ public sealed partial class ClickerRewardButtonsView : Component
     public ClickerRewardTimerPanel AutoClickTimer => m_AutoClickTimer;
 
     /// `onChanged` hears whether there is nothing to see here.
-    public void Init(IEventManager eventManager, Action onHide, Action<bool>? onChanged = null)
+    public void Init(Action onHide, Action<bool>? onChanged = null)
     {
         (m_OnHide, m_OnChanged) = (onHide, onChanged);
-        m_Income.Init(eventManager.TriggerEvent<ClickerStartRewardAdSignal>);
-        m_AutoClick.Init(eventManager.TriggerEvent<StartAutoClickSignal>);
-        m_InstantIncome.Init(eventManager.TriggerEvent<InstantIncomeClickedSignal>);
+        m_Income.Init(EventManagerWithContextClean.Trigger<ClickerStartRewardAdSignal>);
+        m_AutoClick.Init(EventManagerWithContextClean.Trigger<StartAutoClickSignal>);
+        m_InstantIncome.Init(EventManagerWithContextClean.Trigger<InstantIncomeClickedSignal>);
         foreach (var button in Buttons) button.SetTimerVisible(m_IsFomo);
     }
 

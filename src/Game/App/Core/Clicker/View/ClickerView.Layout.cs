@@ -68,6 +68,9 @@ public sealed partial class ClickerView
             (m_Taps = new TapEffects()).Node,
             (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, 10 - TopBar.Below),
             (m_UsePanel = new SkipItUsePanel()).Node);
+        m_RewardButtons.Init(HidePanel, MakeRoom);
+        m_Upgrade.OnClick.Set(OnUpgradeClick);
+        m_Graph.Fill(0);
     }
 
     private Node BoostSky()

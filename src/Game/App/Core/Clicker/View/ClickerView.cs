@@ -1,7 +1,7 @@
-using App.Core.Clicker.Controller;
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Clicker.Controller;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.Currency;
@@ -12,11 +12,7 @@ namespace App.Core.Clicker.View;
 /// The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.
 public sealed partial class ClickerView : Component
 {
-    private const string m_ForClickLocalizationKey = "per_click";
-    private const int m_ClickBoostTimeInSeconds = ClickerController.BoostSeconds;
-
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private IEventManager m_EventManager = null!;
     private ClickerLevelDto? m_Level;
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
@@ -28,15 +24,6 @@ public sealed partial class ClickerView : Component
     public Node NoAdsButtonParent => m_NoAdsButtonParent;
     public Node QuestsButtonParent => m_QuestsButtonParent;
     public Node RaidButtonParent => m_RaidButtonParent;
-
-    public void Init(IEventManager eventManager)
-    {
-        m_EventManager = eventManager;
-        m_RewardButtons.Init(eventManager, HidePanel, MakeRoom);
-        m_Upgrade.OnClick.Set(OnUpgradeClick);
-        m_Graph.Fill(0);
-        SetValue(0);
-    }
 
     /// The next business stands where no shortcut is.
     private void MakeRoom(bool hasNoShortcut)
@@ -66,8 +53,7 @@ public sealed partial class ClickerView : Component
         m_RewardButtons.UpdateLevelStatus(current.Level > 1);
 
         var boosted = Pay(current.AdPayments);
-        m_RewardButtons.IncomeButton.SetDescription(string.Format(
-            TranslationManager.TranslateRaw("clicker_boost", "general"), boosted, $"{m_ClickBoostTimeInSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
+        m_RewardButtons.IncomeButton.SetDescription(TranslationManager.Format("clicker_boost", "general", boosted, $"{ClickerController.BoostSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
         m_RewardButtons.IncomeTimer.SetDescription(PerTap(current.AdPayments));
 
         m_LevelInfo.SetActive(!isMaxLevel);
@@ -97,15 +83,15 @@ public sealed partial class ClickerView : Component
     /// "$ 0,25 per tap", the other way round where people read from the right.
     private string PerTap(ClickerPaymentsDto payments)
     {
-        var (pay, per) = (Pay(payments), LocalizeStub.Localize(m_ForClickLocalizationKey));
+        var (pay, per) = (Pay(payments), TranslationManager.TranslateRaw("per_click", "general"));
         return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
     }
 
     private void OnUpgradeClick()
     {
-        m_EventManager.TriggerEvent<UpgradeClickerSignal>();
+        EventManagerWithContextClean.Trigger<UpgradeClickerSignal>();
         Celebration.Middle(m_LevelInfo);
-        if (m_Level is { Level: 2 }) m_EventManager.TriggerEvent<ClickerRewardsEnabledSignal>();
+        if (m_Level is { Level: 2 }) EventManagerWithContextClean.Trigger<ClickerRewardsEnabledSignal>();
     }
 
     // ---- shortcuts
