@@ -230,6 +230,8 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         ShowCaret();
         m_marked = now with { Item4 = m_label.Node.Size };
         var (caret, anchor) = (m_label.CaretAt(m_caret), m_label.CaretAt(m_anchor));
+        // Not across the hint.
+        if (m_text == "" && m_placeholder?.Get<Text>() is { } hint) caret = anchor = caret with { X = hint.CaretAt(0).X - 2 * CaretWidth };
         Place(m_caretMark.Node, caret.X, CaretWidth, caret);
         Place(m_selectionMark.Node, (caret.X + anchor.X) / 2, MathF.Abs(caret.X - anchor.X), caret);
         m_selectionMark.Node.SetActive(m_anchor != m_caret);

@@ -36,6 +36,12 @@ public abstract partial class TradeWindow : WindowView
 
     protected override void OnEnabled() => AllowTrade();
 
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (isActive) m_Field.Activate();
+    }
+
     /// One press is one trade: the next may come once the window is shown again, or when this one was refused.
     public void AllowTrade()
     {
