@@ -8,6 +8,15 @@ namespace Driver;
 /// What the player owns.
 public static class Possessions
 {
+    /// A new player with so many dollars.
+    public static GameDriver Rich(BigInteger dollars)
+    {
+        var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(dollars * 100);
+        return game;
+    }
+
     /// In cents.
     public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Value;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Investments.Stocks;
-using Engine;
 
 namespace Driver;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Currency;
 using Common.EventManager;
 using Driver;
 using Utils.Timer;
@@ -14,9 +13,7 @@ public class BankTests
 
     private static GameDriver WithBank()
     {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(600_000_000_00);
+        var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
         return game;
     }

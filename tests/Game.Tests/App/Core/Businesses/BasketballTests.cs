@@ -17,13 +17,7 @@ public class BasketballTests
 {
     private const long Hour = 3600, Match = 1200;
 
-    private static GameDriver Rich()
-    {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(4_000_000_000_00);
-        return game;
-    }
+    private static GameDriver Rich() => Possessions.Rich(4_000_000_000);
 
     private static IReadOnlyList<BasketballClub> Clubs(GameDriver game) => game.Businesses<BasketballClub>();
 

@@ -8,20 +8,13 @@ using Driver;
 using Engine;
 using Utils.Timer;
 using Xunit;
+using static Driver.Possessions;
 
 namespace Game.Tests;
 
 public class BusinessTests
 {
     private const long Hour = 3600;
-
-    private static GameDriver Rich(BigInteger dollars)
-    {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(dollars * 100);
-        return game;
-    }
 
     private static IBusiness Only(GameDriver game) => Assert.Single(game.Businesses<IBusiness>());
     private static void StartUpgrade(Textile textile) => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);

@@ -1,5 +1,4 @@
 using App.Core.Businesses;
-using App.Core.Currency;
 using App.Core.SkipIt;
 using Driver;
 using Newtonsoft.Json;
@@ -11,9 +10,7 @@ public class CinemaTests
 {
     private static GameDriver WithStudio()
     {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(30_000_000_00);
+        var game = Possessions.Rich(30_000_000);
         game.BuyBusiness("film_studio", "Sunset Studio");
         return game;
     }

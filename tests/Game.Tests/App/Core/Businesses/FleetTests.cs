@@ -7,6 +7,7 @@ using Driver;
 using Engine;
 using Utils.Timer;
 using Xunit;
+using static Driver.Possessions;
 
 namespace Game.Tests;
 
@@ -14,14 +15,6 @@ namespace Game.Tests;
 public class FleetTests
 {
     private const long Hour = 3600;
-
-    private static GameDriver Rich(BigInteger dollars)
-    {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(dollars * 100);
-        return game;
-    }
 
     private static T Found<T>(GameDriver game, string type, string name = "Test") where T : Fleet
     {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -12,9 +11,7 @@ public class JewelryTests
 {
     private static GameDriver WithHouses(params string[] names)
     {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(new BigInteger(1_000_000_00));
+        var game = Possessions.Rich(1_000_000);
         foreach (var name in names) game.BuyBusiness("jewelry_house", name);
         return game;
     }

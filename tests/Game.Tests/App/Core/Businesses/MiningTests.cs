@@ -39,9 +39,7 @@ public class MiningTests
 
     private static GameDriver WithMines(params string[] names)
     {
-        var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(new BigInteger(10_000_000_00));
+        var game = Possessions.Rich(10_000_000);
         foreach (var name in names) game.BuyBusiness("mine", name);
         return game;
     }

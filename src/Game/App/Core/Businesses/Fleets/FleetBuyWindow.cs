@@ -35,7 +35,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
             Kit.Text(out m_About, Look.Label),
             Kit.Well(
                 (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow(),
-                Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says("car_rental", "fleet/max")).High(180),
+                Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says(FleetLook.Texts, "fleet/max")).High(180),
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy")).Named("Bar").As(out m_Bar));
         m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);
         m_Bar.Get<Line>()!.Spacing = 28;
@@ -109,7 +109,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         var (model, isFull) = (m_Selected.Model, Fleet!.FreePlaces == 0);
         m_Chosen = BigInteger.Clamp(count, 0, Most);
         m_About.Content = isFull ? TranslationManager.TranslateRaw("business/all_taken", "business")
-            : TranslationManager.Format("fleet/earns", "car_rental", m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
+            : TranslationManager.Format("fleet/earns", FleetLook.Texts, m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
         m_About.Color = isFull ? Look.Red : Look.Dim;
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);

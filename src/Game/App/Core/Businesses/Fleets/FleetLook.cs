@@ -5,7 +5,10 @@ namespace App.Core.Businesses;
 /// What is different between cars and ships to the eye, and in words. Its texts are those of its table that begin with `Vehicles`.
 public sealed record FleetLook(string Category, string Table, string Vehicles, SKColor Light)
 {
-    public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, "car_rental", "cars", Look.Sky)
+    /// The table of what is said of cars and ships alike.
+    public const string Texts = "car_rental";
+
+    public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, Texts, "cars", Look.Sky)
     {
         Home = "icon_rental_garage", Sky = "car-park-sky", Top = "car-park-roof", Below = "car-park-floor", Closed = "car-park-closed",
     };

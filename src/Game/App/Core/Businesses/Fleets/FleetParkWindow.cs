@@ -8,7 +8,7 @@ public sealed class FleetParkWindow : WindowView
     private const float Below = 90;
 
     private readonly Button m_Close, m_BuyFirst, m_BuyMore;
-    private readonly SortStrip<Vehicle> m_Sorts = new SortStrip<Vehicle>("car_rental")
+    private readonly SortStrip<Vehicle> m_Sorts = new SortStrip<Vehicle>(FleetLook.Texts)
         .AsTheyCome("fleet/as_bought").By("fleet/mileage", vehicle => vehicle.Progress).By("fleet/income", vehicle => vehicle.Income);
     private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;

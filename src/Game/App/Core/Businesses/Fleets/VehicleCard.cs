@@ -19,7 +19,7 @@ public sealed class VehicleCard : Component
     public VehicleCard(VehicleDto model, string type)
     {
         Model = model;
-        var km = TranslationManager.Format("fleet/km", "car_rental", new BigNumberFormatter("\u00A0").Format(model.Durability));
+        var km = TranslationManager.Format("fleet/km", FleetLook.Texts, new BigNumberFormatter("\u00A0").Format(model.Durability));
         // What a ship is needs a line of its own; then there is no room for the road.
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         Kit.Thing(out var button, out m_Stage, type == "" ? 364 : 330,

@@ -50,7 +50,7 @@ public sealed class VehicleRow : PooledView
     {
         var vehicle = Vehicle!;
         m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
-        m_Mileage.Content = TranslationManager.Format("fleet/of", "car_rental", s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
+        m_Mileage.Content = TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
         m_TimeLeft.Content = TimeText.Of(vehicle.SecondsLeft);
     }
 }
