@@ -29,8 +29,8 @@ internal sealed partial class LongLife : IDisposable
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, VisitsADay = 3;
     private const int DaysLeftOpen = 7, LongestPlan = 60 * Day;
-    /// Seconds of income in a day: what a boost brings to a car that ended in the night depends on whether somebody looked in.
-    private const double LargestDifference = 300;
+    /// Seconds of income in a day: what was paid while the clock was behind is paid again once it is right.
+    private const double LargestDifference = 120;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
     /// Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.
     private static readonly string[] s_noPlans = ["Price", "m_LaterDates", "m_CachedNotifications"];
@@ -288,6 +288,8 @@ internal sealed partial class LongLife : IDisposable
             game.Host.UtcNow = m_game.Host.UtcNow;
             var end = game.Host.UtcNow.AddSeconds(Day);
             game.Play();
+            // What a boost brings to a vehicle that ended in the night depends, on purpose, on when somebody looks in.
+            foreach (var fleet in game.Get<BusinessesController>().GetBusinesses<Fleet>(_ => true)) fleet.Data.Boosts.ForEach(boost => boost.EndDate = 0);
             game.Pass(20);
             happen(game);
             game.Restart((end - game.Host.UtcNow).TotalSeconds);
