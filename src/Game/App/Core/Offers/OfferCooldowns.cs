@@ -7,6 +7,8 @@ public static class OfferCooldowns
     public static long? After(int showings, IReadOnlyList<int> cooldowns, int loopStart)
     {
         if (cooldowns.Count == 0) return null;
+        // The number comes from a file, which may be damaged.
+        showings = Math.Max(0, showings);
         if (showings < loopStart) return showings < cooldowns.Count ? cooldowns[showings] : -1;
         // A loop without entries stays at the last one.
         if (loopStart >= cooldowns.Count) return cooldowns[^1];

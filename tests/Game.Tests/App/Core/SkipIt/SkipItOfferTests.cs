@@ -84,6 +84,9 @@ public sealed class SkipItOfferTests : IDisposable
     [InlineData(new[] { 60, 300 }, 3, "60 300 -1 300 300")]
     [InlineData(new[] { 60 }, 0, "60 60 60 60 60")]
     [InlineData(new int[0], 0, "    ")]
-    public void Pauses_repeat_from_one_of_them(int[] cooldowns, int loopStart, string pauses) =>
+    public void Pauses_repeat_from_one_of_them(int[] cooldowns, int loopStart, string pauses)
+    {
         Assert.Equal(pauses, string.Join(" ", Enumerable.Range(0, 5).Select(showings => OfferCooldowns.After(showings, cooldowns, loopStart))));
+        Assert.Equal(OfferCooldowns.After(0, cooldowns, loopStart), OfferCooldowns.After(-3, cooldowns, loopStart));
+    }
 }
