@@ -44,7 +44,8 @@ public sealed class TutorialSteps : Component
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
-            Step("thing", When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(price)), () => m_Transport.GetOwnedItems().Any(),
+            // It earns nothing: half of the money stays.
+            Step("thing", When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(2 * price)), () => m_Transport.GetOwnedItems().Any(),
                 "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
             Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), () => m_Raids.WasShown, "Raids"),
         ];

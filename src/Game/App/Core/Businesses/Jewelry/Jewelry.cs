@@ -34,7 +34,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     /// From a thousand sold to a billion.
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
-    public override string LevelText => TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
+    public override string LevelText => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/idle", Texts) : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
