@@ -7,7 +7,8 @@ public sealed class BusinessRenameController : Component
     [Inject] private ConfigLoader m_ConfigLoader = null!;
 
     private readonly Dictionary<string, List<string>> m_Names = [];
-    private readonly HashSet<string> m_UsedNames = [];
+    /// One for each business: two may have the same.
+    private readonly List<string> m_UsedNames = [];
 
     public void Init(BusinessCategoriesDto categories, IEnumerable<IBusiness> businesses)
     {

@@ -79,6 +79,7 @@ public sealed partial class BusinessesController
 
     public BigInteger GetInstantIncome(long duration) => ShareOut(duration).Aggregate(BigInteger.Zero, (sum, share) => sum + share.Income);
 
+    /// Also while a raid stops what comes by itself.
     private IEnumerable<(IBusiness Business, BigInteger Income)> ShareOut(long duration) =>
         from business in m_Businesses where business is not IProjectedIncomeBusiness select (business, business.GetIncome() * duration / SecondsInHour);
 

@@ -24,7 +24,6 @@ public sealed class ControllersContainer : Component
     [field: Inject] public InterstitialController InterstitialController { get; private set; } = null!;
     [field: Inject] public IAnalyticsEventsBusiness AnalyticsEventsBusiness { get; private set; } = null!;
     [field: Inject] public WindowCreator WindowCreator { get; private set; } = null!;
-    [field: Inject] public IconController IconController { get; private set; } = null!;
 
     [field: Inject] public PaidShortcut Shortcut { get; private set; } = null!;
 }

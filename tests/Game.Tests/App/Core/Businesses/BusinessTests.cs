@@ -95,6 +95,18 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_name_that_a_business_still_has_is_not_proposed()
+    {
+        using var content = new ChangedContent(("textile_names.json", """{ "names": ["Loom", "Silk"] }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(5000_00);
+        for (var i = 0; i < 2; i++) game.BuyBusiness("small_textile", "Loom");
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal("Silk", game.Get<BusinessRenameController>().GetRandomName("Textile")));
+    }
+
+    [Fact]
     public void A_night_away_pays_to_the_cent_also_across_the_end_of_an_upgrade_and_of_a_boost()
     {
         using var game = Rich(1_000_000);
