@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Currency;
 using Common.EventManager;
 using Driver;
 using Xunit;
@@ -12,9 +11,7 @@ public class MiningTests
     [Fact]
     public void A_mine_is_bought_upgraded_and_stocked_by_tapping()
     {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(new BigInteger(1_000_000_00));
+        using var game = Possessions.Rich(1_000_000);
         game.Tap("BusinessesToggle");
         game.Walk("Create");
         game.Walk("Street 2");

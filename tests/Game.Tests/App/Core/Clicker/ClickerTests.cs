@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
-using App.Core.Currency;
 using Driver;
 using Engine;
 using Engine.Tests;
@@ -11,7 +10,6 @@ namespace Game.Tests;
 
 public class ClickerTests
 {
-    private static SoftCurrencyController Money(GameDriver game) => game.Get<SoftCurrencyController>();
     private static ClickerController Clicker(GameDriver game) => game.Get<ClickerController>();
 
     [Fact]
@@ -23,25 +21,25 @@ public class ClickerTests
         Assert.Null(game.Find("Upgrade"));
 
         game.Tap("Tap");
-        Assert.Equal(25, Money(game).Value);
+        Assert.Equal(25, game.Money());
         Assert.True(game.Shows("$ 0,25"));
 
         while (game.Find("Upgrade") == null) { game.Tap("Tap"); game.Pass(0.15); }
         game.Pass(1);
         Assert.NotNull(game.Find("Dot"));
-        var before = Money(game).Value;
+        var before = game.Money();
         Assert.True(before >= 2500);
         game.Tap("Upgrade");
-        Assert.Equal(before - 2500, Money(game).Value);
+        Assert.Equal(before - 2500, game.Money());
         Assert.True(game.Shows("2 LVL"));
         Assert.Null(game.Find("Dot"));
         game.Pass(1);
         game.Tap("Tap");
-        var (money, earned) = (Money(game).Value, Clicker(game).TotalEarnings);
+        var (money, earned) = (game.Money(), Clicker(game).TotalEarnings);
 
         game.Restart(secondsAway: 24 * 3600);
         game.Play();
-        Assert.Equal((money, earned, 1), (Money(game).Value, Clicker(game).TotalEarnings, Clicker(game).Level));
+        Assert.Equal((money, earned, 1), (game.Money(), Clicker(game).TotalEarnings, Clicker(game).Level));
         Assert.Empty(game.Errors);
     }
 
@@ -117,9 +115,7 @@ public class ClickerTests
     [Fact]
     public void The_boost_and_the_auto_clicker_are_paid_for_and_end()
     {
-        using var game = new GameDriver();
-        game.Play();
-        Money(game).Add(100_000);
+        using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
         game.Frame();
 
@@ -142,9 +138,9 @@ public class ClickerTests
         Assert.True(Clicker(game).IsClickerBoostActive);
         Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
 
-        var before = Money(game).Value;
+        var before = game.Money();
         Clicker(game).Click();
-        Assert.Equal(150, Money(game).Value - before);
+        Assert.Equal(150, game.Money() - before);
         game.Pass(32);
         Assert.False(Clicker(game).IsClickerBoostActive);
 
@@ -165,9 +161,7 @@ public class ClickerTests
     [Fact]
     public void The_auto_clicker_rests_while_the_game_is_minimised()
     {
-        using var game = new GameDriver();
-        game.Play();
-        Money(game).Add(100_000);
+        using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
         Clicker(game).StartAutoClick();
