@@ -15,7 +15,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly FleetLook m_Look;
     private readonly Button m_Close, m_Buy, m_Max;
-    private readonly Node m_Models, m_Bar;
+    private readonly Node m_Models, m_Bar, m_Full;
     private readonly ScrollView m_Scroll;
     private readonly Text m_Name, m_Total, m_Count, m_About;
     private readonly BucketQuantityController m_Quantity;
@@ -33,6 +33,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Node.Add(Kit.Footer(
             Kit.Row(24, Kit.Text(out m_Name, Look.Title).Wide(0).Grow(), Kit.Text(out m_Total, Look.Title).Named("Total")),
             Kit.Text(out m_About, Look.Label),
+            Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full),
             Kit.Well(
                 (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow(),
                 Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says(FleetLook.Texts, "fleet/max")).High(180),
@@ -106,11 +107,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private void Choose(BigInteger count)
     {
         if (m_Selected == null) return;
-        var (model, isFull) = (m_Selected.Model, Fleet!.FreePlaces == 0);
+        var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
-        m_About.Content = isFull ? TranslationManager.TranslateRaw("business/all_taken", "business")
-            : TranslationManager.Format("fleet/earns", FleetLook.Texts, m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
-        m_About.Color = isFull ? Look.Red : Look.Dim;
+        m_About.Content = TranslationManager.Format("fleet/earns", FleetLook.Texts, m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
+        m_Full.SetActive(Fleet!.FreePlaces == 0);
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);
         m_Buy.Interactable = m_Chosen > 0;
