@@ -2,7 +2,6 @@ using App.Core.Currency;
 using App.Core.UI.Utility;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
-using Common.Balance;
 using Core.Canvases;
 using Core.DailyBonus.Runtime.Signals;
 using Core.SceneManagers.MetaScene.Phases;
@@ -21,7 +20,7 @@ public sealed class DailyBonusController : Component, IControlEntity
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
-    [Inject] private IBalanceReader m_BalanceReader = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private PopupCanvas m_PopupCanvas = null!;
     [Inject] private IconController m_IconController = null!;
@@ -36,7 +35,6 @@ public sealed class DailyBonusController : Component, IControlEntity
     public OperationStatus PreInit()
     {
         m_AssetLoader.RequestToLoadAddressableAsset<Template>(DailyBonusWindowKey);
-        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(DailyBonusJsonKey);
         return OperationStatus.Done;
     }
 
@@ -62,15 +60,12 @@ public sealed class DailyBonusController : Component, IControlEntity
             Log.Error(null, "[DailyBonusController] error in loading DailyBonusWindow");
             return;
         }
-        var text = m_AssetLoader.LoadSync<TextAsset>(DailyBonusJsonKey);
-        var config = text.IsExist ? m_BalanceReader.Deserialize<WeeksBonusDto>(text.Object.Text) : default;
-        if (!config.IsExist)
+        if (!m_ConfigLoader.LoadConfig<WeeksBonusDto>(DailyBonusJsonKey, out var config))
         {
             Log.Error(null, "[DailyBonusController] DailyBonusJson not loaded");
             return;
         }
-        m_AssetLoader.UnloadAsset(DailyBonusJsonKey);
-        m_Calendar = new DailyBonusCalendar(m_Data, config.Object);
+        m_Calendar = new DailyBonusCalendar(m_Data, config);
         if (m_Data.WasCreatedJustNow) m_Calendar.StartCycle();
 
         m_EventManager.Subscribe<OpenDailyRewardsWindowSignal>(this, OpenPopup);

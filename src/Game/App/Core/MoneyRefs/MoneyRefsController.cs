@@ -1,5 +1,4 @@
 using System.Globalization;
-using Common.Balance;
 using Common.ZemtarLiveOps;
 
 namespace Core.MoneyRefs;
@@ -13,28 +12,19 @@ public sealed class MoneyRefsController : Component, IControlEntity
 
     private readonly Dictionary<int, MoneyRefDto> m_OfferRefsMap = [];
 
-    [Inject] private AssetLoader m_AssetLoader = null!;
-    [Inject] private IBalanceReader m_BalanceReader = null!;
+    [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
-
-    public OperationStatus PreInit()
-    {
-        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(MoneyRefsTextAssetKey);
-        return OperationStatus.Done;
-    }
 
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        var asset = m_AssetLoader.LoadSync<TextAsset>(MoneyRefsTextAssetKey);
-        var shipped = asset.IsExist ? m_BalanceReader.Deserialize<ListMoneyRefDto>(asset.Object.Text) : default;
-        if (!shipped.IsExist)
+        if (!m_ConfigLoader.LoadConfig<ListMoneyRefDto>(MoneyRefsTextAssetKey, out var shipped))
         {
             Log.Error(null, "offer_refs balance not read");
             return OperationStatus.Done;
         }
-        Fill(GetLiveOps().Object ?? shipped.Object);
+        Fill(GetLiveOps().Object ?? shipped);
         m_EventManager.Subscribe<UpdateLiveopsSignal>(this, OnLiveopsUpdate, removeOnSceneChanged: false);
         return OperationStatus.Done;
     }

@@ -38,8 +38,6 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
 
     public OperationStatus PreInit()
     {
-        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(QuestsDtoKey);
-        m_AssetLoader.RequestToLoadAddressableAsset<Sprite>(QuestsIconKey);
         m_AssetLoader.RequestToLoadAddressableAsset<Template>(QuestsButtonKey);
         return OperationStatus.Done;
     }
