@@ -3,7 +3,6 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Signal;
 using Common.Advertisement;
 using Common.Analytics;
-using Core.Canvases;
 
 namespace App.Core.AutoClickBlock;
 
@@ -12,20 +11,16 @@ namespace App.Core.AutoClickBlock;
 public sealed class AutoClickBlockController : Component, IControlEntity, IFocusListener
 {
     private const string ConfigKey = "AutoClickBlockConfig";
-    private const string BlockerWindowKey = "ClickBlockerWindow";
     private const int PopupDelayDuration = 3;
 
-    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
-    [Inject] private AssetLoader m_AssetLoader = null!;
-    [Inject] private PopupCanvas m_PopupCanvas = null!;
     [Inject] private IDataManager m_DataManager = null!;
+    [FastPopup("ClickBlockerWindow", closeOnFadeClick: false)] private ClickBlockerWindow m_Window = null!;
 
     private IClickerCriteriaChecker[] m_Checkers = [];
-    private ClickBlockerWindow m_Window = null!;
     private TaskHandle? m_Recording;
     private float m_RecordTime;
     private float m_RemainingTime;
@@ -47,10 +42,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
         }
         m_RecordTime = config.RecordTime;
         m_Checkers = [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
-
-        m_Window = m_AssetLoader.InstantiateSync<ClickBlockerWindow>(BlockerWindowKey, m_PopupCanvas.GetTransform())!;
-        m_WindowsManager.Unregister(BlockerWindowKey);
-        m_WindowsManager.Declare(BlockerWindowKey).SetIsPopup(true).SetPopIsAllowed(false).Submit(m_Window);
 
         m_EventManager.Subscribe<StartAutoClickSignal>(this, () => m_BypassBlock = true);
         m_EventManager.Subscribe<AutoClickEndedSignal>(this, EndBypass);
@@ -113,7 +104,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     {
         m_IsBlocking = true;
         m_ClickerController.SetIncomeEnabled(false);
-        m_WindowsManager.Open(BlockerWindowKey);
+        m_Window.Open();
         for (var left = PopupDelayDuration; left > 0; left--)
         {
             m_Window.SetTimerText($"{left} {TranslationManager.TranslateRaw("second", "general")}");

@@ -1,6 +1,5 @@
 using System.Collections;
 using Common.PelmoWebRequestSystem;
-using Core.Canvases;
 
 namespace App.Core.RequiredInternet;
 
@@ -11,14 +10,12 @@ public sealed class RequiredInternetController : Component, IControlEntity
 {
     private const string ConfigKey = "RequiredInternetConfig", WindowKey = "RequiredInternetWindow";
 
-    [Inject] private PopupCanvas m_PopupCanvas = null!;
-    [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private PelmoWebRequestController m_RequestController = null!;
+    [FastWindow(WindowKey, closesOnBack: false)] private RequiredInternetWindow m_NoInternetWindow = null!;
 
     private RequiredInternetDto m_Dto = new();
-    private RequiredInternetWindow? m_NoInternetWindow;
     private PelmoCancellationToken? m_CancellationToken;
     private TaskHandle? m_Checks;
     private bool m_RequestActive;
@@ -29,10 +26,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
     public OperationStatus Initing()
     {
         if (m_ConfigLoader.LoadConfig<RequiredInternetDto>(ConfigKey, out var dto)) m_Dto = dto;
-        m_WindowsManager.Unregister(WindowKey);
-        m_NoInternetWindow = m_AssetLoader.InstantiateSync<RequiredInternetWindow>(WindowKey, m_PopupCanvas.GetTransform());
-        m_NoInternetWindow?.Init(Retry);
-        m_WindowsManager.Declare(WindowKey).SetPopIsAllowed(false).Submit(m_NoInternetWindow);
+        m_NoInternetWindow.Init(Retry);
         m_Checks = StartTask(CheckForEver());
         return OperationStatus.Done;
     }
@@ -63,15 +57,15 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private void SetRequestActive(bool isActive)
     {
         m_RequestActive = isActive;
-        m_NoInternetWindow?.SetChecking(isActive);
+        m_NoInternetWindow.SetChecking(isActive);
     }
 
     private void ShowResult(bool hasInternet)
     {
         HasInternet = hasInternet;
         var isShown = m_WindowsManager.HasWindowInStack(WindowKey);
-        if (hasInternet && isShown) m_WindowsManager.Close(WindowKey);
-        else if (!hasInternet && !isShown) m_WindowsManager.Open(WindowKey);
+        if (hasInternet && isShown) m_NoInternetWindow.Close();
+        else if (!hasInternet && !isShown) m_NoInternetWindow.Open();
     }
 
     protected override void OnDestroyed() => m_CancellationToken?.Cancel();
