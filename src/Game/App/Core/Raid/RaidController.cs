@@ -23,7 +23,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
-    private const long SecondsInDay = 86400;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -88,9 +87,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
         m_Button = m_AssetLoader.InstantiateSync<RaidButton>(ButtonKey, m_ClickerController.RaidButtonParent)!;
         m_Button.Init(ClickerLevel);
-        m_View.Init();
-        m_PaidWindow.Init();
-        m_RestoreView.Init();
         m_RaidCoreController.EnemyInsuranceChance = m_Data.EnemyInsuranceChance;
         m_RaidCoreController.OnGetReward += reward => m_Data.Received += reward;
         CheckRestore();
@@ -174,7 +170,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     private void WelcomeToRaids()
     {
         var left = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate - TimeMaster.UnixNow : 0;
-        m_InsuranceCurrencyController.StartInfinity(left + SecondsInDay, canBuyInfinity: left == 0, setToMaxValue: left > 0);
+        m_InsuranceCurrencyController.StartInfinity(left + TimeSpan.SecondsPerDay, canBuyInfinity: left == 0, setToMaxValue: left > 0);
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;
     }

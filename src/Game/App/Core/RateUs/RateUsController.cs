@@ -17,7 +17,6 @@ public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
     private const int LowestPraise = 4;
-    private const long SecondsInDay = 86400;
     /// Before the first question, after one refusal, after two. The third is final.
     private static readonly int[] s_delayDays = [1, 3, 5];
 
@@ -53,7 +52,7 @@ public sealed class RateUsController : Component, IControlEntity
     }
 
     private bool CanOpenRateWindow => !m_Data.IsRated && (uint)m_Data.RejectionCount < s_delayDays.Length
-        && TimeMaster.UnixNow - m_Data.LastShownDate >= s_delayDays[m_Data.RejectionCount] * SecondsInDay;
+        && TimeMaster.UnixNow - m_Data.LastShownDate >= s_delayDays[m_Data.RejectionCount] * TimeSpan.SecondsPerDay;
 
     private void TryOpenRateUs()
     {

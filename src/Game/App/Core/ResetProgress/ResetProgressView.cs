@@ -3,21 +3,21 @@ namespace App.Core.ResetProgress;
 /// Asks once more, and says what would be lost.
 public sealed class ResetProgressView : WindowView
 {
-    private readonly Button m_CloseButton, m_Button;
+    private readonly Button m_Button;
     private readonly Text m_ButtonText;
 
-    public ResetProgressView() => Kit.Popup(Node.Named("ResetProgressView"),
-        Kit.Message(AssetCatalog.Picture("street-plot"), Look.Red,
-            Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
-            Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text")),
-        Kit.Button(out m_CloseButton, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
-        Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
-
-    public void Init(Action dataResetCallback)
+    public ResetProgressView()
     {
-        m_CloseButton.OnClick.Set(Close);
-        m_Button.OnClick.Set(dataResetCallback);
+        Kit.Popup(Node.Named("ResetProgressView"),
+            Kit.Message(AssetCatalog.Picture("street-plot"), Look.Red,
+                Kit.Paragraph(out _, Look.Title).Says("settings", "settings/reset_title"),
+                Kit.Paragraph(out _, Look.Body).Says("settings", "settings/reset_text")),
+            Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
+            Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
+        close.OnClick.Set(Close);
     }
+
+    public void Init(Action dataResetCallback) => m_Button.OnClick.Set(dataResetCallback);
 
     public void SetButtonText(string text) => m_ButtonText.Content = text;
     public void SetButtonInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;

@@ -7,7 +7,6 @@ public sealed partial class SelectLanguageWindow : WindowView
 
     public void Init(IReadOnlyList<string> languageKeys, Action<string> languageSelectedCallback)
     {
-        m_CloseButton.OnClick.Set(Close);
         foreach (var key in languageKeys)
         {
             var toggle = m_LanguageTogglesParent.Node.Add(new LanguageToggle(key, m_LanguageTogglesParent));

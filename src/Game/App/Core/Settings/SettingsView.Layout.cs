@@ -1,4 +1,6 @@
 using App.Core.CheatPanel.Runtime;
+using App.Core.Offers.Referral;
+using App.Core.ResetProgress;
 using Material.Icons;
 
 namespace App.Core.Settings;
@@ -10,12 +12,12 @@ public sealed partial class SettingsView
     private readonly AnimatedSliderToggle m_SoundToggle = new(), m_MusicToggle = new(), m_HapticToggle = new();
     private readonly Text m_Language;
     private readonly Node m_HapticSwitch;
-    private readonly Button m_CloseButton, m_LanguageButton, m_SupportButton, m_EnterReferralCodeButton, m_ResetProgressButton;
+    private readonly Button m_LanguageButton, m_SupportButton, m_EnterReferralCodeButton;
 
     public SettingsView()
     {
         var secret = new TestingSecretBlock(out var secretField);
-        Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out m_CloseButton,
+        Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out var close,
             Kit.Column(24,
                 Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
                 Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle),
@@ -25,7 +27,10 @@ public sealed partial class SettingsView
                 Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
                 Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton")).Named("Ways"),
             secretField,
-            Kit.Button(out m_ResetProgressButton, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
+            Kit.Button(out var reset, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
+        close.OnClick.Set(Close);
+        reset.OnClick.Set(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);
+        m_EnterReferralCodeButton.OnClick.Set(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
         // Behind the title.
         Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
     }

@@ -1,6 +1,3 @@
-using App.Core.Offers.Referral;
-using App.Core.ResetProgress;
-
 namespace App.Core.Settings;
 
 /// Sound, music and the language, and the ways to support, to a code and to a new beginning.
@@ -11,11 +8,8 @@ public sealed partial class SettingsView : WindowView
         m_HapticToggle.AddOnToggle(hapticToggleAction);
         m_MusicToggle.AddOnToggle(musicToggleAction);
         m_SoundToggle.AddOnToggle(soundToggleAction);
-        m_CloseButton.OnClick.Set(Close);
         m_SupportButton.OnClick.Set(supportClickAction);
         m_LanguageButton.OnClick.Set(languageClickAction);
-        m_ResetProgressButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenResetProgressSignal>());
-        m_EnterReferralCodeButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>());
     }
 
     public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate, bool canEnterCode, bool canWriteToSupport, string language)

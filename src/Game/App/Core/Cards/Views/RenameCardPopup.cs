@@ -5,24 +5,21 @@ namespace App.Core.Cards;
 /// Writes a name on the player's card.
 public sealed class RenameCardPopup : WindowView
 {
-    private readonly Button m_CloseButton, m_SubmitButton;
+    private readonly Button m_SubmitButton;
     private readonly TextField m_InputField;
 
     public RenameCardPopup()
     {
-        Kit.Window(Node.Named("RenameCardPopup"), Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/name"), out m_CloseButton,
+        Kit.Window(Node.Named("RenameCardPopup"), Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/name"), out var close,
             Kit.Field(out m_InputField, out var hint),
             Kit.Button(out m_SubmitButton, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Submit").Says(CardsConstants.LocalizationKey, "card/write"));
         hint.Node.Says(CardsConstants.LocalizationKey, "card/your_name");
         m_InputField.Limit = CardsController.LongestName;
         m_InputField.MainButton = m_SubmitButton;
+        close.OnClick.Set(Close);
     }
 
-    public void Init(Action<string> onCardNameSubmit)
-    {
-        m_CloseButton.OnClick.Set(Close);
-        m_SubmitButton.OnClick.Set(() => onCardNameSubmit(m_InputField.Text));
-    }
+    public void Init(Action<string> onCardNameSubmit) => m_SubmitButton.OnClick.Set(() => onCardNameSubmit(m_InputField.Text));
 
     public void UpdateCardName(string name) => m_InputField.Text = name;
 

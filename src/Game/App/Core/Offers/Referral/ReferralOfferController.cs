@@ -19,7 +19,6 @@ namespace App.Core.Offers.Referral;
 public sealed class ReferralOfferController : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
     private const string OfferKey = "referral_offer", PopupKey = "ReferralProgressPopup", Texts = "referral_localization";
-    private const long SecondsOfDay = 86_400;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
@@ -80,7 +79,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
 
     public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
     public bool IsSold => false;
-    public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : SecondsOfDay;
+    public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : TimeSpan.SecondsPerDay;
 
     public void Activate(Offer offer)
     {

@@ -14,7 +14,6 @@ namespace App.Core.Raid.Bots;
 public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotificationScheduler
 {
     private const int MaxRaids = 1001;
-    private const int SecondsInHour = 3600;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -113,7 +112,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     {
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
         // When even the first is further away than the next one can be, a clock that was wrong has planned them.
-        if (known is [var first, ..] && first.RaidDate > now + SecondsInHour + config.RaidMaxInterval) known = [];
+        if (known is [var first, ..] && first.RaidDate > now + TimeSpan.SecondsPerHour + config.RaidMaxInterval) known = [];
         var (ready, insurances) = (m_Entities.Count(entity => entity.RaidLock.IsReadyToLock), m_InsuranceCurrencyController.Value);
         var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;
         for (var time = now; ready > 0 && raids.Count < MaxRaids;)
@@ -131,7 +130,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     /// Some time after the next full hour.
     private long NextRaidTime(RaidDto config, long time) =>
-        (time / SecondsInHour + 1) * SecondsInHour + m_Random.NextInt64(config.RaidMinInterval, config.RaidMaxInterval + 1);
+        (time / TimeSpan.SecondsPerHour + 1) * TimeSpan.SecondsPerHour + m_Random.NextInt64(config.RaidMinInterval, config.RaidMaxInterval + 1);
 
     private RaidInfo NewRaid(long time) => new()
     {

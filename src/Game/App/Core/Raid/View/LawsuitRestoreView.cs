@@ -10,27 +10,24 @@ public sealed class LawsuitRestoreView : WindowView
     public const int MaxClaims = 3;
 
     private readonly Text m_Time, m_Available;
-    private readonly ShortcutButton m_Claim;
-    private readonly Button m_Shop, m_Close;
     private readonly Node m_ClaimPart, m_Used;
 
-    public LawsuitRestoreView() => Kit.Popup(Node.Named("LawsuitRestoreView"),
-        Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange, Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"), Kit.Paragraph(out m_Time, Look.Answer)),
-        Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), (m_Claim = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Claim")).As(out m_ClaimPart),
-        Kit.Paragraph(out _, Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
-        Kit.Button(out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"),
-        Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
-
-    public void Init()
+    public LawsuitRestoreView()
     {
-        m_Close.OnClick.Set(Close);
-        m_Shop.OnClick.Set(() =>
+        var claim = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
+        Kit.Popup(Node.Named("LawsuitRestoreView"),
+            Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange, Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"), Kit.Paragraph(out m_Time, Look.Answer)),
+            Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
+            Kit.Paragraph(out _, Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
+            Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"),
+            Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
+        close.OnClick.Set(Close);
+        shop.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
         });
-        m_Claim.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
-        m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+        claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }
 
     public void UpdateTimer(long seconds) => m_Time.Content = TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));

@@ -16,7 +16,6 @@ public sealed class RaidPaidWindow : WindowView
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Discount;
     private readonly PriceButton m_Pay;
-    private readonly Button m_Close;
     private RaidAnalyticInfo m_Wish = null!;
 
     public RaidPaidWindow()
@@ -25,7 +24,7 @@ public sealed class RaidPaidWindow : WindowView
         var scene = new Node("Scene").High(SceneHeight);
         scene.Attach(new Panel { Picture = AssetCatalog.Picture("info_RaidsMain_3"), Radius = Look.WindowRadius, Rim = Look.ButtonRim, Open = Side.Bottom, CatchesTaps = true });
         Node.Add(Kit.Column(-Look.WindowRadius,
-            scene.Holding(Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
+            scene.Holding(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
             Kit.Footer(
                 Kit.Paragraph(out m_Title, Look.Question),
                 Kit.Card(RaidNotPaidPanel.Alarm, new Edges(44, 36), 24,
@@ -35,11 +34,7 @@ public sealed class RaidPaidWindow : WindowView
                 Kit.Row(24, Kit.Picture(out _, AssetCatalog.Picture("shield"), 90), Kit.Paragraph(out _, Look.Body, align: TextAlign.Left).Says("raid", "raid/next_time").Wide(0).Grow()),
                 (m_Discount = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Discount"),
                 (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "raid", "raid/pay_fine")).Node.Named("Pay"))).AtBottom(0).FitsHeight());
-    }
-
-    public void Init()
-    {
-        m_Close.OnClick.Set(Close);
+        close.OnClick.Set(Close);
         m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
         m_Discount.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
         m_Pay.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));

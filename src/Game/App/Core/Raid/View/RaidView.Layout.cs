@@ -2,6 +2,7 @@ using App.Core.Alerts;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.InfoScreen;
+using App.Core.Raid.View;
 using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
@@ -13,27 +14,26 @@ public sealed partial class RaidView
     private static readonly Fill s_insuranceFill = new(new(0x4C, 0x8D, 0xF5), new(0x2C, 0x2F, 0xA8)), s_lightFill = new(SKColors.White, new(0xBB, 0xD4, 0xFF));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
-    private readonly Button m_Close, m_Shop, m_AddLawsuit, m_Attack;
     private readonly Text m_InsuranceCount, m_Left, m_LeftForAd, m_Timer;
     private readonly StepBar m_Insurances;
     private readonly PriceButton m_BuyInsurance;
-    private readonly ShortcutButton m_TakeInsurance;
     private readonly Node m_Insurance, m_BuyRow, m_TakeRow, m_TimerRow, m_FullRow, m_Rows, m_Empty;
 
     public RaidView()
     {
+        var insure = new ShortcutButton(ButtonStyle.Reward with { Height = 144 }, "raid", "raid/insure") { IsTicketEnough = true };
         Kit.Page(Node.Named("RaidView"), Look.Red,
             Kit.Row(28, Kit.Text(Look.Title).Says("raid", "raid/head").Grow(),
                 new InfoScreenButton("RaidsMain").Node,
-                Kit.RoundButton(out m_Shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
-            out m_Close,
+                Kit.RoundButton(out var shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
+            out var close,
             (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(46,
                 Kit.Picture(out _, AssetCatalog.Picture("shield"), 330),
                 Kit.Column(26,
                     Kit.Row(0, Kit.Text(Look.Heading).Says("raid", "raid/insurance").Grow(), Kit.Text(out m_InsuranceCount, Look.Heading).Named("Insurances")),
                     Kit.Steps(out m_Insurances, s_lightFill, height: 54),
                     Kit.Row(30, (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 144 }, tellsMissing: false)).Node.Named("Buy insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_Left, s_onInsurance).Wide(0).Grow()).As(out m_BuyRow),
-                    Kit.Row(30, (m_TakeInsurance = new ShortcutButton(ButtonStyle.Reward with { Height = 144 }, "raid", "raid/insure") { IsTicketEnough = true }).Node.Named("Take insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_LeftForAd, s_onInsurance).Wide(0).Grow()).As(out m_TakeRow),
+                    Kit.Row(30, insure.Node.Named("Take insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_LeftForAd, s_onInsurance).Wide(0).Grow()).As(out m_TakeRow),
                     Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(144).Hidden().As(out m_TimerRow),
                     Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(144).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
             Kit.Text(Look.Heading.At(56)).Says("raid", "raid/last"),
@@ -45,10 +45,18 @@ public sealed partial class RaidView
                 Kit.Picture(out _, AssetCatalog.Picture("gavel"), 200),
                 Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"), Kit.Paragraph(out _, Look.Label.At(44), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
-                Kit.RoundButton(out m_AddLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
-            Kit.Button(out m_Attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));
+                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
+            Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));
         m_NotPaidPanels = new(() => new RaidNotPaidPanel(), m_Rows);
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);
+
+        close.Node.Named("Close");
+        close.OnClick.Set(Close);
+        shop.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
+        m_BuyInsurance.Button.OnClick.Set(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
+        insure.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
+        addLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
+        attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
     private static Node Lawsuits()

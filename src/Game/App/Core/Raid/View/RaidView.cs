@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Raid.View;
 using App.Core.Clicker.View;
 using App.Core.Raid.Signal;
 using App.Core.UI;
@@ -17,17 +16,6 @@ public sealed partial class RaidView : WindowView
 
     /// On the way to the shop.
     public AlertBadge AlertBadge { get; }
-
-    public void Init()
-    {
-        m_Close.Node.Named("Close");
-        m_Close.OnClick.Set(Close);
-        m_Shop.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
-        m_BuyInsurance.Button.OnClick.Set(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
-        m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
-        m_AddLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
-        m_Attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
-    }
 
     public override void SetActive(bool isActive)
     {

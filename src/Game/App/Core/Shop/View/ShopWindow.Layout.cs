@@ -7,7 +7,6 @@ namespace App.Core.Shop;
 
 public sealed partial class ShopWindow
 {
-    private readonly Button m_Close;
     private readonly Node m_PageTabs;
     private readonly Toggle[] m_Toggles;
     private readonly Node[] m_Pages;
@@ -20,7 +19,7 @@ public sealed partial class ShopWindow
         Kit.Page(Node.Named("ShopWindow"), Look.Gold,
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("shop", "shop/title").Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets")), out m_Close,
+                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets")), out var close,
             Kit.Segments(out m_Toggles, Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/tickets"), Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/raids")).As(out m_PageTabs),
             Kit.List(out _, out var main).Named("Main page").Hidden(),
             Kit.List(out _, out var raids).Named("Raids page").Hidden());
@@ -37,6 +36,7 @@ public sealed partial class ShopWindow
             Kit.Space(40));
         m_Tickets.Lots[^1].Node.Marked(Look.Gold);
         info.OnClick.Set(m_TicketsInfo.ShowPanel);
+        close.OnClick.Set(Close);
         (OffersPlace, BannersPlace, Welcome) = (offers, banners, welcome);
 
         raids.Holding((RaidPage = new RaidShopPage()).Node, Kit.Space(40));

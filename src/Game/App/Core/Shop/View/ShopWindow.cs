@@ -9,7 +9,6 @@ public sealed partial class ShopWindow : WindowView
 
     public void Init()
     {
-        m_Close.OnClick.Set(Close);
         for (var i = 0; i < m_Toggles.Length; i++)
         {
             var page = m_Pages[i];

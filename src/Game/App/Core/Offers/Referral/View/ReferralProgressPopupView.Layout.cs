@@ -11,11 +11,11 @@ public sealed partial class ReferralProgressPopupView
     private readonly Text m_ItemName, m_Tickets, m_Left;
     private readonly Node m_GoalsParent;
     private readonly Slider m_Progress;
-    private readonly Button m_Close, m_Invite, m_GetReward;
+    private readonly Button m_Invite, m_GetReward;
 
     public ReferralProgressPopupView()
     {
-        Kit.Window(Node.Named("ReferralProgressPopup"), out m_Head, HeadHeight, out m_Close,
+        Kit.Window(Node.Named("ReferralProgressPopup"), out m_Head, HeadHeight, out var close,
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(Texts, "Referral/you_get"), out m_ItemName, Look.Title).High(230).Grow(2),
                 Kit.Frame(Look.WellFill, 47).Named("Tickets").High(230).Wide(0).Grow().Holding(
@@ -28,6 +28,7 @@ public sealed partial class ReferralProgressPopupView
             Kit.Button(out m_GetReward, ButtonStyle.Reward with { Height = 220 }, icon: MaterialIconKind.Gift).Named("Get reward").Hidden().Says(Texts, "Referral/get"));
         m_Head.Node.Add(Kit.Text(Look.Figure, align: TextAlign.Center).Says(Texts, "Referral/title").AtTop(130, 44, 170));
         SetItemIcon(null);
+        close.OnClick.Set(Close);
     }
 
     private static Sprite Scene(Sprite? item) => new SceneSprite()

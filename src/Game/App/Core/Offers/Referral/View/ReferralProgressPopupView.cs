@@ -12,7 +12,6 @@ public sealed partial class ReferralProgressPopupView : WindowView
         (m_ItemName.Content, m_Tickets.Content) = (itemName, $"+{tickets}");
         m_Invite.OnClick.Set(onInvite);
         m_GetReward.OnClick.Set(onGetReward);
-        m_Close.OnClick.Set(Close);
         for (var number = 1; number <= invitesGoal; number++)
         {
             m_Goals.Add(new ReferralGoal(number, Explain));
