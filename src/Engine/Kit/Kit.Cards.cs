@@ -116,7 +116,7 @@ public static partial class Kit
     {
         var node = new Node("Steps").High(height);
         steps = node.Attach(new StepBar { Fill = fill, Count = count });
-        return node;
+        return node.Apart(Look.AboveBar);
     }
 
     public static Node Parts(out PartsBar parts, float height = 56)

@@ -127,7 +127,7 @@ public static partial class Kit
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 0.4f * style.Label.Size, AlignAlong = Align.Center, AlignAcross = Align.Center });
         if (icon is { } kind) node.Add(Icon(kind, 1.1f * style.Label.Size, style.Text));
         node.Add(Text(out label, style.Label, content, TextAlign.Center).Named("Label"));
-        return node;
+        return node.Apart(Look.AboveButton);
     }
 
     /// A frame that can be pressed; the caller fills it.
@@ -176,7 +176,7 @@ public static partial class Kit
         var light = Frame(SKColors.White.WithAlpha(70), height * 0.11f).Named("Light").AtTop(height * 0.22f, height * 0.18f, height * 0.35f);
         var filled = node.Add(Frame(fill, height / 2).Named("Filled").Fills().Holding(light));
         slider = node.Attach(new Slider { FillArea = filled });
-        return node;
+        return node.Apart(Look.AboveBar);
     }
 
     /// A bar with a knob that the player moves.

@@ -30,6 +30,8 @@ public static class Look
         Margin = 53, Gap = 40, PopupWidth = 1220,
         /// Here the content of a page begins.
         BelowTitle = 262,
+        /// What is pressed or filled stands a little apart from the text above it.
+        AboveButton = 24, AboveBar = 12,
         CardRadius = 59, WindowRadius = 80, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112,
         /// The light on the upper edge of cards, and of what can be pressed.

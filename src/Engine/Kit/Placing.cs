@@ -22,6 +22,8 @@ public static class Placing
     public static Node High(this Node node, float height) { Item(node).Height = height; node.SetSize(Axis.Vertical, height); return node; }
     public static Node Sized(this Node node, float width, float height) => node.Wide(width).High(height);
     public static Node Square(this Node node, float side) => node.Sized(side, side);
+    /// Further down in a column than its spacing says.
+    public static Node Apart(this Node node, float above) { Item(node).Above = above; return node; }
     /// Takes its share of the room that is left.
     public static Node Grow(this Node node, float share = 1) { Item(node).Grow = share; return node; }
     /// Stands where it was put, not in the row.

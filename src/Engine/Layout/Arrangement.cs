@@ -16,6 +16,7 @@ internal sealed class Arrangement(Node node)
     public bool HasContent => m_group != null || m_text != null;
     public bool IsIgnored => m_item is { Enabled: true, IsIgnored: true };
     public float Grow => m_item is { Enabled: true } ? m_item.Grow : 0;
+    public float Above => m_item is { Enabled: true } ? m_item.Above : 0;
     public Group? ActiveGroup => m_group is { Enabled: true } ? m_group : null;
 
     public static bool Concerns(Component component) => component is Group or Text or LayoutItem or FitContent or FitAspect;

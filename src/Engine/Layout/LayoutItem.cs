@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class LayoutItem : Component
 {
     private float? m_minWidth, m_minHeight, m_maxHeight, m_width, m_height;
-    private float m_grow;
+    private float m_grow, m_above;
     private bool m_isIgnored;
 
     public float? MinWidth { get => m_minWidth; set => Change(ref m_minWidth, value); }
@@ -14,6 +14,8 @@ public sealed class LayoutItem : Component
     public float? Height { get => m_height; set => Change(ref m_height, value); }
     /// Its share of the room that the others leave along the line; never less than it needs.
     public float Grow { get => m_grow; set => Change(ref m_grow, value); }
+    /// Room above it in a column, beside the spacing, unless the one before asks for it too.
+    public float Above { get => m_above; set => Change(ref m_above, value); }
     /// Stands where its own rectangle says.
     public bool IsIgnored { get => m_isIgnored; set => Change(ref m_isIgnored, value); }
 

@@ -21,10 +21,15 @@ public sealed class Line(Axis axis) : Group
 
     private float Sum(Axis axis, Func<Node, float> length)
     {
-        var lengths = Arranged().Select(length).ToArray();
-        if (lengths.Length == 0) return 0;
-        return axis == Axis ? lengths.Sum() + m_spacing * (lengths.Length - 1) : lengths.Max();
+        var children = Arranged();
+        if (children.Count == 0) return 0;
+        return axis == Axis ? children.Sum(length) + Gaps(children) : children.Max(length);
     }
+
+    private float Gaps(List<Node> children) => Enumerable.Range(1, children.Count - 1).Sum(i => GapBefore(children, i));
+
+    private float GapBefore(List<Node> children, int i) =>
+        m_spacing + (Axis == Axis.Vertical && children[i - 1].Arrangement is not { Above: > 0 } ? children[i].Arrangement?.Above ?? 0 : 0);
 
     internal override void Arrange(Axis axis)
     {
@@ -39,15 +44,16 @@ public sealed class Line(Axis axis) : Group
     private void ArrangeAlong(List<Node> children, float room)
     {
         var lengths = children.ConvertAll(child => Arrangement.Wanted(child, Axis));
-        var left = room - lengths.Sum() - m_spacing * (children.Count - 1);
+        var left = room - lengths.Sum() - Gaps(children);
         if (left > 0) left = Grow(children, lengths, left);
         else if (left < 0) left = Squeeze(children, lengths, left);
 
         var start = PaddingBefore(Axis) + left * (int)m_alignAlong / 2;
         for (var i = 0; i < children.Count; i++)
         {
+            if (i > 0) start += GapBefore(children, i);
             Arrangement.Put(children[i], Axis, start, lengths[i]);
-            start += lengths[i] + m_spacing;
+            start += lengths[i];
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     /// Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.
     public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true)
     {
-        Node.Named("Price button").Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
+        Node.Named("Price button").Apart(Look.AboveButton).Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
         Node.Add(Kit.Button(out var button, out m_PriceText, style));
         (Button, m_HasLabel) = (button, label != null);
         if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();

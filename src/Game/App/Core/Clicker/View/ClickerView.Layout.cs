@@ -41,10 +41,10 @@ public sealed partial class ClickerView
                     Kit.Column(4, Kit.Text(out m_CurrentLevel, Look.Label), Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
                     Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
                     Kit.Column(4, Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right), Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
-                .Named("Levels").AtTop(136, 26, 52),
+                .Named("Levels").AtTop(136, 18, 52),
                 Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 34, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
-                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 18, 32)),
+                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 14, 32)),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
