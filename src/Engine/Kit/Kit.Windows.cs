@@ -129,7 +129,9 @@ public static partial class Kit
         var shine = new SceneSprite().Glow(light.WithAlpha(70), 700, 700, 700).With(picture, 700 - side / 2, 700 - side / 2, side);
         foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) }) shine.Spark(s_spark, 700 + x, 700 + y, size);
         var message = Message(title, text);
-        message.Add(new Node("Shine").High(440).Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: 440 / 2 - up + Look.PopupPadding.Top))).SetFirst();
+        // The title begins where the drawing ends.
+        var height = MathF.Min(440, 80 + side / 2);
+        message.Add(new Node("Shine").High(height).Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
         return message;
     }
 

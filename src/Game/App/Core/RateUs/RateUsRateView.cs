@@ -13,7 +13,7 @@ public sealed class RateUsRateView : WindowView
             Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
                 Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
                 Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 600),
-            Kit.Stars(out m_Rating),
+            Kit.Stars(out m_Rating, side: 220),
             Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
             Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));
         m_Rating.OnChanged.Add(stars => m_AgreeButton.Interactable = stars > 0);

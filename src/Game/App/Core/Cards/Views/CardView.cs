@@ -18,9 +18,9 @@ public abstract class CardView : Component, ICardView
     {
         Node.Named(name);
         m_Face = Kit.Frame(Look.CardFill, Look.CardRadius, 20).Named("Card").Sized(Width, Height).Holding(
-            Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48),
             Kit.Frame(s_dusk, Look.CardRadius).Named("Locked").Fills().Holding(
-                Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel));
+                Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
+            Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48));
         UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton }).Named("Use").Says(CardsConstants.LocalizationKey, "card/use").Wide(230);
         label.Size = 46;
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));

@@ -139,7 +139,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_IncomeEnabled = true;
         UpdateAdStatus();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
-        m_View.SetHandActive(Level <= 0);
         m_SecondTask = StartTask(EverySecond());
         m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
     }
@@ -253,7 +252,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_SoftCurrencyController.Spend(m_UpgradePrice);
         ShowLevel();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
-        m_View.SetHandActive(Level <= 0);
         m_AlertController.UpdateAvailableAlertStatuses();
 
         var shown = Level + 1;
@@ -277,6 +275,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetSoftCurrencyValue(m_Formatter.Format(value));
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
+        // It shows how to earn the first level, not how to go on without it.
+        m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }
 
     /// By logarithms, because neither number has an upper limit.

@@ -30,7 +30,7 @@ public sealed class RaidCompleteView : WindowView
         Node.Attach(new Panel
         {
             Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)), CatchesTaps = true,
-            Picture = new SceneSprite().Glow(Look.Pink.WithAlpha(150), s_middle.X, s_middle.Y, 1100).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
+            Picture = new SceneSprite().Glow(Look.Pink.WithAlpha(210), s_middle.X, s_middle.Y, 1300).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
         });
         var safe = new Node("Safe").Square(Canvas.Units.X).AtTop(Canvas.Units.X, s_middle.Y - Canvas.Units.X / 2);
         m_Safe = safe.Attach(new Image());
@@ -73,7 +73,8 @@ public sealed class RaidCompleteView : WindowView
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
         m_Safe.Sprite = Coins(new SceneSprite()).With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
-            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 270, Canvas.Units.X / 2 - 260, 540);
+            .Glow(Look.Gold.WithAlpha(150), Canvas.Units.X / 2, Canvas.Units.X / 2 + 40, 330)
+            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600);
         m_Figure.SetAtOnce(reward);
     }
 

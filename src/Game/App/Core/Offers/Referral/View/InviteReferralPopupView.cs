@@ -21,7 +21,8 @@ public sealed class InviteReferralPopupView : WindowView
             Kit.Well(Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(), Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(220).As(out var field),
             Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says(Texts, "Referral/close"));
-        field.Marked(Look.Blue);
+        // Between it and the text is room for the word that something was copied.
+        field.Marked(Look.Blue).Apart(70);
         field.Add(m_Copied.Node.Sized(360, 100).Free().At(1, 1, 0, 90));
         close.OnClick.Set(Close);
     }
