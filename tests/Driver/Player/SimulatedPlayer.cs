@@ -203,6 +203,8 @@ public sealed class SimulatedPlayer
                 PutAwayPopups();
                 // An explanation that a present had covered is there again.
                 if (Game.Find("InfoScreen") != null) Tap("CloseButton");
+                // What came up may have brought the list back to its beginning.
+                if (Game.Find(name) != null) ScrollTo(name);
             }
             if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }

@@ -23,7 +23,7 @@ public sealed partial class RaidView
     {
         var insure = new ShortcutButton(ButtonStyle.Reward with { Height = 144 }, "raid", "raid/insure") { IsTicketEnough = true };
         Kit.Page(Node.Named("RaidView"), Look.Red,
-            Kit.Row(28, Kit.Text(Look.Title).Says("raid", "raid/head").Grow(),
+            Kit.Row(28, Kit.Text(Look.Figure).Says("raid", "raid/head").Grow(),
                 new InfoScreenButton("RaidsMain").Node,
                 Kit.RoundButton(out var shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out var close,
