@@ -12,7 +12,7 @@ public sealed partial class ClickerView
     private const float RingsFromTop = 1090;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
-    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
+    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
     private readonly Button m_Upgrade;
@@ -55,6 +55,7 @@ public sealed partial class ClickerView
             Kit.Column(36,
                 Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().Holding(
                     (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 40),
+                    Kit.Text(Look.Value).Says("general", "faster_taps").AtTop(80, 116, 52).As(out m_FasterTaps),
                     Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
                     Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
                 (m_RewardButtons = new ClickerRewardButtonsView()).Node.Free(),

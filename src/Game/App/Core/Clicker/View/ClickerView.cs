@@ -37,7 +37,11 @@ public sealed partial class ClickerView : Component
     /// The speed, from 0 to 1.
     public void SetValue(float value)
     {
-        if (value > float.Epsilon) m_IsStarted = true;
+        if (value > float.Epsilon && !m_IsStarted)
+        {
+            m_IsStarted = true;
+            m_FasterTaps.SetActive(false);
+        }
         if (m_IsStarted) m_Graph.Add(value);
         if (m_Level == null) return;
         // Asked for in every frame, and mostly the same.
