@@ -182,11 +182,11 @@ public static partial class Kit
     /// A bar with a knob that the player moves.
     public static Node Slider(out Slider slider, Fill fill)
     {
-        var node = new Node("Slider").High(Look.SmallestTap);
-        node.Add(Bar(out var track, fill, 36).At(0.5f, 0.5f).Fills(0, 38, 0, 38));
-        var knob = Frame(SKColors.White, 40, 12).Named("Knob").Square(80);
+        var node = new Node("Slider").High(132);
+        node.Add(Bar(out var track, fill, 44).At(0.5f, 0.5f).Fills(0, 44, 0, 44));
+        var knob = Frame(SKColors.White, 62, 16).Named("Knob").Square(124);
         knob.AnchorMin = knob.AnchorMax = new(0, 0.5f);
-        node.Add(knob.Holding(Frame(fill.To, 18).Square(36).At(0.5f, 0.5f)));
+        node.Add(knob.Holding(Frame(fill.To, 28).Square(56).At(0.5f, 0.5f)));
         node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
         slider = node.Attach(new Slider { FillArea = track.FillArea, Handle = knob, Interactable = true });
         return node;

@@ -15,17 +15,17 @@ public sealed class BankRatesPanel : WindowView
     public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/rates"), out m_CloseButton,
         Rate("bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
         Rate("bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
-        Kit.Paragraph(out m_When, Look.Caption),
+        Kit.Well(Kit.Icon(MaterialIconKind.TimerOutline, 64, Look.Gold), Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next").Wide(0).Grow(), Kit.Text(out m_When, Look.Value.In(Look.Gold))).Named("When"),
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
-    private static Node Rate(string key, Fill fill, out Text rate, out Slider slider, out Text least, out Text most) => Kit.Card(Look.PlainFill, new Edges(53, 30, 53, 34), 8,
+    private static Node Rate(string key, Fill fill, out Text rate, out Slider slider, out Text least, out Text most) => Kit.Card(Look.PlainFill, new Edges(53, 36, 53, 44), 12,
         Kit.Row(36,
             Kit.Tile(MaterialIconKind.PercentCircleOutline, fill, 120),
             Kit.Text(Look.Heading).Says(Bank.Texts, key).Wide(0).Grow(),
             Kit.Text(out rate, Look.Figure.At(140)).Named("Rate")),
         Kit.Slider(out slider, fill),
         Kit.Row(0, Kit.Text(out least, Look.Label).Grow(), Kit.Text(out most, Look.Label, align: TextAlign.Right)),
-        Kit.Paragraph(out _, Look.Label.At(46)).Says(Bank.Texts, key + "_about")).Named(key);
+        Kit.Paragraph(out _, Look.Body).Apart(8).Says(Bank.Texts, key + "_about")).Named(key);
 
     public void Init(BankRatesDto rates)
     {
@@ -51,7 +51,7 @@ public sealed class BankRatesPanel : WindowView
     }
 
     public void ShowTime() =>
-        m_When.Content = TranslationManager.Format("bank/from_next", Bank.Texts, TimeText.Of(m_Business!.Data.NextUpdateDate - Utils.Timer.TimeMaster.UnixNow));
+        m_When.Content = TimeText.Of(m_Business!.Data.NextUpdateDate - Utils.Timer.TimeMaster.UnixNow);
 
     private static void SetBounds(Slider slider, decimal min, decimal max, Text least, Text most)
     {

@@ -12,15 +12,15 @@ public sealed class BankVaultPanel : WindowView
 
     public BankVaultPanel()
     {
-        var vault = Kit.Scene(new SceneSprite().With(new Fill(new(0xC0, 0x6A, 0x2E), new(0x4E, 0x1E, 0x50))).Rays(SKColors.White.WithAlpha(46), 1130, 250, 900)
-            .Glow(Look.Gold.WithAlpha(150), 1130, 230, 420).With(AssetCatalog.Picture("ingots"), 930, -30, 400).Spark(Look.Text, 1200, 34, 52), Look.Orange, 616);
+        var vault = Kit.Scene(new SceneSprite().With(new Fill(new(0xC0, 0x6A, 0x2E), new(0x4E, 0x1E, 0x50))).Rays(SKColors.White.WithAlpha(46), 1072, 230, 900)
+            .Glow(Look.Gold.WithAlpha(150), 1072, 230, 420).With(AssetCatalog.Picture("ingots"), 872, 10, 400).Spark(Look.Text, 1140, 74, 52), Look.Orange, 616);
         Kit.Drawer(Node.Named("BankVaultPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"), out var closeButton,
             vault.Holding(
-                Kit.Column(0,
-                    Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/in_vault"),
-                    Kit.Text(out m_CurrentFunds, Look.Figure),
-                    Kit.Text(out m_MaxTotalFunds, Look.Value.In(Look.Text.WithAlpha(200)))).AtTop(330, 60, 58),
-                Kit.Bar(out m_Fullness, Look.GoldFill, 84).AtBottom(84, 78, 50)),
+                Kit.Column(12,
+                    Kit.Text(Look.Value.In(Look.Text)).Says(Bank.Texts, "bank/in_vault"),
+                    Kit.Text(out m_CurrentFunds, Look.Figure.At(124)),
+                    Kit.Text(out m_MaxTotalFunds, Look.Value.In(Look.Text.WithAlpha(200)))).Sized(800, 360).At(0, 1, 58, -54),
+                Kit.Bar(out m_Fullness, Look.GoldFill, 84).AtBottom(92, 66, 50)),
             Kit.Card(Look.PlainFill, new Edges(58, 36), 26,
                 Kit.Row(20, Kit.Text(Look.Heading).Says(Bank.Texts, "bank/lent").Wide(0).Grow(), Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
                 Kit.Bar(out m_Lent, new Fill(Look.Green, Look.Teal, 0), 52),

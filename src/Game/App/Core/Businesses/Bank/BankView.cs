@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// The window of all banks: the open vault, the doors to its figures, and the next level.
 public sealed class BankView : BusinessWindow
 {
-    private const float SceneHeight = 1006;
+    private const float SceneHeight = 1010, Floor = 750;
 
     private readonly Panel m_Scene;
     private readonly StepBar m_Steps;
@@ -21,7 +21,7 @@ public sealed class BankView : BusinessWindow
             scene.Holding(Kit.Row(30,
                 Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/level"),
                 Kit.Steps(out m_Steps, Look.GreenFill).Wide(0).Grow(),
-                Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 22, 56)),
+                Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 28, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Row(28,
                 Door(out var rates, "bank-percent", Look.Orange, "rates"),
@@ -68,13 +68,14 @@ public sealed class BankView : BusinessWindow
     {
         var scene = new SceneSprite()
             .With(AssetCatalog.Picture("bank-hall"))
-            .Rays(SKColors.White.WithAlpha(26), 667, 420, 1200)
-            .Glow(new SKColor(0xBF, 0xF5, 0xDC, 110), 667, 400, 620)
-            .Standing(AssetCatalog.Picture("safe-open"), 667, 830, 820);
-        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 506, 316, 430);
-        else scene.With(AssetCatalog.Picture("ingot"), 560, 380, 330);
+            .Rays(SKColors.White.WithAlpha(30), 667, 390, 1200)
+            .With(AssetCatalog.Picture("bank-floor"), 0, Floor, 1334, SceneHeight - Floor)
+            .Glow(new SKColor(0xBF, 0xF5, 0xDC, 110), 667, 370, 620)
+            .Standing(AssetCatalog.Picture("safe-open"), 667, 796, 820);
+        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 506, 282, 430);
+        else scene.With(AssetCatalog.Picture("ingot"), 560, 346, 330);
         return scene
-            .Standing(AssetCatalog.Picture("cash"), 270, 880, 400).Standing(AssetCatalog.Picture("coins"), 1120, 880, 400)
-            .Spark(Look.Gold, 230, 370, 60).Spark(Look.Gold, 1010, 200, 76).Spark(Look.Text, 890, 440, 60).Spark(Look.Gold, 1240, 320, 50);
+            .Standing(AssetCatalog.Picture("cash"), 270, 848, 400).Standing(AssetCatalog.Picture("coins"), 1120, 848, 400)
+            .Spark(Look.Gold, 230, 336, 60).Spark(Look.Gold, 1010, 166, 76).Spark(Look.Text, 890, 406, 60).Spark(Look.Gold, 1240, 286, 50);
     }
 }
