@@ -75,8 +75,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual IBusinessData GetData() => Data;
     protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
-    /// "level 3 of 20".
-    protected static string LevelOf(int level, int most) => TranslationManager.Format("current_max_format", "general", level, most);
+    /// "Mine · level 3 of 20".
+    protected string LevelOf(int level, int most) => WithType(TranslationManager.Format("current_max_format", "general", level, most));
+    protected string WithType(string text) => $"{TypeName} · {text}";
 
     // ---- life
 

@@ -32,7 +32,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public override BigInteger GetCapitalization() => Data.Capitalization;
     /// From five places to forty.
     public override float Progress => Math.Clamp((Data.Capacity - 5) / 35f, 0, 1);
-    public override string LevelText => TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count());
+    public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + employee.Salary * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();

@@ -7,8 +7,6 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
-        if (ready <= 0) return;
-        Income.Content = Formatter.FormatWithSign(ready);
-        Income.Color = business.Raid != null ? Look.Red : Look.Gold;
+        if (ready > 0) ShowReady(ready, business.Raid != null);
     }
 }

@@ -22,7 +22,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
     public override float Progress => (float)Vehicles.Count / Math.Max(1, Capacity);
-    public override string LevelText => $"{look.Text("all")} {Vehicles.Count}/{Capacity}";
+    public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(Models.Min(model => model.Price)) ? 1 : 0;

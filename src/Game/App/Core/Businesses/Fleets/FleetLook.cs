@@ -29,5 +29,4 @@ public sealed record FleetLook(string Category, string Table, string Vehicles, S
     public bool HasTypes { get; init; }
 
     public string Key(string text) => $"{Vehicles}/{text}";
-    public string Text(string text) => TranslationManager.TranslateRaw(Key(text), Table);
 }

@@ -6,8 +6,6 @@ public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
-        Income.Content = Formatter.FormatWithSign(ready);
-        Income.Color = business.Raid != null ? Look.Red : ready > 0 ? Look.Gold : Look.Dim;
+        ShowReady(((IProjectedIncomeBusiness)business).GetProjectedIncome(), business.Raid != null);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using Material.Icons;
@@ -7,11 +8,11 @@ namespace App.Core.Businesses;
 /// One business in the list of the businesses screen. A kind that shows more than its income derives its own.
 public class BusinessCard : Component
 {
-    protected readonly SoftCurrencyFormatter Formatter = new();
+    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Level, m_Income, m_Timer;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
-    private readonly Node m_RaidPanel, m_TimerPanel;
+    private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour;
     private readonly AlertBadge m_AlertBadge;
 
     public BusinessCard(Fill fill)
@@ -27,7 +28,7 @@ public class BusinessCard : Component
                     Kit.Column(0, Kit.Text(out m_Name, Look.Heading).Named("Name"), Kit.Text(out m_Level, Look.Body.At(42)).Named("Level")).Wide(0).Grow(),
                     Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)),
                 Kit.Row(16,
-                    Kit.Text(out m_Income, Look.Value.At(50)).Named("Income").Grow(),
+                    Kit.Row(10, Kit.Text(out m_Income, Look.Value.At(50)).Named("Income"), Kit.Text(Look.Label.At(46)).Says("general", "hour_short", "/ {0}").As(out m_AnHour)).Grow(),
                     Kit.Row(12, Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
                     Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
                 Kit.Space(8),
@@ -37,15 +38,22 @@ public class BusinessCard : Component
     }
 
     public Button Button { get; }
-    protected Text Income => m_Income;
+
+    /// In place of the income: what lies ready to be sold.
+    protected void ShowReady(BigInteger sum, bool isRaided)
+    {
+        m_AnHour.SetActive(false);
+        (m_Income.Content, m_Income.Color) = (m_Formatter.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
+    }
 
     public virtual void Show(IShownBusiness business)
     {
         var isRaided = business.Raid != null;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = Formatter.FormatWithSign(isRaided ? 0 : business.GetIncome());
+        m_Income.Content = m_Formatter.FormatWithSign(isRaided ? 0 : business.GetIncome());
         m_Income.Color = isRaided || business.GetIncome() < 0 ? Look.Red : Look.Green;
+        m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
         m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);
