@@ -24,20 +24,20 @@ public sealed class CinemaView : BusinessWindow
         var scene = Kit.Scene(new SceneSprite()
             .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
             .Glow(new SKColor(0xFF, 0xC8, 0x4A, 170), 980, 290, 620)
-            .Rays(SKColors.White.WithAlpha(26), 560, 260, 1100)
+            .With(AssetCatalog.Picture("projector-beam"))
             .Standing(AssetCatalog.Picture("camera"), 340, 606, 570), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
         kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 350), Spacing = new(22) });
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Title, align: TextAlign.Right)).AtTop(190, 74, 60),
+                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 64, 60),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
             Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)),
+                Kit.Row(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)), Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
                 kinds).Named("Staff"),

@@ -22,22 +22,24 @@ public sealed class CinemaNewProjectWindow : WindowView
     {
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
         var teams = new Node("Crew");
-        teams.Attach(new Grid { Columns = 2, CellSize = new(648, 400), Spacing = new(36) });
-        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight,
+        teams.Attach(new Grid { Columns = 2, CellSize = new(648, 440), Spacing = new(36) });
+        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight, Kit.List(out _, out var list));
+        list.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        list.Holding(
             Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
-            Kit.Card(Look.CardFill, new Edges(56, 30, 44, 30), 0, Kit.Row(20,
+            Kit.Card(Look.CardFill, new Edges(56, 44, 44, 44), 0, Kit.Row(20,
                 Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure)).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(480))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(36), 900, 420, 1300)
             .Glow(Look.Gold.WithAlpha(110), 1000, 430, 600).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight);
         head.Node.Holding(
-            CinemaLook.FramedPoster(out m_Poster, 600, 4).At(0, 0.5f, 150),
-            Kit.Column(10,
-                Kit.Paragraph(out m_Title, Look.Title.At(80), align: TextAlign.Left),
-                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/pays"),
-                Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(520).FitsHeight().At(1, 0.5f, -90));
+            CinemaLook.FramedPoster(out m_Poster, 620, 4).At(0, 0.5f, 120),
+            Kit.Column(14,
+                Kit.Paragraph(out m_Title, Look.Title, align: TextAlign.Left),
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays"),
+                Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(490).FitsHeight().At(1, 0.5f, -150));
         close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
@@ -101,17 +103,17 @@ public sealed class CinemaNewProjectWindow : WindowView
         {
             Category = category;
             var face = CinemaLook.Face(category);
-            var node = Kit.ButtonFrame(out var button, Look.CardFill, 400, Look.CardRadius).Named($"{category}");
-            node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 30, AlignAcross = Align.Center });
+            var node = Kit.ButtonFrame(out var button, Look.CardFill, 440, Look.CardRadius).Named($"{category}");
+            node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 44, AlignAcross = Align.Center });
             node.Holding(
-                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face)), 290).High(360),
+                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face), 1.34f), 300).High(400),
                 Kit.Column(0,
                     Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, CinemaLook.Title(category)),
                     Kit.Text(out m_Skill, Look.Figure.At(130)),
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
                     Kit.Space(14),
                     Kit.Bar(out m_Progress, Look.GreenFill, 30)).Wide(0).Grow(),
-                Kit.Check(72).Free().At(0, 1, 262, -8).As(out m_Check)).Attach(this);
+                Kit.Check(72).Free().At(0, 1, 264, -8).As(out m_Check)).Attach(this);
             Button = button;
         }
 
