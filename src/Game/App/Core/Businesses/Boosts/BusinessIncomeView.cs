@@ -16,9 +16,9 @@ public sealed class BusinessIncomeView : Component
     private IBusiness? m_Business;
 
     /// A card of its own.
-    public BusinessIncomeView() : this(BoostStyle) => Kit.Card(Look.CardFill, new Edges(59, 40, 40, 40), 0,
+    public BusinessIncomeView() : this(BoostStyle) => Kit.Card(Look.CardFill, new Edges(59, 54, 44, 54), 0,
         Kit.Row(Look.Gap,
-            Kit.Column(0, Kit.Text(Look.Label).Says("general", "income_per_hour"), m_IncomeText.Node).Wide(0).Grow(),
+            Kit.Column(6, Kit.Text(Look.Label).Says("general", "income_per_hour"), m_IncomeText.Node).Wide(0).Grow(),
             m_BoostButton.Node.Wide(420),
             Kit.Column(0, m_BoostInProgress.Node, m_BoostTimerText.Node).Wide(420).Named("Boosted").As(out m_BoostTimerPanel))).Named("Income").Attach(this);
 
@@ -33,7 +33,7 @@ public sealed class BusinessIncomeView : Component
         toBoost.Get<Line>()!.Padding = new Edges(47, 0, 19, 0);
         m_BoostButton.Frame = toBoost;
 
-        static Node Rising() => Kit.Row(28, Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour").Grow()).Wide(0).Grow();
+        static Node Rising() => Kit.Row(28, Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), Kit.Text(Look.Label.In(Look.Text)).Says("business", "business/more_income").Grow()).Wide(0).Grow();
     }
 
     private BusinessIncomeView(ButtonStyle boost)

@@ -13,7 +13,7 @@ public sealed class MergeBusinessesWindow : WindowView
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
-        Kit.Paragraph(out m_Title, Look.Title),
+        Kit.Paragraph(out m_Title, Look.Figure),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
@@ -21,7 +21,7 @@ public sealed class MergeBusinessesWindow : WindowView
     {
         m_Close.OnClick.Set(Close);
         m_Continue.OnClick.Set(goOn);
-        if (Houses.Of(merger.Type.Sprite, 0.5f, false) is DrawingSprite house) m_Head.Picture = new HousePortrait(house);
+        if (Houses.Of(merger.Type.Sprite, 1, false) is DrawingSprite house) m_Head.Picture = new HousePortrait(house);
         foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
         {
             var panel = m_Rows.Add(new StartChooseMergeBusinessPanel(MaterialIconKind.SwapHorizontal));
@@ -49,7 +49,7 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         Kit.Entry(out var button, 252, Kit.Picture(out m_Picture, null, 210),
             [Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"), Kit.Text(out m_Profit, Look.Heading.At(54).In(Look.Green))],
-            Kit.Frame(Look.PlainFill, 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f))).Attach(this);
+            Kit.Frame(Look.PlainFill.From.Mix(SkiaSharp.SKColors.White, 0.12), 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f))).Filled(Look.PlainFill).Attach(this);
         m_Name.ReadsMarks = false;
         Button = button;
     }

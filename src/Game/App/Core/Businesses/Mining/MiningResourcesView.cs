@@ -70,9 +70,10 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Gold.SetChosen(isGold);
         var light = isGold ? Look.Gold : Look.Sky;
         m_Scene.Picture = new SceneSprite()
+            .With(new Fill(new(0x5B, 0x3C, 0x94), new(0x2C, 0x2A, 0x66)))
+            .Rays(SkiaSharp.SKColors.White.WithAlpha(40), 836, 600, 1100)
             .With(AssetCatalog.Picture("mine-tunnel"))
             .Glow(light.WithAlpha(150), 836, 640, 760)
-            .Rays(SkiaSharp.SKColors.White.WithAlpha(40), 836, 600, 1100)
             .Standing(AssetCatalog.Picture(isGold ? "icon_mine_cart_gold" : isDiamonds ? "icon_mine_cart_diamonds" : "icon_mine_cart_empty"), 836, 1056, 960);
         m_Get.Content = TranslationManager.TranslateRaw(m_Resource == NoResource ? "mining/choose" : "mining/you_get", Mining.Texts);
         m_Amount.Node.SetActive(m_Resource != NoResource);

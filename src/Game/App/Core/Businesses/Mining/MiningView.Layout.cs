@@ -23,7 +23,7 @@ public sealed partial class MiningView
                 Kit.Column(0, Kit.Text(out m_Gold, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold")).Named("Gold").Sized(224, 150).At(0, 1, 1012, -734),
                 Kit.Button(out var resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Mining.Texts, "mining/buy").AtBottom(130, 30, 36)),
             (IncomeView = new BusinessIncomeView()).Node,
-            Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 28,
+            Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36,
                 Kit.Row(16, Kit.Text(Look.Value.In(Look.Dim)).Says(Mining.Texts, "mining/customers").Grow(), Kit.Text(out m_CustomerCount, Look.Title)),
                 Kit.Steps(out m_Steps, Look.GoldFill),
                 Kit.Row(40,

@@ -15,12 +15,8 @@ public sealed class BusinessRenameWindow : WindowView
     public BusinessRenameWindow()
     {
         Kit.Window(Node.Named("BusinessRenameWindow"), Kit.Text(Look.Title).Says("business", "business/rename"), out m_Close,
-            Kit.Row(24,
-                Kit.Field(out m_NameField, out var hint).Grow(),
-                Kit.RoundButton(out m_RandomName, MaterialIconKind.DiceMultiple, Look.PlainFill, Look.Text, Look.SecondButton).Named("Random name")),
+            NameRow.Of(out m_NameField, out m_RandomName),
             Kit.Button(out m_Rename, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"));
-        hint.Node.Says("business", "business/name");
-        m_NameField.Limit = BusinessCreateWindow.LongestName;
         m_NameField.MainButton = m_Rename;
     }
 

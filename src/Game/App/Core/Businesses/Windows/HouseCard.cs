@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 /// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
-    private const float StageWidth = 616, StageHeight = 760, Ground = 680, Side = 690, Radius = 42;
+    private const float StageWidth = 616, StageHeight = 890, Ground = 806, Side = 770, Radius = 42;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price;
@@ -36,7 +36,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     public static Node Grid(out Node cards)
     {
         cards = new Node("Houses");
-        cards.Attach(new Grid { Columns = 2, CellSize = new(652, 1066), Spacing = new(30) });
+        cards.Attach(new Grid { Columns = 2, CellSize = new(652, 1196), Spacing = new(30) });
         return cards;
     }
 

@@ -1,0 +1,20 @@
+using Material.Icons;
+
+namespace App.Core.Businesses;
+
+/// The name of a business, to be written or thrown with the dice.
+internal static class NameRow
+{
+    private const int LongestName = 24;
+    private const float Height = 204;
+
+    public static Node Of(out TextField name, out Button random)
+    {
+        var field = Kit.Field(out name, out _, TextAlign.Left).High(Height).Holding(
+            Kit.Text(Look.Caption.At(44)).Says("business", "business/name").AtTop(56, 26, 50),
+            Kit.Icon(MaterialIconKind.Pencil, 68, Look.Dim).At(1, 0.5f, -50));
+        name.Label!.Node.Fills(50, 70, 140, 14);
+        name.Limit = LongestName;
+        return Kit.Row(24, field.Grow(), Kit.RoundButton(out random, MaterialIconKind.DiceMultiple, Look.PlainFill, Look.Text, 176).Named("Random name"));
+    }
+}
