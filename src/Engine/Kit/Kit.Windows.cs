@@ -78,7 +78,7 @@ public static partial class Kit
         Framed(root, Canvas.Units.X - 2 * Look.Margin, new Edges(0, 0, 0, 56),
             Head(out head, Side.Bottom).High(height),
             // Close to its picture.
-            Column(24, new Edges(56, 8 - Look.Gap, 56, 0), Scrolling(content, 24)),
+            Column(24, new Edges(56, 28 - Look.Gap, 56, 0), Scrolling(content, 24)),
             CloseButton(out close).Free().At(1, 1, -36, -36));
 
     /// A window that comes up from the lower edge; above it one sees where one is.

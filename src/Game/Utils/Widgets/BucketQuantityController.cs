@@ -5,10 +5,13 @@ namespace Utils;
 /// Less and more, on both sides of a figure. Held, the buttons go on by themselves.
 public sealed class BucketQuantityController : Component
 {
-    private readonly TouchButton m_MinusButton = new(MaterialIconKind.Minus), m_PlusButton = new(MaterialIconKind.Plus);
+    private readonly TouchButton m_MinusButton, m_PlusButton;
 
-    public BucketQuantityController(Node figure) =>
+    public BucketQuantityController(Node figure, float side = Look.SmallestTap)
+    {
+        (m_MinusButton, m_PlusButton) = (new(MaterialIconKind.Minus, side), new(MaterialIconKind.Plus, side));
         Kit.Row(24, m_MinusButton.Node.Named("MinusButton"), figure.Grow(), m_PlusButton.Node.Named("PlusButton")).Attach(this);
+    }
 
     public void AddMinusCallback(Action callback) => m_MinusButton.SetCallback(callback);
     public void AddPlusCallback(Action callback) => m_PlusButton.SetCallback(callback);

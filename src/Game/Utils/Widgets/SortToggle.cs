@@ -7,7 +7,7 @@ public sealed class SortToggle : Component
 
     public SortToggle(Node label)
     {
-        var active = Kit.Frame(Look.PlainFill, Height / 2).Marked(Look.Blue).Free().Fills();
+        var active = Kit.Frame(Look.VioletFill, Height / 2, 12).Free().Fills();
         Kit.Frame(Look.CardFill, Height / 2, 12, catchesTaps: true).Named("SortToggle").High(Height).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
         Node.Holding(active, label);

@@ -13,9 +13,9 @@ public sealed class TouchButton : Component, IUpdate
     private double m_HoldTimer;
     private int m_Repeats;
 
-    public TouchButton(MaterialIconKind icon)
+    public TouchButton(MaterialIconKind icon, float side = Look.SmallestTap)
     {
-        Kit.RoundButton(out m_Button, icon, Look.PlainFill, Look.Text).Attach(this);
+        Kit.RoundButton(out m_Button, icon, Look.PlainFill, Look.Text, side).Attach(this);
         m_Press = Node.Attach(new HoldHandler());
         m_Press.AddHoldListener(() => (m_HoldTimer, m_Repeats) = (0, 0));
         m_Button.OnClick.Set(() =>

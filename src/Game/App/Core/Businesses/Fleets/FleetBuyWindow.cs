@@ -35,7 +35,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
             Kit.Text(out m_About, Look.Label),
             Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full),
             Kit.Well(
-                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"))).Node.Wide(0).Grow(),
+                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0).Grow(),
                 Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says(FleetLook.Texts, "fleet/max")).High(180),
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy")).Named("Bar").As(out m_Bar));
         m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);

@@ -22,12 +22,12 @@ public sealed class BasketballPlayerPanel : PooledView
 
     public BasketballPlayerPanel(Action<BasketballPlayer> onClick)
     {
-        Kit.ButtonFrame(out var button, Look.CardFill, 624, Look.CardRadius).Named("Player").Attach(this);
+        Kit.ButtonFrame(out var button, Look.CardFill, 630, Look.CardRadius).Named("Player").Attach(this);
         Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18), Spacing = 18, FillsAcross = true });
         Node.Holding(
             Kit.Frame(SKColors.Transparent, 50).Named("Stage").High(StageHeight).As(out var stage),
-            Kit.Text(out m_Name, Look.Label.In(Look.Text).At(46), align: TextAlign.Center).Named("Name").High(66),
-            Kit.Frame(Look.WellFill, 40).Named("Price").High(86).As(out var price).Holding(Kit.Text(out m_Price, Look.Label.At(46), align: TextAlign.Center).Fills(12, 0, 12)));
+            Kit.Text(out m_Name, Look.Value.At(52), align: TextAlign.Center).Named("Name").High(72),
+            Kit.Frame(Look.WellFill, 40).Named("Price").High(86).As(out var price).Holding(Kit.Text(out m_Price, Look.Label, align: TextAlign.Center).Fills(12, 0, 12)));
         stage.Holding(
             Kit.Text(out m_Rating, Look.Figure.At(108)).Named("Rating").Sized(190, 110).At(0, 1, 20, -8),
             Kit.Picture(out m_Flag, null, 108).Named("Flag").At(0, 0, 14, 14));
