@@ -19,6 +19,8 @@ public sealed class RateUsRateView : WindowView
         m_Rating.OnChanged.Add(stars => m_AgreeButton.Interactable = stars > 0);
     }
 
+    public override Button BackButton => m_RejectButton;
+
     public void Init(Action<int> agreeAction, Action rejectAction)
     {
         m_AgreeButton.OnClick.Set(() => Answer(() => agreeAction(m_Rating.Value)));

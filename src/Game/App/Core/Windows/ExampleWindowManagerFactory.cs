@@ -25,7 +25,7 @@ public sealed class ExampleWindowManagerFactory(ILogger logger, IAudioService au
         _ = new UIBackgroundController(manager, new BackgroundConfig(new SKColor(3, 6, 20, 204), 0.15, 0.15));
         Runtime.Current.Keyboard.OnBack.Add(() =>
         {
-            if (!ServiceCanvas.IsInUse) manager.PopWindow();
+            if (!ServiceCanvas.IsInUse) manager.PressBack();
         });
         return manager;
     }

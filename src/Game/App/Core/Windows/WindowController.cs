@@ -26,6 +26,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public bool IsVisible { get; private set; }
     public bool HearsTaps { set { if (Entity != null) Entity.HearsTaps = value; } }
 
+    public void PressBack() => (m_Graphics as WindowView)?.BackButton?.Press();
     public bool TryGoBack() => m_Graphics is WindowView view && view.TryGoBack();
 
     /// Its owner writes anew what it shows.

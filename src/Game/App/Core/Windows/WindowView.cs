@@ -22,6 +22,9 @@ public abstract class WindowView : Component, IWindowGraphics
     /// "Back" first leaves what lies open inside the window. Answers whether there was something.
     public virtual bool TryGoBack() => false;
 
+    /// What "back" on the keyboard presses in a window that a tap beside it does not close.
+    public virtual Button? BackButton => null;
+
     /// Asks the window manager to close this window.
     public void Close() => SignalEvents.ProduceCloseSignal();
 }

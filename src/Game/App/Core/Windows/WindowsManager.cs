@@ -110,6 +110,13 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         return true;
     }
 
+    /// "Back" on the keyboard answers also what must be answered.
+    internal void PressBack()
+    {
+        if (m_Stack.Peek() is { HasOpenedWindows: true } top && GetWindow(top.TopWindowKey) is { IsPopAllowed: false } window) window.Controller.PressBack();
+        else PopWindow();
+    }
+
     public bool PopWindow()
     {
         var top = m_Stack.Peek();

@@ -117,17 +117,19 @@ public class ShellTests
         Assert.Empty(game.Errors);
     }
 
-    [Fact]
-    public void Any_feature_can_tell_the_player_something()
+    [Theory, InlineData(true, false, "no"), InlineData(true, true, "no"), InlineData(false, true, "yes")]
+    public void Any_feature_can_tell_the_player_something(bool canDecline, bool byKey, string answer)
     {
         using var game = Start();
         var answers = new List<string>();
         game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-            "Well done", "Ten taps", () => answers.Add("yes"), DeclineAction: () => answers.Add("no"), EnableDeclineButton: true));
+            "Well done", "Ten taps", () => answers.Add("yes"), DeclineAction: () => answers.Add("no"), EnableDeclineButton: canDecline));
         game.Pass(1);
         Assert.True(game.Shows("Ten taps"));
-        game.Walk("Cancel");
-        Assert.Equal(["no"], answers);
+        if (byKey) game.Press(Key.Escape);
+        else game.Tap("Cancel");
+        game.Pass(1);
+        Assert.Equal([answer], answers);
         Assert.False(game.Shows("Ten taps"));
         Assert.Empty(game.Errors);
     }

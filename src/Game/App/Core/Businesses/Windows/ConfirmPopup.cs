@@ -23,6 +23,8 @@ public sealed class ConfirmPopup : WindowView
             Kit.Button(out m_No, yesStyle == ButtonStyle.Danger ? ButtonStyle.Brand : ButtonStyle.Plain).Named("No").Says(table, no));
     }
 
+    public override Button BackButton => m_No;
+
     public void Init(ConfirmPopupInfo info)
     {
         m_Info = info;

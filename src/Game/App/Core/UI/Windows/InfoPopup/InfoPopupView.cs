@@ -3,6 +3,11 @@ namespace App.Core.UI.Windows.InfoPopup;
 /// One or two buttons under a message.
 public sealed partial class InfoPopupView : WindowView
 {
+    private bool m_EndsWithAnswer;
+
+    /// Not what leads out of the game and leaves the message there.
+    public override Button? BackButton => m_DeclineButton.Node.ActiveSelf ? m_DeclineButton : m_EndsWithAnswer ? m_AcceptButton : null;
+
     public void Configure(InfoPopupConfig config)
     {
         m_Title.Content = config.Title;
@@ -11,6 +16,7 @@ public sealed partial class InfoPopupView : WindowView
         m_Picture.Sprite = config.Picture;
         m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : TranslationManager.TranslateRaw("waitingdata/btn", "settings");
         m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : TranslationManager.TranslateRaw("cancel", "general");
+        m_EndsWithAnswer = config.CloseOnAccept;
         m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
         m_AcceptButton.OnClick.Set(() => Answer(config.AcceptAction));
         m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));

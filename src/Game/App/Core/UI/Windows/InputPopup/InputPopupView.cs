@@ -5,6 +5,8 @@ public sealed partial class InputPopupView : WindowView
 {
     private InputPopupConfig? m_Config;
 
+    public override Button BackButton => m_DeclineButton;
+
     public void Configure(InputPopupConfig config)
     {
         m_Config = config;
