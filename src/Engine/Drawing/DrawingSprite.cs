@@ -13,6 +13,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
     private float? m_foot;
+    private SKRect? m_body;
 
     public DrawingRecipe Recipe { get; } = recipe;
 
@@ -48,6 +49,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
     public override float Foot => m_foot ??= DrawingRecipe.Foot(read());
+    public override SKRect Body => m_body ??= Measure();
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
@@ -61,6 +63,18 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         canvas.DrawPicture(picture, tint);
         canvas.Restore();
         GC.KeepAlive(picture);
+    }
+
+    /// Looks for it in a small picture.
+    private SKRect Measure()
+    {
+        const int side = 64, faint = 100;
+        using var small = new SKBitmap(side, side);
+        using (var canvas = new SKCanvas(small)) Draw(canvas, SKRect.Create(side, side), SKColors.White);
+        var (pixels, left, top, right, bottom) = (small.Pixels, side, side, 0, 0);
+        for (var i = 0; i < pixels.Length; i++)
+            if (pixels[i].Alpha > faint) (left, top, right, bottom) = (Math.Min(left, i % side), Math.Min(top, i / side), Math.Max(right, i % side + 1), Math.Max(bottom, i / side + 1));
+        return right == 0 ? base.Body : new SKRect((float)left / side, (float)top / side, (float)right / side, (float)bottom / side);
     }
 
     private static SKPicture? Read(string svg)

@@ -14,6 +14,8 @@ public abstract class Sprite(string name)
 
     /// Where it touches the ground, as a part of its height from above; its lower edge when it does not stand.
     public virtual float Foot => 1;
+    /// What it fills of its rectangle, in parts of that; a faint shadow below it does not count.
+    public virtual SKRect Body => new(0, 0, 1, 1);
     /// How far it draws outside its rectangle when that has this size.
     public virtual Edges Overhang(Vector2 size) => default;
     /// Few thin lines: painted each time, also while they turn.

@@ -3,15 +3,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise above it. `behind` fills the frame.
-public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f, Sprite? behind = null) : Sprite($"{thing} on its stage")
+/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise a little above it. `behind` fills the frame; a bust looks over its lower edge.
+public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f, Sprite? behind = null, bool isBust = false) : Sprite($"{thing} on its stage")
 {
-    /// A frame is wide when its width is so much more than its height. What is low itself may fill more of it.
-    private const float Wide = 1.3f, LowZoom = 1.55f, HighZoom = 1.1f, Ground = 0.075f;
-    internal const float Low = 0.8f;
+    /// A frame is wide when its width is so much more than its height.
+    private const float Wide = 1.3f, Ground = 0.09f, Above = 0.03f, Beside = 0.08f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
-    protected override object Made => (thing, light, zoom, behind);
+    protected override object Made => (thing, light, zoom, behind, isBust);
     public override bool TakesLong => thing is { TakesLong: true } || behind is { TakesLong: true };
 
     // It has no proportion of its own.
@@ -32,8 +31,10 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         canvas.Restore();
         Panel.DrawRim(canvas, rect, radius, 0.3f);
         if (!isWide || thing == null) return;
-        side = zoom / 0.9f * MathF.Min((thing.Foot < Low ? LowZoom : HighZoom) * rect.Height, 0.85f * rect.Width);
-        thing.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Bottom - Ground * rect.Height - thing.Foot * side, side, side), color);
+        var room = new SKRect(rect.Left + Beside * rect.Width, rect.Top - Above * rect.Height, rect.Right - Beside * rect.Width, rect.Bottom - (isBust ? 0 : Ground * rect.Height));
+        // Smaller, it still stands on the ground.
+        var (less, lower) = ((1 - zoom / 0.9f) * room.Width / 2, (1 - zoom / 0.9f) * room.Height);
+        new FittedSprite(thing).Draw(canvas, new SKRect(room.Left + less, room.Top + lower, room.Right - less, room.Bottom), color);
     }
 
     /// From its tone into the dusk, with a glow behind the thing.

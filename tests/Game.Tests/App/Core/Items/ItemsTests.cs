@@ -161,6 +161,7 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         m_game.Walk("minute");
         Assert.Null(m_game.Find("Buy"));
+        Assert.True(m_game.Shows("Opens once you have $ "));
 
         Money.Add(34_000_00);
         Money.Spend(34_000_00);

@@ -199,6 +199,11 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             Refresh(item.GroupName);
             return;
         }
+        if (item.Data.IsLocked && !item.Data.IsPurchased)
+        {
+            ItemsWindow.SayWhenItOpens(item);
+            return;
+        }
         if (item.Data.IsNew)
         {
             item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;

@@ -43,7 +43,7 @@ public sealed class ItemGroupPanelView : Component
     {
         Button.Interactable = true;
         m_LoadingNode.SetActive(false);
-        m_Panel.Picture = face?.InDoor(m_Light);
+        m_Panel.Picture = face?.InDoor(m_Light, Node.Width, Node.Height);
         m_Count.Content = $"{owned}/{total}";
     }
 }

@@ -5,7 +5,10 @@ namespace App.Core.Items;
 /// A thing in the list of its group.
 public sealed class ItemPanelView : PooledView
 {
-    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 178;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 190;
+
+    /// What is locked can still be wanted.
+    private static readonly SkiaSharp.SKColor s_Dusk = new(0x0B, 0x10, 0x30, 110);
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
@@ -24,12 +27,12 @@ public sealed class ItemPanelView : PooledView
             Kit.Row(10,
                 Kit.Picture(out m_Coin, null, 44),
                 Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
-            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
+            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Apart(10).Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
-            Kit.Check().Free().Hidden().As(out m_Check).At(1, 1, -32, -32),
-            Kit.Frame(new SkiaSharp.SKColor(0x0B, 0x10, 0x30, 190), 48).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
-                .Holding(Kit.Frame(Look.PlainFill, 69, 16).Square(138).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 76, Look.Text).At(0.5f, 0.5f))),
+            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -28, 26),
+            Kit.Frame(s_Dusk, 50).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
+                .Holding(Kit.Frame(Look.PlainFill, 48, 14).Square(96).At(1, 1, -16, -16).Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
     }
@@ -56,7 +59,6 @@ public sealed class ItemPanelView : PooledView
         m_Offer.SetActive(isOffered);
         m_Check.SetActive(item.IsPurchased);
         m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
-        m_Button.Interactable = !m_Lock.ActiveSelf;
         m_AlertBadge.SetNewAlertStatus(item.IsNew);
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? Config.GlowColor ?? Look.Gold : null);
     }

@@ -9,16 +9,22 @@ public static class ItemPictures
 {
     /// Of the height of the hall: where things stand, and how far above it the floor begins.
     private const float Ground = 0.7f, Horizon = 0.114f;
+    /// In the head of a window: below its title, and for the sign that says what it costs.
+    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820;
 
     /// A place fills its frame, other things stand in the light of their tier.
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
-        : new StageSprite(item.Data.ItemSprite, item.BackgroundColor, behind: item.Data.IsPurchased ? null : item.Background);
+        : new StageSprite(item.InFlight(), item.BackgroundColor, behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
 
-    public static Sprite InDoor(this ItemConfig item, SKColor light) =>
-        item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(200))) : new DoorSprite(item.Data.ItemSprite, light);
+    /// Its name stands on the dark of the lower edge.
+    public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
+        item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
+        : new DoorSprite(item.InFlight(), light);
+
+    private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite;
 
     /// In the air a plane throws no shadow, and ships have the whole sea.
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
@@ -31,22 +37,22 @@ public static class ItemPictures
     public static Node Plus(float side) =>
         Kit.Frame(Look.GreenFill, side / 2, 16).Named("Plus").Square(side).Holding(Kit.Icon(MaterialIconKind.PlusThick, 0.6f * side, Look.Text).At(0.5f, 0.5f));
 
-    /// `isDream`: the player has none yet.
-    public static Sprite InHead(this ItemConfig item, float width, float height, bool isDream)
+    /// `isOffered`: the player has none yet, and below it stands what it costs.
+    public static Sprite InHead(this ItemConfig item, float width, float height, bool isOffered)
     {
-        var picture = isDream ? new TintedSprite(item.Data.ItemSprite, Dream) : item.Data.ItemSprite;
-        // Its title stands upon it.
-        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(235), Look.Night.WithAlpha(0))), 0, 0, width, 520);
+        var picture = item.Data.ItemSprite;
+        // Its title stands upon the sky.
+        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0, cutAbove: 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(180), Look.Night.WithAlpha(0))), 0, 0, width, 420);
         var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
         var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
             .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
-        // What he begins with is told below it.
-        var (ground, size) = isDream ? (0.79f * height, 0.78f * height) : (0.9f * height, height);
-        // Raccoons and robots look over the lower edge, all else stands on a ring.
-        if (item.TypeName == ItemsConstants.NftName) return scene.Standing(picture, width / 2, 1.04f * height, 0.86f * height);
-        scene.With(new RingSprite(light), 0.055f * width, ground - 0.2f * height, 0.89f * width, 0.27f * height);
-        var side = item.Data.ItemSprite is DrawingSprite { Foot: < 0.8f } ? 1.12f : 0.84f;
-        return scene.Standing(picture, width / 2, ground, side * size);
+        var ground = height - (isOffered ? SignRoom : 80);
+        if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
+        // Raccoons and robots look over the lower edge, or over a counter.
+        return !isOffered ? Above(scene, height) : Above(scene, ground + 10)
+            .With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, ground, width, SignRoom).With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, ground, width, 6);
+
+        SceneSprite Above(SceneSprite scene, float edge) => scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
     }
 
     /// In a hall with a floor that shines.
@@ -61,19 +67,10 @@ public static class ItemPictures
             .Standing(picture, width / 2, ground, side);
     }
 
-    private sealed class TintedSprite(Sprite? thing, SKColor tint) : Sprite($"{thing} tinted")
+    /// Fills its frame whatever the shape of that is; what is too much is cut off, `cutAbove` of it above.
+    private sealed class CoverSprite(Sprite? picture, float radius, float cutAbove = 0.45f) : Sprite($"all of {picture}")
     {
-        protected override object Made => (thing, tint);
-        public override bool TakesLong => thing is { TakesLong: true };
-        public override Vector2 Size => thing?.Size ?? default;
-        public override float Foot => thing?.Foot ?? 1;
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => thing?.Draw(canvas, rect, tint.Times(color));
-    }
-
-    /// Fills its frame whatever the shape of that is; what is too much is cut off above and below.
-    private sealed class CoverSprite(Sprite? picture, float radius) : Sprite($"all of {picture}")
-    {
-        protected override object Made => (picture, radius);
+        protected override object Made => (picture, radius, cutAbove);
         public override bool TakesLong => picture is { TakesLong: true };
         public override Vector2 Size => default;
 
@@ -82,7 +79,7 @@ public static class ItemPictures
             var side = MathF.Max(rect.Width, rect.Height);
             canvas.Save();
             using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
-            picture?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Top - 0.45f * (side - rect.Height), side, side), color);
+            picture?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Top - cutAbove * (side - rect.Height), side, side), color);
             canvas.Restore();
         }
     }

@@ -66,8 +66,9 @@ public abstract class ItemWindowView : WindowView
         m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++) m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;
-        m_DescriptionText.Content = item.LocalizedDescription;
-        m_DescriptionText.Node.SetActive(item.LocalizedDescription.Length > 0);
+        var description = item.LocalizedDescription.Length > 0 ? item.LocalizedDescription : item.Data.IsPurchased ? "" : TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey);
+        m_DescriptionText.Content = description;
+        m_DescriptionText.Node.SetActive(description.Length > 0);
         m_ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
         m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;

@@ -5,7 +5,7 @@ namespace App.Core.Items;
 /// The things of one group, under the one that the player shows.
 public sealed class ItemsWindowView : WindowView
 {
-    private const float HeadHeight = 800, PlaceHeight = 980;
+    private const float HeadHeight = 800, OfferHeight = 980, PlaceHeight = 1040;
 
     private readonly Panel m_Head;
     private readonly Text m_Title, m_CurrentName, m_Balance;
@@ -18,6 +18,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Button m_ToSale, m_Begin;
     private readonly Text m_BeginName, m_BeginPrice;
     private readonly Node m_BeginPlus, m_BeginLock;
+    private readonly Tooltip m_Hint = new();
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
@@ -34,7 +35,7 @@ public sealed class ItemsWindowView : WindowView
         for (var i = 0; i < 3; i++) filters[i] = Kit.Text(out m_FilterTexts[i], Look.Label, align: TextAlign.Center);
         Kit.Page(Node.Named(name), Look.Violet,
             Kit.Row(28,
-                Kit.Title(Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value)).Wide(0).Grow(),
+                Kit.Column(0, Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value).Free().AtBottom(74, -80)).Named("Title").Wide(0).Grow(),
                 Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112)),
             out m_CloseButton, out m_Head, HeadHeight,
             Kit.Row(24,
@@ -60,6 +61,7 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Row(24, Kit.Text(out m_BeginName, Look.Value).Named("Name"), Kit.Text(out m_BeginPrice, Look.Value).Named("Price")))).Named("Begin").As(out var begin)).AtBottom(146, 24));
         m_Begin = begin.Attach(new Button());
 
+        Node.Add(m_Hint.Node.AtBottom(130, 150, 120));
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
 
@@ -99,10 +101,10 @@ public sealed class ItemsWindowView : WindowView
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
         m_CurrentName.Content = shown?.LocalizedItemName ?? "";
         m_First = shown == null ? first : null;
-        var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
+        var height = items[0].IsPlace() ? PlaceHeight : shown == null ? OfferHeight : HeadHeight;
         m_Head.Node.AtTop(height);
         m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
-        m_Head.Picture = (shown ?? first)?.InHead(Canvas.Units.X, height, isDream: shown == null);
+        m_Head.Picture = (shown ?? first)?.InHead(Canvas.Units.X, height, isOffered: shown == null);
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
         m_ToSaleText.Content = m_FilterTexts[2].Content;
@@ -116,6 +118,12 @@ public sealed class ItemsWindowView : WindowView
         if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
         else ApplyLastSortAndFilter(isBack);
         m_IsFresh = false;
+    }
+
+    public void SayWhenItOpens(ItemConfig locked)
+    {
+        m_Hint.SetTooltipText(TranslationManager.Format("items/opens", ItemsConstants.LocalizationKey, locked.Currency.Format(locked.Data.Price)));
+        m_Hint.RevealTooltip();
     }
 
     /// With more money, more can be bought.
@@ -136,7 +144,6 @@ public sealed class ItemsWindowView : WindowView
         if (m_First == null) return;
         (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Format(m_First.Data.Price));
         m_BeginPrice.Color = m_First.Currency.Missing(m_First.Data.Price) <= 0 ? Look.Green : Look.Red;
-        m_Begin.Enabled = !m_First.Data.IsLocked;
         m_BeginPlus.SetActive(!m_First.Data.IsLocked);
         m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
