@@ -27,7 +27,7 @@ public sealed class CinemaView : BusinessWindow
             .With(AssetCatalog.Picture("projector-beam"))
             .Standing(AssetCatalog.Picture("camera"), 340, 606, 570), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
-        kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 350), Spacing = new(22) });
+        kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 334), Spacing = new(22) });
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
@@ -37,7 +37,7 @@ public sealed class CinemaView : BusinessWindow
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
             Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)), Kit.Space(10),
+                Kit.Row(20, Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)), Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
                 kinds).Named("Staff"),
@@ -71,11 +71,11 @@ public sealed class CinemaView : BusinessWindow
     private Node KindCard(Type kind)
     {
         var (icon, fill) = CinemaLook.Tile(kind);
-        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 350, 52).Named(kind.Name);
+        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 334, 52).Named(kind.Name);
         card.Holding(
             Kit.Tile(icon, fill, 132).At(0, 1, 28, -28),
             Kit.Text(out var count, Look.Figure.At(100), align: TextAlign.Right).AtTop(132, 28, 34),
-            Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 76, 32),
+            Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 80, 32),
             Kit.Text(out var salary, Look.Caption).AtBottom(50, 26, 32));
         m_Kinds.Add((kind, button, count, salary));
         return card;
@@ -83,7 +83,7 @@ public sealed class CinemaView : BusinessWindow
 
     private Node PlaceCard()
     {
-        var upgrade = new PriceButton(ButtonStyle.Plain with { Height = 120 }, tellsMissing: false);
+        var upgrade = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 120 }, tellsMissing: false);
         m_Upgrades.Add(upgrade);
         var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(344).Wide(0).Grow();
         card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });

@@ -8,7 +8,6 @@ namespace App.Core.Businesses;
 public sealed class VehicleCard : Component
 {
     public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;
-    private static readonly Fill s_chosen = new(new SKColor(0x3A, 0x38, 0xA8), new SKColor(0x2E, 0x2C, 0x8C));
 
     private readonly Image m_Stage;
     private readonly Text m_Name, m_Price;
@@ -45,7 +44,7 @@ public sealed class VehicleCard : Component
     {
         m_Check.SetActive(m_IsSelected);
         Node.Marked(m_IsSelected ? Look.Sky : null);
-        m_Frame.Fill = m_IsSelected ? s_chosen : Look.CardFill;
+        m_Frame.Fill = m_IsSelected ? Look.ChosenFill : Look.CardFill;
         m_Stage.Color = m_IsEnough ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
         m_Name.Color = m_IsEnough ? Look.Text : Look.Dim;
         m_Price.Color = m_IsEnough ? Look.Green : Look.Red;

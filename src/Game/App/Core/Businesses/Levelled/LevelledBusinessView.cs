@@ -16,7 +16,7 @@ public class LevelledBusinessView : BusinessWindow
     {
         m_House = house;
         Content.Holding(
-            Kit.Steps(out m_Level, fill),
+            Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_Level, fill)).Apart(Look.AboveBar),
             (IncomeView = new BusinessIncomeView(Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
             (UpgradeTimer = new UpgradeTimerView()).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);

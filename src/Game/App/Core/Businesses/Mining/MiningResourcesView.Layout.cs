@@ -19,8 +19,8 @@ public sealed partial class MiningResourcesView
         var scene = Kit.Scene(null, Look.Sky, SceneHeight);
         m_Scene = scene.Get<Panel>()!;
         Kit.Drawer(Node.Named("MiningResourcesView"),
-            Kit.Row(20,
-                Kit.Title(Kit.Text(Look.Title).Says(Mining.Texts, "mining/resources"), Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
+            Kit.Row(32,
+                Kit.Title(Kit.Text(Look.Figure.At(104)).Says(Mining.Texts, "mining/resources"), Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
                 Kit.Pill(Kit.Tile(MaterialIconKind.CurrencyUsd, Look.GreenFill, 76), Kit.Text(out m_Balance, Look.Label.In(Look.Text))).High(Look.SmallestTap)),
             out m_Close,
             scene.Holding(
@@ -66,7 +66,7 @@ public sealed partial class MiningResourcesView
         public void SetChosen(bool isChosen)
         {
             m_Check.SetActive(isChosen);
-            Node.Marked(isChosen ? Look.Sky : null);
+            Node.Marked(isChosen ? Look.Sky : null).Filled(isChosen ? Look.ChosenFill : Look.CardFill);
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class BusinessesView
                     Kit.Text(Look.Label).Says("general", "income_per_hour"),
                     Kit.Row(30, Kit.Text(out m_Income, Look.Figure.At(FigureSize)), Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow), Kit.Space()))
                 .Wide(0).Grow(),
-                Kit.Column(16,
+                Kit.Column(0,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
                     (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap }, textSize: 46) { IsTicketEnough = true }).Node.Named("Boost"),
                     Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))

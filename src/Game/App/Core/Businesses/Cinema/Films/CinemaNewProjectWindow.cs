@@ -28,14 +28,14 @@ public sealed class CinemaNewProjectWindow : WindowView
         list.Holding(
             Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
-            Kit.Card(Look.CardFill, new Edges(56, 44, 44, 44), 0, Kit.Row(20,
-                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure)).Wide(0).Grow(),
+            Kit.Card(Look.CardFill, new Edges(56, 38, 44, 38), 0, Kit.Row(36,
+                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(122))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(480))),
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 228 }).Named("Start").Says(Cinema.Texts, "movie/start"));
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(36), 900, 420, 1300)
             .Glow(Look.Gold.WithAlpha(110), 1000, 430, 600).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight);
         head.Node.Holding(
-            CinemaLook.FramedPoster(out m_Poster, 620, 4).At(0, 0.5f, 120),
+            CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 96),
             Kit.Column(14,
                 Kit.Paragraph(out m_Title, Look.Title, align: TextAlign.Left),
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays"),
