@@ -16,11 +16,11 @@ public sealed class JewelryView : BusinessWindow
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
     {
         var gems = new Node("Gems").Holding([.. m_ResourceViews.Select(view => view.Node)]);
-        gems.Attach(new Grid { Columns = 3, CellSize = new(426, 428), Spacing = new(28) });
+        gems.Attach(new Grid { Columns = 3, CellSize = new(426, 470), Spacing = new(28) });
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
-            Kit.Entry(out var projects, 210, Kit.Picture(out m_Latest, null, 158),
+            Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
                     Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),

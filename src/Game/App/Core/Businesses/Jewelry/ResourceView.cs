@@ -17,9 +17,9 @@ public sealed class ResourceView : Component
         if (isCard)
         {
             var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key);
-            card.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18, 18, 18), Spacing = 2, FillsAcross = true });
+            card.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18, 18, 18), Spacing = 6, FillsAcross = true });
             card.Holding(
-                new Node("Stage").High(250).As(out var stage),
+                new Node("Stage").High(280).As(out var stage),
                 Kit.Text(out m_Value, Look.Heading, align: TextAlign.Center),
                 Kit.Text(Look.Caption, align: TextAlign.Center).Says(Jewelry.Texts, "gem/" + key)).Attach(this);
             // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
