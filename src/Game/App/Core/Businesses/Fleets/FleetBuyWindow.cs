@@ -32,9 +32,9 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         list.Add(new Node("Models").As(out m_Models)).Attach(new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
         Node.Add(Kit.Footer(
             Kit.Column(4,
-                Kit.Row(24, Kit.Text(out m_Name, Look.Figure.At(104)).Wide(0).Grow(), Kit.Text(out m_Total, Look.Figure.At(104)).Named("Total")),
-                Kit.Text(out m_About, Look.Label),
-                Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full)),
+                Kit.Row(24, Kit.Text(out m_Name, Look.Figure.At(104)).Wide(0).Grow(), Kit.Text(out m_Total, Look.Figure.At(104)).Named("Total"),
+                    Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full)),
+                Kit.Text(out m_About, Look.Label)),
             Kit.Well(
                 (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0).Grow(),
                 Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says(FleetLook.Texts, "fleet/max")).High(180).As(out var well),
@@ -113,6 +113,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Chosen = BigInteger.Clamp(count, 0, Most);
         m_About.Content = TranslationManager.Format("fleet/earns", FleetLook.Texts, m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
         m_Full.SetActive(Fleet!.FreePlaces == 0);
+        m_Total.Node.SetActive(Fleet.FreePlaces > 0);
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);
         m_Buy.Interactable = m_Chosen > 0;

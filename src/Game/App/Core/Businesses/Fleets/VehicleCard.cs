@@ -28,7 +28,7 @@ public sealed class VehicleCard : Component
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
-        m_Stage.Sprite = new StageSprite(model.Picture, model.Light);
+        m_Stage.Sprite = new StageSprite(model.Picture, model.Light, 0.82f);
         m_Name.ReadsMarks = false;
         m_PriceFrame = m_Price.Node.Parent!.Get<Panel>()!;
         (Button, m_Frame) = (button, Node.Get<Panel>()!);

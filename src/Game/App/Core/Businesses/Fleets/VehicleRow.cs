@@ -40,7 +40,7 @@ public sealed class VehicleRow : PooledView
     {
         base.SetData(data);
         var vehicle = Vehicle!;
-        m_Picture.Sprite = new StageSprite(vehicle.Model?.Picture, vehicle.Model?.Light ?? Look.Blue);
+        m_Picture.Sprite = new StageSprite(vehicle.Model?.Picture, vehicle.Model?.Light ?? Look.Blue, 0.82f);
         (m_Name.Content, m_Type.Content) = (vehicle.Name, LocalizeStub.Localize(vehicle.Type));
         m_Income.Content = s_money.FormatWithStrip(vehicle.Income);
         ShowMileage();
