@@ -19,6 +19,7 @@ public static class EstateShots
         Shot.Played("estates", game => { OpenTab(game, 60_000_000); Furnish(game); }),
         Shot.Played("estates-raided", game => { OpenTab(game, 60_000_000); Furnish(game); Raid(game); }),
         .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk(country); })),
+        Shot.Played("map-new", game => { OpenTab(game, 300_000); game.Walk("portugal"); }),
         Shot.Played("map-close", game => { OpenTab(game, 15_000_000); Furnish(game); game.Walk("italy", "Zoom in"); }),
         Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "rome"); }),
         Shot.Played("map-poor", game => { OpenTab(game, 100); game.Walk("usa", "miami"); }),

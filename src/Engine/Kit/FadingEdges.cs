@@ -1,38 +1,55 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// Lets what scrolls fade where it goes on.
 public sealed class FadingEdges : Component
 {
-    private const float Length = 80, BesideContent = 40;
+    private const float Length = 80, LevelLength = 170, BesideContent = 40;
 
     private readonly ScrollView m_scroll;
-    private readonly Panel m_above, m_below;
+    private readonly Panel m_before, m_behind;
 
-    /// `beyond`: how far above and below the view its content can be seen.
+    /// `beyond`: how far outside the view its content can be seen, above and below, or on the right.
     public FadingEdges(ScrollView scroll, float beyond)
     {
         m_scroll = scroll;
         m_scroll.Node.Attach(this);
-        m_above = Node.Add(new Node("Above").Free().AtTop(Length, -beyond, -BesideContent)).Attach(new Panel());
-        m_below = Node.Add(new Node("Below").Free().AtBottom(Length, -beyond, -BesideContent)).Attach(new Panel());
+        m_before = Edge("Before", isStart: true);
+        m_behind = Edge("Behind", isStart: false);
         m_scroll.OnChanged.Add(_ => Follow());
         Follow();
+
+        Panel Edge(string name, bool isStart)
+        {
+            var edge = Node.Add(new Node(name).Free());
+            if (!scroll.Horizontal) _ = isStart ? edge.AtTop(Length, -beyond, -BesideContent) : edge.AtBottom(Length, -beyond, -BesideContent);
+            else
+            {
+                var x = isStart ? 0 : 1;
+                (edge.AnchorMin, edge.AnchorMax, edge.Pivot) = (new(x, 0), new(x, 1), new(x, 0.5f));
+                (edge.SizeDelta, edge.AnchoredPosition) = (new(LevelLength, BesideContent), new(x * beyond, 0));
+            }
+            return edge.Attach(new Panel());
+        }
     }
 
     private void Follow()
     {
-        var isLonger = m_scroll.Content!.Height > Node.Height + 0.5f;
-        Show(m_above, isLonger && m_scroll.VerticalPosition < 0.999f, isTop: true);
-        Show(m_below, isLonger && m_scroll.VerticalPosition > 0.001f, isTop: false);
+        var (content, view) = (m_scroll.Content!, m_scroll.Viewport ?? Node);
+        var isLonger = m_scroll.Horizontal ? content.Width > view.Width + 0.5f : content.Height > view.Height + 0.5f;
+        var done = m_scroll.Horizontal ? m_scroll.HorizontalPosition : 1 - m_scroll.VerticalPosition;
+        Show(m_before, isLonger && done > 0.001f, isStart: true);
+        Show(m_behind, isLonger && done < 0.999f, isStart: false);
     }
 
     /// In the colour that the window or screen has there.
-    private void Show(Panel edge, bool isShown, bool isTop)
+    private void Show(Panel edge, bool isShown, bool isStart)
     {
         edge.Node.SetActive(isShown);
         if (!isShown || Node.GetInParents<Panel>() is not { } frame) return;
-        var (end, whole) = (edge.Node.WorldCorners()[isTop ? 1 : 0], frame.Node);
+        var (end, whole) = (edge.Node.WorldCorners()[isStart ? 1 : 0], frame.Node);
         var color = frame.Fill.To.Mix(frame.Fill.From, (whole.FromWorld(end).Y - whole.Rect.YMin) / whole.Height);
-        edge.Fill = new Fill(color, color.WithAlpha(0), isTop ? -90 : 90);
+        edge.Fill = new Fill(color, color.WithAlpha(0), m_scroll.Horizontal ? isStart ? 0 : 180 : isStart ? -90 : 90);
     }
 }

@@ -204,6 +204,7 @@ public static partial class Kit
         content.Attach(new Line(Axis.Horizontal) { Padding = new Edges(0, 0, Look.Margin, 0), Spacing = 22, AlignAcross = Align.Center, FillsAcross = true });
         content.Attach(new FitContent { Horizontally = true, Vertically = false });
         scroll = node.Attach(new ScrollView { Content = content.Holding(items), Viewport = view, Horizontal = true, Vertical = false });
+        _ = new FadingEdges(scroll, Look.Margin);
         return node;
     }
 }

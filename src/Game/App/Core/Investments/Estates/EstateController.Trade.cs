@@ -30,9 +30,7 @@ public sealed partial class EstateController
     {
         if (SavedOf(estate.Estate.Id) is not { } saved) m_Data.Estates.Add(saved = new EstateData(estate.Estate.Id));
         estate.IsOwned = saved.IsPurchased = isOwned;
-        var country = m_Countries[estate.Country.Name];
-        country.OwnedCount += isOwned ? 1 : -1;
-        m_View.UpdatePanel(country);
+        m_View.UpdatePanel(m_Countries[estate.Country.Name]);
         OnEstateChanged(estate);
     }
 
@@ -52,7 +50,7 @@ public sealed partial class EstateController
     private void OnEstateChanged(EstateInfo estate)
     {
         UpdateIncome();
-        m_EstatesWindow.UpdateInterface(EstatesOf(estate.Country));
+        m_EstatesWindow.UpdateInterface(m_Countries[estate.Country.Name].Estates, isFirst: !Owned.Any());
     }
 
     private void ShowInterstitial(string reason) =>

@@ -49,7 +49,6 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);
 
     private IEnumerable<EstateInfo> Owned => m_Estates.Values.Where(estate => estate.IsOwned);
-    private List<EstateInfo> EstatesOf(EstateCountryDto country) => [.. m_Estates.Values.Where(estate => estate.Country == country)];
 
     // ---- start-up
 
@@ -96,13 +95,11 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
         {
             var (country, saved) = (m_Countries[estate.Country], SavedOf(estate.Id));
             estate.IconSprite = LoadAtlas(estate.Country)?.GetSprite(estate.Icon);
-            m_Estates[estate.Id] = new EstateInfo(estate, country.Country,
+            country.Estates.Add(m_Estates[estate.Id] = new EstateInfo(estate, country.Country,
                 [.. from id in estate.Upgrades where upgrades.ContainsKey(id) select new EstateUpgradeInfo(upgrades[id], estate.Price) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
             {
                 IsOwned = saved?.IsPurchased == true,
-            };
-            country.Count++;
-            if (saved?.IsPurchased == true) country.OwnedCount++;
+            });
         }
     }
 
@@ -131,7 +128,7 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
 
     private void OnClickCountry(EstateCountryDto country)
     {
-        m_EstatesWindow.UpdateInterface(EstatesOf(country));
+        m_EstatesWindow.UpdateInterface(m_Countries[country.Name].Estates, isFirst: !Owned.Any());
         m_EstatesWindow.SetCountry(country);
         m_EstatesWindow.AfterOpen();
         m_EstatesWindow.Open();
@@ -170,7 +167,7 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
         foreach (var (name, info) in m_Countries)
         {
             var price = info.Country == cheapest?.Country ? cheapest.Price : BigInteger.MinusOne;
-            alerts[name] = new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Count);
+            alerts[name] = new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count);
             alerts[name].AddBadges([m_View.GetPanel(name).AlertBadge]);
         }
         m_NewAlertController = new NewAlertController(alerts);

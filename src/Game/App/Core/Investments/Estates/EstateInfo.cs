@@ -41,8 +41,10 @@ public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, long estatePrice
 public sealed class EstateViewInfo(EstateCountryDto country)
 {
     public EstateCountryDto Country { get; } = country;
-    public int OwnedCount { get; set; }
-    public int Count { get; set; }
+    public List<EstateInfo> Estates { get; } = [];
+    public int OwnedCount => Estates.Count(estate => estate.IsOwned);
+    /// Of what is on sale here; none where all is owned.
+    public BigInteger? LowestPrice => Estates.Where(estate => !estate.IsOwned).Select(estate => (BigInteger?)estate.Price).Min();
 }
 
 public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);

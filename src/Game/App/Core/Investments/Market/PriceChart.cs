@@ -10,12 +10,13 @@ public sealed class PriceChart : Component
 {
     private const string Texts = "investments";
     private const int Minutes = 30;
-    private const float Height = 1000, Head = 230, Foot = 210, ScaleWidth = 270, Sides = 59;
+    private const float Height = 1160, Head = 230, Foot = 240, ScaleWidth = 300, Sides = 59;
     /// Smaller moves than this share of the price do not fill the chart.
     private const float SmallestSpan = 0.01f;
     private static readonly Fill
         s_gain = new(new(0x22, 0xAE, 0x74), new(0x14, 0x35, 0x66)),
         s_loss = new(new(0xD8, 0x3F, 0x58), new(0x2A, 0x1C, 0x52));
+    private static readonly TextStyle s_label = Look.Caption.At(48);
     private static readonly SKColor s_soft = Look.Text.WithAlpha(180);
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -40,13 +41,13 @@ public sealed class PriceChart : Component
             new Node("Paid").Fills(0, Head, 0, Foot).Holding(
                 Kit.Frame(Look.Gold, 2).Named("Line").As(out m_LastPriceLine).Holding(
                     Kit.Column(0,
-                        Kit.Text(Look.Caption.In(Look.Gold), align: TextAlign.Right).Says(Texts, "chart/paid"),
-                        Kit.Text(out m_LastPrice, Look.Caption.In(Look.Gold), align: TextAlign.Right)).Sized(ScaleWidth - 50, 100).As(out m_LastPriceLabel))),
-            Kit.Text(Look.Caption.In(s_soft)).Says(Texts, "chart/from").AtBottom(70, Foot - 70, Sides),
-            Kit.Text(Look.Caption.In(s_soft), align: TextAlign.Right).Says(Texts, "chart/now").AtBottom(70, Foot - 70).As(out var now),
+                        Kit.Text(s_label.In(Look.Gold), align: TextAlign.Right).Says(Texts, "chart/paid"),
+                        Kit.Text(out m_LastPrice, s_label.In(Look.Gold), align: TextAlign.Right)).Sized(ScaleWidth - 50, 120).As(out m_LastPriceLabel))),
+            Kit.Text(s_label.In(s_soft)).Says(Texts, "chart/from").AtBottom(80, Foot - 84, Sides),
+            Kit.Text(s_label.In(s_soft), align: TextAlign.Right).Says(Texts, "chart/now").AtBottom(80, Foot - 84).As(out var now),
 
-            Kit.Row(30, Kit.Text(out m_Lowest, Look.Caption.In(s_soft)), new Node("Level").High(60).Wide(0).Grow().As(out var level), Kit.Text(out m_Highest, Look.Caption.In(s_soft)))
-                .AtBottom(80, 34, Sides));
+            Kit.Row(30, Kit.Text(out m_Lowest, s_label.In(s_soft)), new Node("Level").High(60).Wide(0).Grow().As(out var level), Kit.Text(out m_Highest, s_label.In(s_soft)))
+                .AtBottom(90, 40, Sides));
         curve.Attach(m_Chart);
         now.OffsetMax = now.OffsetMax with { X = 40 - ScaleWidth };
 

@@ -76,10 +76,13 @@ public class EstateTests
     {
         using var game = Rich(300_000);
         var estates = game.Get<EstateController>();
-        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal");
+        Assert.True(game.Shows("Tap a house"));
+        game.Walk("faro");
         Assert.True(game.Shows("Faro, Portugal"));
         Assert.True(game.Shows("$ 3 950,07"));
         game.Walk("Buy");
+        Assert.False(game.Shows("Tap a house"));
         Assert.Equal(1, estates.GetOwnedEstateCount());
         Assert.Equal(395_007, estates.GetIncomePerHour());
         Assert.InRange(Money(game), 5_000_000, 5_010_000);

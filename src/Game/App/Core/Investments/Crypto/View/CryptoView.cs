@@ -12,7 +12,7 @@ public sealed class CryptoView : MarketView<CryptoPanel>
     public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 610, ["crypto/exchange", "crypto/wallet"], besideTotal: 450)
     {
         Sorts.By("sort/price", panel => panel.CryptoInfo.Price).By("sort/capitalization", panel => panel.CryptoInfo.Capitalization);
-        m_Coins = [Coin(210, 830, -55), Coin(210, 1090, -60), Coin(300, 910, 50)];
+        m_Coins = [Coin(190, 800, -72), Coin(190, 1120, -72), Coin(270, 920, 40)];
     }
 
     public Node PanelParent => Panels;

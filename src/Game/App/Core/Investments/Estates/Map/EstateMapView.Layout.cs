@@ -7,7 +7,7 @@ public sealed partial class EstateMapView
     /// The sea around it: any place on land can be moved to where its picture has room.
     private const float SeaBeside = 170, SeaAbove = 360;
 
-    private const float FewestAlone = 1500;
+    private const float FewestAlone = 1700;
 
     private readonly PinchScrollRect m_Scroll;
     private readonly Node m_Land, m_CityLayer, m_EstateLayer;
@@ -25,7 +25,7 @@ public sealed partial class EstateMapView
                     new Node("Estates").Fills().As(out m_EstateLayer))));
         sea.Attach(new SeaGraphic());
         // A ship keeps a low country company.
-        if (height < FewestAlone) sea.Add(Kit.Picture(out _, AssetCatalog.Picture("yacht"), 330).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 420)).SetFirst();
+        if (height < FewestAlone) sea.Add(Kit.Picture(out _, AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 200)).SetFirst();
         m_Land.Attach(picture);
         // A wide country can come as near as a high one.
         m_Scroll = Node.Attach(new PinchScrollRect { Content = sea, MaxZoom = MathF.Max(2, MostHeight / height) });

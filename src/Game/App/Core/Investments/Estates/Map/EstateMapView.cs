@@ -9,6 +9,8 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     /// So much of the map is kept free around the chosen marker, above all for its picture.
     private static readonly Edges s_Free = new(160, 350, 160, 60);
     private const float FollowRate = 12;
+    /// Of the sea that a low country leaves free, so much less lies above it than in the middle; but for this height.
+    private const float ToHead = 0.5f, Spare = 700;
     /// As long as the sheet needs to come in.
     private const double FollowTime = 0.6;
 
@@ -103,6 +105,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     {
         Zoom.Update(Runtime.FrameTime);
         KeepSizes();
+        PlaceLand();
         if (m_Selected is { IsArtShown: true } selected && Runtime.RealSinceStart < m_FollowUntil) Follow(selected);
     }
 
@@ -112,6 +115,12 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         if (m_ShownZoom == m_Scroll.CurrentZoom) return;
         m_ShownZoom = m_Scroll.CurrentZoom;
         foreach (var node in m_CityLayer.Children.Concat(m_EstateLayer.Children)) node.LocalScale = new Vector2(1 / m_ShownZoom);
+    }
+
+    private void PlaceLand()
+    {
+        var place = new Vector2(0, ToHead * MathF.Max(0, Node.Height - Spare - m_Land.Height));
+        if (m_Land.AnchoredPosition != place) m_Land.AnchoredPosition = place;
     }
 
     /// Moves the map until the chosen marker can be seen well.

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Investments.Estates;
@@ -6,12 +7,14 @@ namespace App.Core.Investments.Estates;
 /// One country in the tab: its flag, and how many of its estates are the player's.
 public sealed class EstateCountryPanel : Component
 {
-    private readonly Text m_OwnedCount, m_Count;
+    private static readonly SoftCurrencyFormatter s_Money = new();
+
+    private readonly Text m_OwnedCount, m_Count, m_From;
 
     public EstateCountryPanel(EstateCountryDto country)
     {
         Kit.Entry(out var button, 196, Kit.Picture(out _, country.IconSprite, 140),
-            [Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey))],
+            [Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey)), Kit.Text(out m_From, Look.Label.At(46)).Named("From")],
             Kit.Row(12, Kit.Text(out m_OwnedCount, Look.Heading), Kit.Text(out m_Count, Look.Heading.In(Look.Dim))),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(country.Name).Attach(this);
         Node.Add((AlertBadge = new AlertBadge()).Node.Free().At(1, 1, 10, 14));
@@ -24,6 +27,8 @@ public sealed class EstateCountryPanel : Component
     {
         m_OwnedCount.Content = $"{info.OwnedCount}";
         m_OwnedCount.Color = info.OwnedCount > 0 ? Look.Teal : Look.Dim;
-        m_Count.Content = $"/ {info.Count}";
+        m_Count.Content = $"/ {info.Estates.Count}";
+        m_From.Node.SetActive(info.LowestPrice != null);
+        if (info.LowestPrice is { } lowest) m_From.Content = TranslationManager.Format("estate/from", "estates", s_Money.FormatWithStrip(lowest));
     }
 }

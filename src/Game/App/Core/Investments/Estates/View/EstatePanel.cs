@@ -15,7 +15,7 @@ public sealed class EstatePanel : Component
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Picture;
-    private readonly Text m_Location, m_Price, m_OwnedPrice;
+    private readonly Text m_Location, m_Price, m_OwnedPrice, m_Rent;
     private readonly Node m_OwnedPanel, m_SalePanel, m_BuyButton;
     private readonly EstateUpgradesRow m_Upgrades;
     private readonly Panel m_Frame;
@@ -27,7 +27,7 @@ public sealed class EstatePanel : Component
         Kit.Entry(out m_Button, Height, Kit.Picture(out m_Picture, null, PictureSide),
             [
                 Kit.Row(20, Kit.Text(out m_Location, Look.Value).Grow(), Kit.Text(out m_OwnedPrice, Look.Label.In(Look.Text))),
-                Kit.Text(out m_Price, Look.Label.In(Look.Text)).As(out m_SalePanel),
+                Kit.Column(0, Kit.Text(out m_Price, Look.Label.In(Look.Text)), Kit.Text(out m_Rent, Look.Label.In(Look.Green).At(46)).Named("Rent")).As(out m_SalePanel),
                 Kit.Column(0, new Edges(0, 14, 0, 0), Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node, Kit.Space(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text))).As(out m_OwnedPanel),
             ],
             Kit.Frame(Look.GreenFill, 46, 14).Named("Buy").Sized(310, 136).As(out m_BuyButton)
@@ -48,6 +48,7 @@ public sealed class EstatePanel : Component
         m_Picture.Sprite = estate.Estate.IconSprite.OnStage();
         m_Location.Content = estate.Location;
         m_Price.Content = m_OwnedPrice.Content = m_Formatter.FormatWithStrip(estate.Price);
+        m_Rent.Content = TranslationManager.Format("estate/an_hour", "estates", m_Formatter.FormatWithSign(estate.IncomePerHour));
         m_OwnedPanel.SetActive(estate.IsOwned);
         m_OwnedPrice.Node.SetActive(estate.IsOwned);
         m_SalePanel.SetActive(!estate.IsOwned);

@@ -20,7 +20,7 @@ public sealed partial class EstatesWindow
     private readonly Image m_Flag;
     private readonly Toggle[] m_BottomToggles, m_MainToggles;
     private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price);
-    private readonly Node m_MapPage, m_Room, m_MapsParent, m_ListPage, m_PanelsParent, m_NoneOwned, m_AllOwned;
+    private readonly Node m_MapPage, m_Room, m_Hint, m_MapsParent, m_ListPage, m_PanelsParent, m_NoneOwned, m_AllOwned;
     private readonly HoldHandler m_ZoomIn, m_ZoomOut;
     private readonly ScrollView m_Scroll;
     private readonly SheetBlocker m_Blocker = new();
@@ -39,7 +39,8 @@ public sealed partial class EstatesWindow
                     ZoomButton(MaterialIconKind.Plus, out m_ZoomIn).Named("Zoom in").At(1, 0, -Look.Margin, 220),
                     ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
                 // What was moved to the north fades behind the head.
-                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
+                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60),
+                Kit.Text(Look.Value, align: TextAlign.Center).Says("estates", "estate/tap").Named("Hint").Hidden().AtTop(80, PageTop + 36, Look.Margin).As(out m_Hint)),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(24,

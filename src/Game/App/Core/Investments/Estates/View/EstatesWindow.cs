@@ -17,6 +17,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     private EstateMapView? m_Map;
     private BigInteger m_Balance;
     private Tween? m_Move;
+    private bool m_IsFirst;
 
     public void Init(IEventManager eventManager, AssetLoader assetLoader)
     {
@@ -50,9 +51,11 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- content
 
-    /// The estates of a country in the order of the configuration; also after each deal.
-    public void UpdateInterface(IReadOnlyList<EstateInfo> estates)
+    /// The estates of a country in the order of the configuration; also after each deal. `isFirst`: the player never had one, and is told how to begin.
+    public void UpdateInterface(IReadOnlyList<EstateInfo> estates, bool isFirst)
     {
+        m_IsFirst = isFirst;
+        ShowHint();
         m_Estates = estates;
         m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         ShowList();
@@ -149,9 +152,12 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         var sheet = Array.Find(Sheets, sheet => sheet.IsShown);
         m_Blocker.Node.SetActive(sheet != null);
+        ShowHint();
         m_Move?.Kill();
         m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, sheet?.Node.Height ?? 0), 0.35).Ease(Ease.OutCubic).Target(this);
     }
+
+    private void ShowHint() => m_Hint.SetActive(m_IsFirst && !Sheets.Any(sheet => sheet.IsShown));
 
     private void OnTapBesideSheet(Vector2 place)
     {
