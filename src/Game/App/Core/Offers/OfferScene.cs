@@ -90,8 +90,9 @@ public static class OfferScene
             var side = 1.3f * rect.Width;
             new FillSprite(new Fill(Look.Violet, Look.Violet.Mix(Look.Night, 0.5))).Draw(canvas, rect, color);
             new RaysSprite(SKColors.White.WithAlpha(50)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
-            side = 0.62f * rect.Width;
-            card?.Draw(canvas, SKRect.Create(rect.Left + 0.02f * rect.Width, rect.Top + 0.42f * rect.Height - side / 2, side, side), color);
+            // It looks out above the thing.
+            side = 0.42f * rect.Width;
+            card?.Draw(canvas, SKRect.Create(rect.Left + 0.05f * rect.Width, rect.Top + 0.31f * rect.Height - side / 2, side, side), color);
         }
     }
 }

@@ -5,7 +5,7 @@ namespace App.Core.Items;
 /// A thing in the list of its group.
 public sealed class ItemPanelView : PooledView
 {
-    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 190;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
 
     /// What is locked can still be wanted.
     private static readonly SkiaSharp.SKColor s_Dusk = new(0x0B, 0x10, 0x30, 110);

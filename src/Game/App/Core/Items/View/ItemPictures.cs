@@ -10,7 +10,7 @@ public static class ItemPictures
     /// Of the height of the hall: where things stand, and how far above it the floor begins.
     private const float Ground = 0.7f, Horizon = 0.114f;
     /// In the head of a window: below its title, and for the sign that says what it costs.
-    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820;
+    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146;
 
     /// A place fills its frame, other things stand in the light of their tier.
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
@@ -22,7 +22,12 @@ public static class ItemPictures
     /// Its name stands on the dark of the lower edge.
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
         item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
+        : item.TypeName == ItemsConstants.NftName ? new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter).Counter(light, width, height, DoorCounter)
         : new DoorSprite(item.InFlight(), light);
+
+    /// What a bust looks over; there is room for words on it.
+    private static SceneSprite Counter(this SceneSprite scene, SKColor light, float width, float height, float high) =>
+        scene.With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - high, width, high).With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - high, width, 6);
 
     private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite;
 
@@ -49,8 +54,7 @@ public static class ItemPictures
         var ground = height - (isOffered ? SignRoom : 80);
         if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
         // Raccoons and robots look over the lower edge, or over a counter.
-        return !isOffered ? Above(scene, height) : Above(scene, ground + 10)
-            .With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, ground, width, SignRoom).With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, ground, width, 6);
+        return isOffered ? Above(scene, ground + 10).Counter(light, width, height, SignRoom) : Above(scene, height);
 
         SceneSprite Above(SceneSprite scene, float edge) => scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
     }
