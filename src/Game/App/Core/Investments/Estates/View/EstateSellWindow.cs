@@ -6,6 +6,10 @@ namespace App.Core.Investments.Estates;
 /// An estate of the player: what it brings and is worth, what he can build, and the way to sell it.
 public sealed class EstateSellWindow : WindowView
 {
+    /// Beside a long list of what can be built the house has less room.
+    private const float HeadHeight = 1080, LowHeadHeight = 820;
+    private const int LongList = 4;
+
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
@@ -17,7 +21,7 @@ public sealed class EstateSellWindow : WindowView
     private RunningFigure? m_RunningIncome, m_RunningPrice;
 
     public EstateSellWindow() =>
-        Kit.Window(Node.Named("EstateSellWindow"), out m_Head, 820, out m_Close,
+        Kit.Window(Node.Named("EstateSellWindow"), out m_Head, HeadHeight, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), m_Built.Node),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
@@ -25,7 +29,7 @@ public sealed class EstateSellWindow : WindowView
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16, new Edges(0, 16, 0, 0),
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
-                Kit.Text(out m_YouGet, Look.Caption, align: TextAlign.Center)));
+                Kit.Text(out m_YouGet, Look.Label.At(44), align: TextAlign.Center)));
 
     public EstateInfo? Estate { get; private set; }
 
@@ -42,6 +46,8 @@ public sealed class EstateSellWindow : WindowView
         {
             m_RunningIncome = new RunningFigure(this, sum => m_Income.Content = m_Formatter.FormatWithSign(sum));
             m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = m_Formatter.Format(sum));
+            // It stays while he builds: nothing moves under his second click.
+            m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
         }
         Estate = estate;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
