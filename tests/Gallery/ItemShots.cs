@@ -17,6 +17,7 @@ public static class ItemShots
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }) with { Languages = ["en"] },
         Shot.Played("collections", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); }),
         Shot.Played("collection", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); }),
+        Shot.Played("collection-locked", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); game.Tap("opera_house"); game.Pass(1); }),
         Shot.Played("collection-none", game => { game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); }),
         Shot.Played("homes", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("apartments"); game.Pass(1); }),
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); game.Pass(1); game.Tap("dune_4"); game.Pass(1); }),

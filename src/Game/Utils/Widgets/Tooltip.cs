@@ -10,11 +10,11 @@ public sealed class Tooltip : Component
     private Sequence? m_RevealSequence;
     private bool m_IsRevealed;
 
-    public Tooltip()
+    public Tooltip(float textSize = 40)
     {
         Kit.Frame(SKColors.White, 36, 16).Named("Tooltip").Attach(this);
         m_CanvasGroup = Node.Attach(new AlphaGroup { Alpha = 0 });
-        Node.Add(Kit.Text(out m_TooltipText, Look.Caption.In(Look.Night), align: TextAlign.Center).Fills(30, 10, 30, 10));
+        Node.Add(Kit.Text(out m_TooltipText, Look.Caption.At(textSize).In(Look.Night), align: TextAlign.Center).Fills(30, 10, 30, 10));
         Node.SetActive(false);
     }
 

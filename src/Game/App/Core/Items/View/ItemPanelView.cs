@@ -30,7 +30,7 @@ public sealed class ItemPanelView : PooledView
             Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Apart(10).Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
-            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -28, 26),
+            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -28, 20),
             Kit.Frame(s_Dusk, 50).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
                 .Holding(Kit.Frame(Look.PlainFill, 48, 14).Square(96).At(1, 1, -16, -16).Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));

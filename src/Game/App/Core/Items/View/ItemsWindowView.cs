@@ -18,7 +18,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Button m_ToSale, m_Begin;
     private readonly Text m_BeginName, m_BeginPrice;
     private readonly Node m_BeginPlus, m_BeginLock;
-    private readonly Tooltip m_Hint = new();
+    private readonly Tooltip m_Hint = new(textSize: 50);
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
@@ -61,7 +61,7 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Row(24, Kit.Text(out m_BeginName, Look.Value).Named("Name"), Kit.Text(out m_BeginPrice, Look.Value).Named("Price")))).Named("Begin").As(out var begin)).AtBottom(146, 24));
         m_Begin = begin.Attach(new Button());
 
-        Node.Add(m_Hint.Node.AtBottom(130, 150, 120));
+        Node.Add(m_Hint.Node.AtBottom(150, 150, 100));
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
 
