@@ -205,8 +205,8 @@ internal sealed partial class LongLife : IDisposable
         }
     }
 
-    /// Without all that his possessions earned and raiders took: only what he does himself changes it.
-    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss
+    /// Without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
+    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
     /// Two equal sums in one frame are one that was paid twice, unless a machine taps.

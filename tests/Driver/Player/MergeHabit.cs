@@ -34,8 +34,8 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
 
     private void Merge(MergeBusinessController merger) => InBusinesses(() =>
     {
-        Do("Create");
         // With all places taken there is nothing else to choose.
+        Do(Businesses.IsMaxCount ? "Foot/Merge" : "Create");
         if (Player.Sees("Tiers/Segment 4")) Do("Tiers/Segment 4");
         Do($"{merger.Category}/Row/Merge", "Continue", "Buy");
         Player.CloseWindows();
