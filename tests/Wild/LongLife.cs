@@ -29,11 +29,11 @@ internal sealed partial class LongLife : IDisposable
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, VisitsADay = 3;
     private const int DaysLeftOpen = 7, LongestPlan = 60 * Day;
-    /// Seconds of income in a day: what was paid while the clock was behind is paid again once it is right.
-    private const double LargestDifference = 120;
+    /// Seconds of income in a day: each start and each return counts whole ones.
+    private const double LargestDifference = 20;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
     /// Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.
-    private static readonly string[] s_noPlans = ["Price", "m_LaterDates", "m_CachedNotifications"];
+    private static readonly string[] s_noPlans = ["Price", "m_LaterClocks", "m_CachedNotifications"];
     private static readonly int[] s_wrongClocks = [-40 * Day, -3 * Day, -Hour, 5 * Hour, 3 * Day, 365 * Day];
 
     /// What may happen within a day and must not change what that day brings.
@@ -260,7 +260,7 @@ internal sealed partial class LongLife : IDisposable
             var trouble = SumsOfADay(name, happen);
             var differences = peace.Keys.Union(trouble.Keys).Select(source => (Source: source, Seconds: (double)(trouble.GetValueOrDefault(source) - peace.GetValueOrDefault(source)) / second)).ToArray();
             if (Array.Exists(differences, difference => Math.Abs(difference.Seconds) > LargestDifference))
-                Find($"a day {name} brings another sum than in peace. In seconds of income: {string.Join(", ", differences.Where(difference => Math.Abs(difference.Seconds) > 20).Select(difference => $"{difference.Source} {difference.Seconds:0}"))}");
+                Find($"a day {name} brings another sum than in peace. In seconds of income: {string.Join(", ", differences.Where(difference => Math.Abs(difference.Seconds) > 1).Select(difference => $"{difference.Source} {difference.Seconds:0}"))}");
         }
     }
 

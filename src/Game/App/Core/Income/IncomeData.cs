@@ -9,23 +9,30 @@ namespace App.Core.Income;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IResettableData
 {
-    /// Dates up to which was paid and that are still to come: the clock was set back since.
-    private List<long> m_LaterDates = [];
+    private List<LaterClock> m_LaterClocks = [];
 
     /// Unix seconds of the game clock.
     public long LastIncomeDate { get; private set; }
     public BigInteger TotalIncome { get; set; }
 
-    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterDates) = (TimeMaster.UnixNow, 0, []);
+    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterClocks) = (TimeMaster.UnixNow, 0, []);
 
-    /// The latest date up to which was paid. Without one that can be right, nothing is owed.
-    public long GetStartOfUnpaid(long now) => m_LaterDates.Append(LastIncomeDate)
+    /// The latest date up to which was paid, by the clock as it is now. Without one that can be right, nothing is owed.
+    public long GetStartOfUnpaid(long now) => m_LaterClocks.SelectMany(clock => new[] { clock.PaidUntil, LastIncomeDate + clock.Ahead }).Append(LastIncomeDate)
         .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
 
     public void SetPaid(long now)
     {
-        if (LastIncomeDate > now) m_LaterDates.Add(LastIncomeDate);
-        m_LaterDates.RemoveAll(date => date <= now);
+        if (LastIncomeDate > now) m_LaterClocks.Add(new LaterClock { PaidUntil = LastIncomeDate, Ahead = LastIncomeDate - now });
+        m_LaterClocks.RemoveAll(clock => clock.PaidUntil <= now);
         LastIncomeDate = now;
+    }
+
+    /// The clock was set back: until when was paid by then, and how far it was ahead. When it is right again, what was paid meanwhile counts too.
+    [JsonObject(MemberSerialization.Fields)]
+    private sealed class LaterClock
+    {
+        public long PaidUntil { get; init; }
+        public long Ahead { get; init; }
     }
 }

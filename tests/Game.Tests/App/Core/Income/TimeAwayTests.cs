@@ -74,32 +74,48 @@ public sealed class TimeAwayTests : IDisposable
         Check("minimised from the start");
     }
 
-    [Theory, InlineData(-10 * 365), InlineData(-30), InlineData(10 * 365)]
-    public void A_start_with_a_wrong_clock_is_not_paid_for_later(int days)
+    [Theory, InlineData(10 * 365 * 24), InlineData(30 * 24), InlineData(1)]
+    public void Time_counts_once_when_a_start_has_a_clock_that_is_behind(int hours)
     {
         Load();
         m_game.Play();
         m_game.Pass(40);
-        m_game.Restart(days * 86_400.0);
+        m_game.Restart((0.5 - hours) * 3600);
+        Load();
+        m_game.Play();
+        m_game.Pass(1000);
+        m_game.Away(3600);
+        m_game.Restart((2 + hours) * 3600.0);
+        Load();
+        m_game.Play();
+        Check("with the right clock again");
+    }
+
+    [Fact]
+    public void A_start_with_a_clock_that_is_years_ahead_is_not_paid_for_later()
+    {
+        const double TenYears = 10 * 365 * 86_400.0;
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        m_game.Restart(TenYears);
         Load();
         m_game.Play();
         m_game.Pass(100);
         var before = (long)m_game.Money();
 
-        m_game.Restart(3600 - days * 86_400.0);
+        m_game.Restart(3600 - TenYears);
         Load();
         m_game.Play();
         m_game.Pass(1);
-
-        // The hour, and once more the minutes that were played by the wrong clock.
-        Assert.InRange((long)m_game.Money() - before, 0, 3600 + 120);
+        Assert.Equal(before, (long)m_game.Money());
     }
 
     /// Until the core scene's objects are there and its controllers are not yet ready.
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");
-        m_start = m_game.Get<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
+        if (m_start == 0) m_start = m_game.Get<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
         var sources = typeof(IncomeController).GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!;
         ((List<IIncome>)sources.GetValue(m_game.Get<IncomeController>())!).Add(new CentEachSecond());
     }
