@@ -14,6 +14,8 @@ public sealed class SavedValues : IDisposable
 {
     private static readonly string[] s_tabs = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
 
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(3);
+
     private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
     private readonly Dictionary<string, JObject> m_records;
 
@@ -59,7 +61,8 @@ public sealed class SavedValues : IDisposable
             {
                 ["ObjectRepositories"] = new JArray(records.Select(record => new JObject { ["m_ObjectType"] = record.Key, ["m_Object"] = record.Value.ToString() })),
             }.ToString());
-            return Play(folder);
+            var played = Task.Factory.StartNew(() => Play(folder), TaskCreationOptions.LongRunning);
+            return played.Wait(s_patience) ? played.Result : "it does not come to an end";
         }
         finally { Directory.Delete(folder, true); }
     }

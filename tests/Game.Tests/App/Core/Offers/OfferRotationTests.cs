@@ -46,6 +46,16 @@ public class OfferRotationTests
         Assert.Equal(priority, At(Start + away));
     }
 
+    [Theory, InlineData(long.MinValue), InlineData(-1), InlineData(long.MaxValue)]
+    public async Task A_damaged_beginning_holds_up_nothing(long beginning)
+    {
+        m_data.PriorityStart = beginning;
+        m_offers[1].Data.Status = OfferStatus.Active;
+        var cancelled = TestContext.Current.CancellationToken;
+        await Task.Run(() => At(Start), cancelled).WaitAsync(TimeSpan.FromSeconds(5), cancelled);
+        Assert.NotNull(At(Start + Hour) ?? At(Start + Turn));
+    }
+
     [Theory, InlineData(false, Pause), InlineData(true, 0)]
     public void Who_takes_one_has_his_rest_and_who_gets_back_what_he_had_does_not_wait(bool isRestored, long rest)
     {

@@ -18,6 +18,8 @@ public sealed class OfferRotation(OffersData data, IEnumerable<Offer> offers)
     public void Update(long now)
     {
         if (Current == null) Next();
+        // From a damaged file it would take for ever to get to today.
+        data.PriorityStart = Math.Max(0, data.PriorityStart);
         if (Current is not { } current) return;
         // A clock that was wrong for a while holds up nobody.
         if (data.PriorityStart > now + current.Dto.Duration + m_Offers.Max(offer => offer.Dto.Cooldown)) data.PriorityStart = now;
