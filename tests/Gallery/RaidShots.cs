@@ -70,7 +70,8 @@ public static class RaidShots
             Past("NightOwl77", 3, raid => raid.WasInsurance = true),
         ]);
         game.Get<InsuranceCurrencyController>().Add(1);
-        game.Raid(game.Get<BusinessesController>(), 400_000, 8_450_000).Taken = 11_800_000;
+        var raid = game.Raid(game.Get<BusinessesController>(), 15_100, 8_450_000);
+        (raid.Taken, raid.RaidDate) = (11_800_000, now - 24_000);
 
         RaidInfo Past(string name, int hours, Action<RaidInfo> change)
         {

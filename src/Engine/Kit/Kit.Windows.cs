@@ -7,7 +7,7 @@ public static partial class Kit
 {
     /// So much of the screen is left above and below the highest window.
     private const float FromEdge = 100;
-    private static readonly Edges s_sheetPadding = new(46, 60);
+    private static readonly Edges s_sheetPadding = new(Look.PopupPadding.Left, 60);
 
     /// Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.
     public static Node Screen(Node root, SKColor? light = null)

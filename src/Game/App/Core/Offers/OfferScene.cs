@@ -43,7 +43,7 @@ public static class OfferScene
         if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
         if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
         // What drives leaves the upper part of its square empty; that may lie outside. What lies behind fills it.
-        if (things.Count > 1) Stand(things[1], 0.74f * width, ground - 0.14f * (ground - top), 0.5f * width);
+        if (things.Count > 1) Stand(things[1], 0.74f * width, ground - 0.2f * (ground - top), 0.5f * width);
         if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.27f : 0.5f) * width, ground, (things.Count > 1 ? 0.5f : 0.8f) * width);
         return scene;
 

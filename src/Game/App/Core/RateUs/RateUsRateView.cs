@@ -12,7 +12,7 @@ public sealed class RateUsRateView : WindowView
         Kit.Popup(Node.Named("RateUsRateView"),
             Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
                 Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
-                Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 600),
+                Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 540),
             Kit.Stars(out m_Rating, side: 220),
             Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
             Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));

@@ -7,21 +7,19 @@ namespace App.Core.Tutorial;
 public sealed class TutorialHint : Component
 {
     public const float Height = 400;
-    private const float TailSide = 120;
+    private const float TailWidth = 130, Seam = 4;
     private static readonly SKColor s_title = new(0x1A, 0x20, 0x52), s_text = new(0x47, 0x52, 0x90), s_foot = new(0xDD, 0xE4, 0xFC);
 
     private readonly Text m_Title, m_Text;
-    private readonly Node m_Panel, m_Tail;
-    private readonly Panel m_TailFill;
+    private readonly Node m_Panel;
+    private readonly HintTail m_Tail = new();
     private readonly AlphaGroup m_Touch = new();
 
     public TutorialHint()
     {
         Node.Named("Hint").Hidden();
-        m_Tail = new Node("Tail").Square(TailSide).At(0, 1).Holding(Kit.Frame(SKColors.White, 16).Square(TailSide).At(0.5f, 0.5f).As(out var corner));
-        (m_Tail.Pivot, corner.Rotation, m_TailFill) = (new(0.5f), 45, corner.Get<Panel>()!);
         m_Panel = new Node("Panel").Fills().Holding(
-            m_Tail,
+            m_Tail.Node.Named("Tail"),
             Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
                 Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), 276).Named("Raccoon").At(1, 0, -40),
                 Kit.Column(12,
@@ -40,11 +38,11 @@ public sealed class TutorialHint : Component
     public void StandBeside(float edge, float gap, float tail, bool isBelow, bool hasTail = true)
     {
         Node.AnchoredPosition = new Vector2(0, isBelow ? edge - gap - Height : edge + gap);
-        m_Tail.SetActive(hasTail);
-        m_Tail.LocalScale = new(1, gap / (0.7f * TailSide));
-        m_Tail.AnchorMin = m_Tail.AnchorMax = new(0, isBelow ? 1 : 0);
-        m_Tail.AnchoredPosition = new(Math.Clamp(tail, TailSide, Node.Width - TailSide), 0);
-        m_TailFill.Fill = isBelow ? SKColors.White : s_foot;
+        m_Tail.Node.At(0, isBelow ? 1 : 0).SetActive(hasTail);
+        m_Tail.Node.Pivot = new(0.5f, isBelow ? 0 : 1);
+        m_Tail.Node.SizeDelta = new(TailWidth, gap);
+        m_Tail.Node.AnchoredPosition = new(Math.Clamp(tail, TailWidth, Node.Width - TailWidth), isBelow ? -Seam : Seam);
+        (m_Tail.PointsUp, m_Tail.Color) = (isBelow, isBelow ? SKColors.White : s_foot);
     }
 
     public bool IsShown { get; private set; }

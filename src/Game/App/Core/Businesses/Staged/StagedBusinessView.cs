@@ -78,7 +78,7 @@ public sealed class StagedBusinessView : BusinessWindow
                 .Glow(light.Mix(SKColors.White, 0.45).WithAlpha(200), width / 2, 980, 950)
                 .With(new FillSprite(new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49))), 0, Ground, width, Shore - Ground);
         }
-        return scene.Standing(business.Picture, width / 2, Ground + 20, 1140).Spark(Look.Gold, 200, 560, 60).Spark(Look.Text, 1200, 640, 48)
+        return scene.Standing(business.Picture, width / 2, Ground + 20, 1140).Spark(Look.Gold, 200, 560, 60).Spark(Look.Text, 840, 420, 48)
             .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night)), 0, Shore - 420, width, 421)
             .With(new FillSprite(Look.Night), 0, Shore, width, height - Shore);
     }

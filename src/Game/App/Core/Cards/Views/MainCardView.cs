@@ -7,7 +7,7 @@ namespace App.Core.Cards;
 public sealed class MainCardView : Component
 {
     public const float Height = 480;
-    private const float Width = 1334, Hidden = 230;
+    private const float Width = 1334, Hidden = 150;
 
     private readonly Panel m_Card;
     private readonly Text m_BankText, m_NameText;

@@ -7,7 +7,7 @@ namespace App.Core.Raid;
 public sealed class RaidBlockView : Component
 {
     public const float Side = 431;
-    private const float SafeSide = 0.88f * Side, LootSide = 0.5f * SafeSide;
+    private const float SafeSide = 0.88f * Side, LootSide = 0.6f * SafeSide;
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
     private readonly Image m_Safe, m_Loot, m_Shine;

@@ -72,9 +72,9 @@ public sealed class RaidCompleteView : WindowView
         m_GoOn.Label = status == RaidContinueStatus.LastChance ? T("raid/second_chance") : TranslationManager.Format("raid/reward_info_1", "raid", 100);
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
-        m_Safe.Sprite = Coins(new SceneSprite()).With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
+        m_Safe.Sprite = Coins(new SceneSprite().With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
             .Glow(Look.Gold.WithAlpha(150), Canvas.Units.X / 2, Canvas.Units.X / 2 + 40, 330)
-            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600);
+            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600));
         m_Figure.SetAtOnce(reward);
     }
 

@@ -19,7 +19,7 @@ public sealed class RaidRewardProgressPanel : Component
         {
             Node.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
                 Kit.Picture(out var shine, new GlowSprite(LightOf(loot)), 1.7f * IconSide, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
-                Kit.Picture(out var icon, loot, 1.2f * IconSide, SKColors.White.WithAlpha(90)).At(0.5f, 0.5f)));
+                Kit.Picture(out var icon, loot, IconSide, SKColors.White.WithAlpha(90)).At(0.5f, 0.5f)));
             m_Icons.Add((icon, shine));
         }
     }

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace App.Core.Tutorial;
+
+/// Reaches from the bubble of a hint to what it speaks of.
+public sealed class HintTail : Graphic
+{
+    private const float Roundness = 14;
+
+    private bool m_pointsUp = true;
+
+    public bool PointsUp { get => m_pointsUp; set => Change(ref m_pointsUp, value); }
+
+    protected override bool IsCheap => true;
+
+    protected override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        var (tip, foot) = m_pointsUp ? (rect.Top, rect.Bottom) : (rect.Bottom, rect.Top);
+        var slope = Roundness * rect.Width / 2 / rect.Height;
+        var below = tip + (m_pointsUp ? Roundness : -Roundness);
+        using var line = new SKPathBuilder();
+        line.MoveTo(rect.Left, foot);
+        line.LineTo(rect.MidX - slope, below);
+        line.QuadTo(rect.MidX, tip, rect.MidX + slope, below);
+        line.LineTo(rect.Right, foot);
+        line.Close();
+        using var path = line.Detach();
+        using var paint = new SKPaint { Color = Color, IsAntialias = true };
+        canvas.DrawPath(path, paint);
+    }
+}
