@@ -19,6 +19,8 @@ public static class ProfileShots
             InvestmentShots.OpenCrypto(game);
             EstateShots.Furnish(game);
             ItemShots.Own(game);
+            var money = game.Get<SoftCurrencyController>();
+            money.Spend(money.Value - 1_842_035_075);
             Open(game);
         }),
         Shot.Played("cards", game => { Live(game); ShowOffered(game, 11); Open(game); game.Tap("MainCard"); game.Pass(1); }),

@@ -42,18 +42,13 @@ public static class OfferScene
         List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
         if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
         if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
-        // What drives leaves the upper part of its square empty; that may lie outside. What lies behind fills it.
-        if (things.Count > 1) Stand(things[1], 0.74f * width, ground - 0.2f * (ground - top), 0.5f * width);
-        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.27f : 0.5f) * width, ground, (things.Count > 1 ? 0.5f : 0.8f) * width);
+        if (things.Count > 1) Stand(things[1], 0.75f * width, ground - 0.2f * (ground - top), 0.4f * width);
+        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.28f : 0.5f) * width, ground, (things.Count > 1 ? 0.47f : 0.8f) * width);
         return scene;
 
         // As large as there is room.
-        void Stand(Sprite? thing, float middle, float foot, float largest)
-        {
-            var height = thing?.Foot ?? 1;
-            var side = MathF.Min(largest, (foot - (thing == things[0] ? top : MathF.Max(top, 14))) / height);
-            scene.Standing(thing, middle, foot, side);
-        }
+        void Stand(Sprite? thing, float middle, float foot, float largest) =>
+            scene.With(new FittedSprite(thing), middle - largest / 2, top, largest, foot - top);
     }
 
     /// A card, a little aslant in its square.

@@ -30,7 +30,7 @@ public sealed class TutorialGuide : Component, IUpdate
         var dark = new Node("Dark").Fills();
         m_Light = dark.Attach(new Spotlight());
         m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
-        m_Hand = Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), HandSide).Named("Hand").Hidden().At(0, 0);
+        m_Hand = Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).Named("Hand").Hidden().At(0, 0);
         m_Hand.Pivot = s_tip;
         m_Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);

@@ -21,7 +21,7 @@ public sealed class TutorialHint : Component
         m_Panel = new Node("Panel").Fills().Holding(
             m_Tail.Node.Named("Tail"),
             Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), 276).Named("Raccoon").At(1, 0, -40),
+                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), 280).Named("Raccoon").At(1, 0, -40),
                 Kit.Column(12,
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
                     Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(300, 1))).Fills(70, 56, 70, 30)));

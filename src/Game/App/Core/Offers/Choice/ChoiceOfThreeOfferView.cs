@@ -42,7 +42,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {
         var goods = option.Goods!;
-        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, -20, goods.Tickets + goods.Places > 0 ? 484 : 590), light, OptionHeight).Named(option.Offer.Key);
+        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 30, goods.Tickets + goods.Places > 0 ? 484 : 590), light, OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
         if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
         if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));

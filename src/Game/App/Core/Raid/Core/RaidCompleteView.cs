@@ -14,7 +14,7 @@ public sealed class RaidCompleteView : WindowView
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
     private static readonly (float X, float Y, float Side)[] s_coins =
-        [(-530, -360, 156), (-390, -520, 108), (400, -530, 96), (542, -400, 192), (-608, 160, 200), (616, 100, 148), (-490, 450, 132), (516, 420, 168)];
+        [(-530, -360, 156), (-400, -470, 108), (410, -480, 96), (552, -380, 192), (-608, 160, 200), (616, 100, 148), (-490, 450, 132), (516, 420, 168)];
 
     private readonly Text m_Title, m_Description, m_Sum;
     private readonly Image m_Safe;
@@ -30,7 +30,7 @@ public sealed class RaidCompleteView : WindowView
         Node.Attach(new Panel
         {
             Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)), CatchesTaps = true,
-            Picture = new SceneSprite().Glow(Look.Pink.WithAlpha(210), s_middle.X, s_middle.Y, 1300).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
+            Picture = new SceneSprite().Glow(Look.Pink.WithAlpha(230), s_middle.X, s_middle.Y, 1400).Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
         });
         var safe = new Node("Safe").Square(Canvas.Units.X).AtTop(Canvas.Units.X, s_middle.Y - Canvas.Units.X / 2);
         m_Safe = safe.Attach(new Image());
@@ -74,7 +74,8 @@ public sealed class RaidCompleteView : WindowView
 
         m_Safe.Sprite = Coins(new SceneSprite().With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
             .Glow(Look.Gold.WithAlpha(150), Canvas.Units.X / 2, Canvas.Units.X / 2 + 40, 330)
-            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600));
+            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600)
+            .Spark(SKColors.White, Canvas.Units.X / 2 + 330, 330, 110).Spark(Look.Gold, Canvas.Units.X / 2 - 560, 620, 60).Spark(SKColors.White, Canvas.Units.X / 2 + 240, 960, 70));
         m_Figure.SetAtOnce(reward);
     }
 
