@@ -151,7 +151,7 @@ public class GameDriver : IDisposable
     }
 
     /// A list shows only what lies between its edges.
-    private static bool IsCutOff(Node node, Vector2 place)
+    public static bool IsCutOff(Node node, Vector2 place)
     {
         for (var holder = node.Parent; holder != null; holder = holder.Parent)
             if (holder.Get<Mask>() != null && !holder.Rect.Contains(holder.FromWorld(place))) return true;

@@ -24,7 +24,7 @@ public static class EyeCheck
                     texts.RemoveAll(text => cover.Contains(text.Box.Center));
                 }
                 // What fades is on its way.
-                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: 1 } text)
+                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: 1 } text && !GameDriver.IsCutOff(node, node.ToWorld(node.Rect.Center)))
                 {
                     var (written, isCut) = text.Written;
                     var box = Box(node, written);

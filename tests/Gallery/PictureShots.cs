@@ -27,14 +27,17 @@ public static class PictureShots
     private static Shot Sheet(string name, Func<IEnumerable<Sprite>> load) => Shot.Of($"pictures-{name}", () =>
     {
         var pictures = load().ToList();
-        var columns = pictures.Count switch { <= 28 => 4, <= 60 => 6, _ => 8 };
+        var columns = pictures.Count switch { <= 28 => 4, <= 60 => 6, <= 110 => 8, _ => 12 };
         var side = (1440 - 2 * Look.Margin + 20) / columns - 20;
         var grid = new Node("Pictures").Fills(Look.Margin, 40, Look.Margin);
         grid.Attach(new Grid { Columns = columns, CellSize = new(side, side + 50), Spacing = new(20, 10) });
         foreach (var picture in pictures)
         {
             var shown = picture is DrawingSprite drawing ? new StageSprite(drawing, drawing.Light) : picture;
-            grid.Add(new Node(picture.Name)).Holding(Kit.Picture(out _, shown, side).AtTop(side), Kit.Text(new TextStyle(24, Weight.SemiBold, Look.Dim), picture.Name.Replace($"icon_{name}_", ""), TextAlign.Center).AtBottom(44));
+            var cell = grid.Add(new Node(picture.Name)).Holding(Kit.Picture(out _, shown, side).AtTop(side));
+            // Among very many there is no room for names.
+            var caption = picture.Name.Replace($"icon_{name}_", "");
+            if (columns <= 8) cell.Add(Kit.Text(new TextStyle(Math.Min(24, 1.6f * side / caption.Length), Weight.SemiBold, Look.Dim), caption, TextAlign.Center).AtBottom(44));
         }
         return grid;
     });

@@ -22,6 +22,10 @@ public static class ProfileShots
             var money = game.Get<SoftCurrencyController>();
             money.Spend(money.Value - 1_842_035_075);
             Open(game);
+            game.Walk("Rename");
+            game.Type("Ada Norling");
+            game.Press(Engine.Key.Enter);
+            game.Pass(1);
         }),
         Shot.Played("cards", game => { Live(game); ShowOffered(game, 11); Open(game); game.Tap("MainCard"); game.Pass(1); }),
         Shot.Played("cards-name", game => { Open(game); game.Tap("Rename"); game.Pass(1); }),

@@ -38,7 +38,7 @@ public static class Shots
             for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
             game.Pass(2);
             game.Get<ClickerController>().Boost();
-            for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(960 + 40 * (i % 3), 1720)); }
+            for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(1080 + 30 * (i % 3), 1700)); }
             game.Pass(0.06);
         }),
         Shot.Played("clicker-boost-and-offer", game =>
