@@ -13,12 +13,3 @@ public sealed class AdsNoticeWindow : WindowView
         close.OnClick.Add(Close);
     }
 }
-
-public sealed class Templates : ITemplates
-{
-    public void Register(TemplateList templates)
-    {
-        templates.Add("AdsErrorWindow", () => new AdsNoticeWindow("AdsErrorWindow", "ads/error", "ads/error_text"));
-        templates.Add("DummyAdsWindow", () => new AdsNoticeWindow("DummyAdsWindow", "ads/dummy", "ads/dummy_text"));
-    }
-}

@@ -1,3 +1,4 @@
+using System.Collections;
 using Common.Advertisement.Signals;
 using Common.Platform;
 using Common.PlayerCommon;
@@ -42,7 +43,7 @@ public sealed class BannerController : Component, IControlEntity
         Log.Info(null, "Banner >>> disabled now");
     }
 
-    private System.Collections.IEnumerator CreateWhenPossible()
+    private IEnumerator CreateWhenPossible()
     {
         yield return Wait.Until(() => m_AdsController.IsAdSdkFullInitialized);
         if (!m_IsEnable) yield break;

@@ -40,8 +40,8 @@ public sealed class LocalizedString
     }
 
     public string Raw() => Tag == "" || Key == "" ? "" : TranslationManager.TranslateRaw(Key, Tag);
-    public string ToUpper() => ToString().ToUpper();
-    public string ToLower() => ToString().ToLower();
+    public string ToUpper() => ToString().ToUpperInvariant();
+    public string ToLower() => ToString().ToLowerInvariant();
 
     private void Localization_OnTranslationChanged(string tag)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Utils;
 
 /// What a temporary boost of the income says of itself.
@@ -16,9 +14,8 @@ public static class BoostTextUtility
             >= 60 => TimeText.Part(boostTime / 60, TimeExtensions.Minutes),
             _ => TimeText.Part(boostTime, TimeExtensions.Seconds),
         };
-        return string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("reward/boost_available", Table), boostPercent, time);
+        return TranslationManager.Format("reward/boost_available", Table, boostPercent, time);
     }
 
-    public static string GetBoostInProgressDescription(int boostPercent) =>
-        string.Format(CultureInfo.InvariantCulture, LocalizeStub.LocalizeFast("reward/boost_in_progress", Table), boostPercent);
+    public static string GetBoostInProgressDescription(int boostPercent) => TranslationManager.Format("reward/boost_in_progress", Table, boostPercent);
 }

@@ -23,7 +23,7 @@ public sealed class SmartPool<T> where T : Component
     public int ActiveCount => m_List.Count(x => x.InPool);
     public List<T> ActiveElements => [.. m_List.Where(x => !x.InPool).Select(x => x.Value)];
 
-    /// The one that has rested longest in the list, or a new one.
+    /// The first of the list that rests, or a new one.
     public T Pop(Node? parent = null)
     {
         var index = m_List.FindIndex(x => x.InPool);
