@@ -3,7 +3,7 @@ namespace Common.AssetBundleService;
 /// Downloaded bundles on the disk: a folder for each bundle, in it one for each version, named after its hash.
 public sealed class AssetBundleCache
 {
-    private const string m_FileName = "__data";
+    private const string FileName = "__data";
 
     private readonly string m_Folder = Path.Combine(Runtime.Current.Host.DataFolder, "Bundles");
 
@@ -40,7 +40,7 @@ public sealed class AssetBundleCache
     private string FolderOf(string bundleName) => Path.Combine(m_Folder, bundleName.Split('/')[^1]);
 
     private string? PathInCache(UInt128 hash, string bundleName) =>
-        BundlePath.IsSafe(bundleName.Split('/')[^1]) ? Path.Combine(FolderOf(bundleName), hash.ToString("x32"), m_FileName) : null;
+        BundlePath.IsSafe(bundleName.Split('/')[^1]) ? Path.Combine(FolderOf(bundleName), hash.ToString("x32"), FileName) : null;
 
     private void Delete(string folder)
     {

@@ -3,7 +3,7 @@ namespace Common.AssetBundleService;
 /// The checksum that ZIP archives carry for each file. The library that reads them does not look at it.
 internal static class ZipChecksum
 {
-    private const uint m_Polynomial = 0xEDB88320;
+    private const uint Polynomial = 0xEDB88320;
 
     private static readonly uint[] s_table = [.. from one in Enumerable.Range(0, 256) select Enumerable.Range(0, 8).Aggregate((uint)one, (sum, _) => NextBit(sum))];
 
@@ -14,5 +14,5 @@ internal static class ZipChecksum
         return ~sum;
     }
 
-    private static uint NextBit(uint sum) => (sum & 1) == 0 ? sum >> 1 : (sum >> 1) ^ m_Polynomial;
+    private static uint NextBit(uint sum) => (sum & 1) == 0 ? sum >> 1 : (sum >> 1) ^ Polynomial;
 }

@@ -7,7 +7,7 @@ namespace OrvexPlugins.LiveOps;
 /// One request at a time; an answer counts only with the status "200".
 public sealed class LiveOpsController(string url, IUserIdController userIdController, SimpleLiveOpsCacheManager cacheManager) : ILiveOpsPresenter
 {
-    private const string m_ValidStatus = "200";
+    private const string ValidStatus = "200";
     private const int m_Timeout = 3;
 
     private readonly TimeSpan m_DataValidityPeriod = TimeSpan.FromSeconds(300);
@@ -71,7 +71,7 @@ public sealed class LiveOpsController(string url, IUserIdController userIdContro
     private void OnReceiveLiveOpsInfo(bool result, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         m_RequestInProgress = false;
-        var isAccepted = result && response.Object!.Status == m_ValidStatus;
+        var isAccepted = result && response.Object!.Status == ValidStatus;
         if (isAccepted)
         {
             cacheManager.SetCachedObject(response.Object!);

@@ -14,7 +14,7 @@ public interface IReferralControllerCheatFacade
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class ReferralController : Component, IControlEntity, IReferralControllerCheatFacade
 {
-    private const int m_ReferralsToConsume = 3;
+    private const int ReferralsToConsume = 3;
     private const int m_Timeout = 5;
 
     [Inject] private PelmoWebRequestController m_PelmoWebRequestController = null!;
@@ -90,9 +90,9 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         StartTask(UpdateReferrals(bundle, userId, isKnown =>
         {
             if (!isKnown) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.ServerError));
-            else if (ReferralsCount < m_ReferralsToConsume) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.NotEnoughReferrals));
+            else if (ReferralsCount < ReferralsToConsume) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.NotEnoughReferrals));
             else
-                Post("/api/referred-users/consume", new ConsumeBody(bundle, userId, [.. m_ReferralData.Referrals.Take(m_ReferralsToConsume)]), answer =>
+                Post("/api/referred-users/consume", new ConsumeBody(bundle, userId, [.. m_ReferralData.Referrals.Take(ReferralsToConsume)]), answer =>
                     onComplete?.Invoke(answer switch
                     {
                         null => ReferralInfo.Failed(ResponseConstants.ServerError),

@@ -5,16 +5,16 @@ namespace ResourceManager;
 /// Which assets this installation asks for.
 public static class VersionHelper
 {
-    private const string m_EnvironmentKey = "environment.address";
+    private const string EnvironmentKey = "environment.address";
 
     public static string BundleVersion => AppInfo.Version;
 
     public static string Environment
     {
-        get => Runtime.Current.Preferences.GetString(m_EnvironmentKey, "prod");
+        get => Runtime.Current.Preferences.GetString(EnvironmentKey, "prod");
         set
         {
-            Runtime.Current.Preferences.SetString(m_EnvironmentKey, value);
+            Runtime.Current.Preferences.SetString(EnvironmentKey, value);
             Runtime.Current.Preferences.Save();
         }
     }

@@ -5,7 +5,7 @@ namespace Common.SupportMail;
 /// Shows the letters of the support one after the other.
 public sealed partial class SupportMailWindow : Window
 {
-    private const double m_SwapTime = 0.2;
+    private const double SwapTime = 0.2;
 
     private IReadOnlyList<PlayerRemoteDataMessage> m_Messages = [];
     private PlayerRemoteDataMessage? m_ActiveMessage;
@@ -54,11 +54,11 @@ public sealed partial class SupportMailWindow : Window
         SetInteractable(false);
         var group = Node.Get<AlphaGroup>()!;
         new Sequence()
-            .Append(Node.TweenDoScale(0.6f, m_SwapTime))
-            .Join(group.TweenDOFade(0.4f, m_SwapTime))
+            .Append(Node.TweenDoScale(0.6f, SwapTime))
+            .Join(group.TweenDOFade(0.4f, SwapTime))
             .AppendCallback(ValidateView)
-            .Append(Node.TweenDoScale(1, m_SwapTime))
-            .Join(group.TweenDOFade(1, m_SwapTime))
+            .Append(Node.TweenDoScale(1, SwapTime))
+            .Join(group.TweenDOFade(1, SwapTime))
             .OnComplete(() => SetInteractable(true))
             .Target(this);
     }

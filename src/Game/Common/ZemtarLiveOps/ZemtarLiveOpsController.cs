@@ -9,7 +9,7 @@ namespace Common.ZemtarLiveOps;
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 30), IgnoreOtherStages]
 public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusListener
 {
-    private const int m_LastRetry = 3;
+    private const int LastRetry = 3;
 
     private readonly ZemtarLocalCache m_LocalCache = new();
     private ZemtarLiveOpsMainService m_ZemtarLiveOpsMainService = null!;
@@ -75,7 +75,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
             OnComplete(true, response);
             return;
         }
-        if (tries < m_LastRetry) m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, tries + 1, tries * ZemtarConstants.Timeout);
+        if (tries < LastRetry) m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, tries + 1, tries * ZemtarConstants.Timeout);
         Log.Error(null, $"try {tries} failed");
     }
 

@@ -4,7 +4,7 @@ namespace Common.Platform;
 public sealed class WebAccess
 {
     /// Some ask in every frame; the system is asked once a second.
-    private const double m_MemoryOfNetwork = 1;
+    private const double MemoryOfNetwork = 1;
 
     private bool m_AreAllEmbedded = true;
     private (bool HasNetwork, double AskedAt)? m_Known;
@@ -27,7 +27,7 @@ public sealed class WebAccess
     private bool AskSystem()
     {
         var now = Runtime.Current.RealSinceStart;
-        if (m_Known is not { } known || now - known.AskedAt >= m_MemoryOfNetwork) m_Known = known = (HasNetwork(), now);
+        if (m_Known is not { } known || now - known.AskedAt >= MemoryOfNetwork) m_Known = known = (HasNetwork(), now);
         return known.HasNetwork;
     }
 }

@@ -6,22 +6,22 @@ namespace Common.Utils.WebRequests;
 /// Tells when the network comes and goes. A developer can pretend that it does.
 public static class ConnectionObserver
 {
-    private const string m_EmulationKey = "network_reachability_emulation";
-    private const string m_EmulatedKey = "emulated_network_reachability";
-    private const double m_InternetStatementCheckDelay = 1;
+    private const string EmulationKey = "network_reachability_emulation";
+    private const string EmulatedKey = "emulated_network_reachability";
+    private const double InternetStatementCheckDelay = 1;
 
     public static bool IsReachable => NetworkReachabilityEmulation ? EmulatedNetworkReachability : NoInternetController.HasInternet;
 
     public static bool NetworkReachabilityEmulation
     {
-        get => Runtime.Current.Preferences.GetInt(m_EmulationKey) == 1;
-        set => Store(m_EmulationKey, value);
+        get => Runtime.Current.Preferences.GetInt(EmulationKey) == 1;
+        set => Store(EmulationKey, value);
     }
 
     public static bool EmulatedNetworkReachability
     {
-        get => Runtime.Current.Preferences.GetInt(m_EmulatedKey, NoInternetController.HasInternet ? 1 : 0) != 0;
-        set => Store(m_EmulatedKey, value);
+        get => Runtime.Current.Preferences.GetInt(EmulatedKey, NoInternetController.HasInternet ? 1 : 0) != 0;
+        set => Store(EmulatedKey, value);
     }
 
     /// Looks once a second until the scene changes or the task is stopped.
@@ -32,7 +32,7 @@ public static class ConnectionObserver
         {
             for (var known = IsReachable; ;)
             {
-                yield return Engine.Wait.Seconds(m_InternetStatementCheckDelay);
+                yield return Engine.Wait.Seconds(InternetStatementCheckDelay);
                 if (IsReachable == known) continue;
                 onChanged(known = !known);
             }

@@ -27,7 +27,7 @@ public sealed class EventState(string name)
 /// Leads a calendar event through its states. The first one begins, the last one is the end.
 public sealed class EventStateMachine(IReadOnlyList<EventState> states)
 {
-    private const int m_MaxTransitions = 100;
+    private const int MaxTransitions = 100;
 
     private EventState m_Current = states[0];
 
@@ -39,7 +39,7 @@ public sealed class EventStateMachine(IReadOnlyList<EventState> states)
     {
         for (var moves = 0; !IsCompleted() && m_Current.Next(states) is { } next; moves++)
         {
-            if (moves == m_MaxTransitions)
+            if (moves == MaxTransitions)
             {
                 Log.Error(null, "may be cycle in transitions.");
                 next = states[^1];
