@@ -8,21 +8,15 @@ namespace App.Core.Investments.Crypto;
 
 /// The player's coins, and what trading them brought him.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class CryptoData : IData, IResettableData
+public sealed class CryptoData : IResettableData
 {
-    private List<Crypto>? m_Crypto;
-    private NewAlertData? m_NewAlertData;
-
     /// One for every coin there ever was.
-    public List<Crypto> Crypto => m_Crypto ??= [];
-    public NewAlertData NewAlertData => m_NewAlertData ??= new();
+    public List<Crypto> Crypto { get => field ??= []; private set; }
+    public NewAlertData NewAlertData { get => field ??= new(); private set; }
     /// Below zero for an unlucky trader.
     public BigInteger TotalTradeIncome { get; set; }
 
-    public string Name() => nameof(CryptoData);
-    public void WhenCreateNewData() => (m_Crypto, m_NewAlertData, TotalTradeIncome) = ([], new(), 0);
-    public void BeforeSerialize() { }
-    public void Reset() => WhenCreateNewData();
+    public void WhenCreateNewData() => (Crypto, NewAlertData, TotalTradeIncome) = ([], new(), 0);
 }
 
 /// One coin as the player knows it.

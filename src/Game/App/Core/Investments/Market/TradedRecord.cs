@@ -6,8 +6,6 @@ namespace App.Core.Investments.Market;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class TradedRecord
 {
-    private List<long>? m_PriceHistory;
-
     public long Price { get; set; }
     /// At the player's last purchase or sale.
     public long LastPrice { get; set; }
@@ -23,5 +21,5 @@ public abstract class TradedRecord
     public bool Tendency { get; set; }
 
     /// Before each of the last steps, the oldest first.
-    public List<long> PriceHistory => m_PriceHistory ??= [];
+    public List<long> PriceHistory => field ??= [];
 }

@@ -8,22 +8,16 @@ namespace App.Core.Investments.Stocks;
 
 /// The player's shares, and what they brought him.
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class StocksData : IData, IResettableData
+public sealed class StocksData : IResettableData
 {
-    private List<Stock>? m_Stocks;
-    private NewAlertData? m_NewAlertData;
-
     /// One for every company there ever was.
-    public List<Stock> Stocks => m_Stocks ??= [];
-    public NewAlertData NewAlertData => m_NewAlertData ??= new();
+    public List<Stock> Stocks { get => field ??= []; private set; }
+    public NewAlertData NewAlertData { get => field ??= new(); private set; }
     public BigInteger TotalDividendsIncome { get; set; }
     /// Below zero for an unlucky trader.
     public BigInteger TotalTradeIncome { get; set; }
 
-    public string Name() => nameof(StocksData);
-    public void WhenCreateNewData() => (m_Stocks, m_NewAlertData, TotalDividendsIncome, TotalTradeIncome) = ([], new(), 0, 0);
-    public void BeforeSerialize() { }
-    public void Reset() => WhenCreateNewData();
+    public void WhenCreateNewData() => (Stocks, NewAlertData, TotalDividendsIncome, TotalTradeIncome) = ([], new(), 0, 0);
 }
 
 /// One company as the player knows it.
