@@ -46,5 +46,3 @@ public sealed class EstateViewInfo(EstateCountryDto country)
     /// Of what is on sale here; none where all is owned.
     public BigInteger? LowestPrice => Estates.Where(estate => !estate.IsOwned).Select(estate => (BigInteger?)estate.Price).Min();
 }
-
-public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Investments.Estates;
 
 /// The player chose a country in the tab.
@@ -12,4 +14,7 @@ public sealed class DisableEstateMapArtSignal;
 // Each carries the estate's id.
 public sealed class BuyEstateSignal : ISignal<string>;
 public sealed class EstateSellSignal : ISignal<string>;
+
+/// Something that the player builds on an estate of his.
+public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);
 public sealed class EstateBuyUpgradeSignal : ISignal<EstateBuyUpgradeInfo>;

@@ -229,6 +229,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         // What came from an offer cannot be bought again.
         if (!item.Data.IsPurchased || item.Data.IsOfOffer) return;
         item.Data.IsPurchased = false;
+        // Whichever it was: the best one that is left is shown, until he chooses again.
         Data.CurrentItems.Remove(item.GroupName);
         item.Currency.Add(item.PriceWithAppliedTax);
         SellWindow.Close();

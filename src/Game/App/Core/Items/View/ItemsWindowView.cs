@@ -23,6 +23,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
     private List<PooledData> m_LastOpenedItems = [];
+    private string m_NotOwned = "", m_BoughtEverything = "";
     private int m_Affordable;
     private IItemCurrency? m_Currency;
     private ItemConfig? m_First;
@@ -147,8 +148,6 @@ public sealed class ItemsWindowView : WindowView
         m_BeginPlus.SetActive(!m_First.Data.IsLocked);
         m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
-
-    private string m_NotOwned = "", m_BoughtEverything = "";
 
     private void ApplyLastSortAndFilter(bool isBack) => Fill(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)), isBack);
 

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateView
 {
-    private const float FigureSize = 112, CardHeight = 386, HousesWidth = 420;
+    private const float CardHeight = 386, HousesWidth = 420;
     private static readonly Fill s_Sky = new(new SKColor(0x12, 0xB5, 0xAE), new SKColor(0x2F, 0x62, 0xE0), -25);
 
     private readonly Text m_Income, m_Count;

@@ -33,7 +33,7 @@ public sealed partial class EstateView : Component
         m_Count.Content = owned == 0 ? TranslationManager.TranslateRaw("estate/day_and_night", "estates") : TranslationManager.Format("estate/owned", "estates", owned, m_Infos.Sum(country => country.Estates.Count));
     }
 
-    public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, FigureSize);
+    public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, Look.Figure.Size);
 
     /// The best ones of the player; who has none sees what he could have.
     public void ShowHouses(IReadOnlyList<Sprite?> houses)

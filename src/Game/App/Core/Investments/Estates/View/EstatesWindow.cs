@@ -51,7 +51,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- content
 
-    /// The estates of a country in the order of the configuration; also after each deal. `isFirst`: the player never had one, and is told how to begin.
+    /// The estates of a country in the order of the configuration; also after each deal. `isFirst`: the player has none anywhere, and is told how to begin.
     public void UpdateInterface(IReadOnlyList<EstateInfo> estates, bool isFirst)
     {
         m_IsFirst = isFirst;
