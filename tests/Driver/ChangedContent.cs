@@ -7,15 +7,9 @@ public sealed class ChangedContent : IDisposable
 
     public ChangedContent(params (string Name, string Text)[] files)
     {
-        var shipped = Path.Combine(AppContext.BaseDirectory, "Content");
-        foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(Folder, Path.GetRelativePath(shipped, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            var changed = Array.Find(files, changed => changed.Name == Path.GetFileName(file));
-            if (changed.Name == null) File.Copy(file, copy);
-            else File.WriteAllText(copy, changed.Text);
-        }
+        GameDriver.Copy(Path.Combine(AppContext.BaseDirectory, "Content"), Folder);
+        foreach (var (name, text) in files)
+            foreach (var file in Directory.GetFiles(Folder, name, SearchOption.AllDirectories)) File.WriteAllText(file, text);
     }
 
     public void Dispose() => Directory.Delete(Folder, true);

@@ -45,13 +45,12 @@ public static class BasketballShots
 
     private static BasketballClub Club(GameDriver game, string name)
     {
-        var businesses = game.Get<BusinessesController>();
-        if (businesses.GetBusinesses<BasketballClub>(_ => true) is [var club, ..]) return club;
+        if (game.Businesses<BasketballClub>() is [var club, ..]) return club;
         game.Get<SoftCurrencyController>().Add(3_000_000_000_00);
         game.BuyBusiness("basketball_club", name);
         // The banner of a new card passes.
         game.Pass(6);
-        return businesses.GetBusinesses<BasketballClub>(_ => true)[0];
+        return game.Businesses<BasketballClub>()[0];
     }
 
     /// Better players, two sponsors, three cups.

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
+using Common.EventManager;
 using Driver;
 
 namespace Gallery;
@@ -21,7 +22,7 @@ public static class BusinessShots
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
         Shot.Played("business-categories", game => { Open(game); game.Walk("Create"); }),
-        Shot.Played("business-categories-full", game => { Fill(game); Common.EventManager.EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
+        Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Textile"); }),
         Shot.Played("business-create", game => { Open(game); game.Walk("Create", "Catering", "small_catering"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Catering", "big_catering"); }),
@@ -54,15 +55,15 @@ public static class BusinessShots
         game.BuyBusiness("small_catering", "Blue Cup");
         game.BuyBusiness("car_hire", "Keys & Miles");
         var cars = game.Businesses<CarRentalBusiness>()[0];
-        Common.EventManager.EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 3));
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 3));
         var businesses = game.Businesses<LevelledBusiness>();
         for (var i = 0; i < 14; i++)
         {
-            Common.EventManager.EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)businesses[0]);
-            Common.EventManager.EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)businesses[0]);
+            EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)businesses[0]);
+            EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)businesses[0]);
             if (i >= 7) continue;
-            Common.EventManager.EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)businesses[1]);
-            Common.EventManager.EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)businesses[1]);
+            EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)businesses[1]);
+            EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)businesses[1]);
         }
     }
 

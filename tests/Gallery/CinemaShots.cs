@@ -30,12 +30,11 @@ public static class CinemaShots
 
     private static Cinema Studio(GameDriver game)
     {
-        var businesses = game.Get<BusinessesController>();
-        if (businesses.GetBusinesses<Cinema>(_ => true) is [var studio, ..]) return studio;
+        if (game.Businesses<Cinema>() is [var studio, ..]) return studio;
         game.Get<SoftCurrencyController>().Add(40_000_000_00);
         game.BuyBusiness("film_studio", "Sunset Studio");
         game.Pass(6);
-        return businesses.GetBusinesses<Cinema>(_ => true)[0];
+        return game.Businesses<Cinema>()[0];
     }
 
     private static void Live(GameDriver game)

@@ -24,13 +24,12 @@ public static class JewelryShots
 
     private static Jewelry House(GameDriver game)
     {
-        var businesses = game.Get<BusinessesController>();
-        if (businesses.GetBusinesses<Jewelry>(_ => true) is [var house, ..]) return house;
+        if (game.Businesses<Jewelry>() is [var house, ..]) return house;
         game.Get<SoftCurrencyController>().Add(3_000_000_00);
         game.BuyBusiness("jewelry_house", "Bright Stone");
         // The banner of a new card passes.
         game.Pass(6);
-        return businesses.GetBusinesses<Jewelry>(_ => true)[0];
+        return game.Businesses<Jewelry>()[0];
     }
 
     private static void Live(GameDriver game)

@@ -29,9 +29,8 @@ public static class MergeShots
         game.BuyBusiness("textile", "Northern Loom");
         game.BuyBusiness("shipping_line", "Salt Anchors");
         game.BuyBusiness("jewelry_house", "Bright Stone");
-        var businesses = game.Get<BusinessesController>();
-        foreach (var business in businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = business.GetDisplayName() == "Silk & Thread" ? 21 : 24;
-        var ships = businesses.GetBusinesses<Boating>(_ => true)[0];
+        foreach (var business in game.Businesses<LevelledBusiness>()) business.Data.Level = business.GetDisplayName() == "Silk & Thread" ? 21 : 24;
+        var ships = game.Businesses<Boating>()[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
         game.Pass(6);
     }

@@ -191,7 +191,7 @@ internal sealed partial class LongLife : IDisposable
     private Dictionary<string, BigInteger> Possessions()
     {
         var all = new Dictionary<string, BigInteger>();
-        foreach (var business in Businesses(m_game)) Add(NameOf(business), business.GetCapitalization());
+        foreach (var business in m_game.Businesses<IBusiness>()) Add(NameOf(business), business.GetCapitalization());
         foreach (var estate in m_game.Get<EstateController>().Estates.Where(estate => estate.IsOwned)) Add(estate.Estate.Id, 1 + estate.CountPurchasedUpgrades);
         foreach (var item in Catalogues.SelectMany(items => items.GetOwnedItems())) Add($"{item.GroupName} {item.ItemName}", 1);
         foreach (var stock in Data<StocksData>().Stocks) Add(stock.Company, stock.Count);
@@ -289,7 +289,7 @@ internal sealed partial class LongLife : IDisposable
             var end = game.Host.UtcNow.AddSeconds(Day);
             game.Play();
             // What a boost brings to a vehicle that ended in the night depends, on purpose, on when somebody looks in.
-            foreach (var fleet in game.Get<BusinessesController>().GetBusinesses<Fleet>(_ => true)) fleet.Data.Boosts.ForEach(boost => boost.EndDate = 0);
+            foreach (var fleet in game.Businesses<Fleet>()) fleet.Data.Boosts.ForEach(boost => boost.EndDate = 0);
             game.Pass(20);
             happen(game);
             game.Restart((end - game.Host.UtcNow).TotalSeconds);
@@ -297,7 +297,7 @@ internal sealed partial class LongLife : IDisposable
             game.Pass(1);
             // Dividends follow the prices, and these chance.
             (sums["money"], sums["rent"]) = (game.Get<SoftCurrencyController>().Value - game.Get<StocksController>().TotalDividendsIncome, game.Get<EstateController>().TotalIncome);
-            foreach (var business in Businesses(game)) sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
+            foreach (var business in game.Businesses<IBusiness>()) sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
         }
     }
@@ -324,7 +324,7 @@ internal sealed partial class LongLife : IDisposable
         var started = watch.ElapsedMilliseconds;
         m_game.Play();
         m_player = new SimulatedPlayer(m_game, ++m_players);
-        Write($"{when}: {m_player.Money / 100:N0} dollars, {Businesses(m_game).Count} businesses; {new FileInfo(SavedFile).Length >> 10} KB, saved in {saved} ms, started in {started} ms, {GC.GetTotalMemory(true) >> 20} MB; "
+        Write($"{when}: {m_player.Money / 100:N0} dollars, {m_game.Businesses<IBusiness>().Count} businesses; {new FileInfo(SavedFile).Length >> 10} KB, saved in {saved} ms, started in {started} ms, {GC.GetTotalMemory(true) >> 20} MB; "
             + string.Join(", ", records.OrderByDescending(record => record.Value.Length).Take(5).Select(record => $"{record.Key} {record.Value.Length >> 10}")));
     }
 
@@ -334,7 +334,6 @@ internal sealed partial class LongLife : IDisposable
     private Dictionary<string, string> Records() => JObject.Parse(File.ReadAllText(SavedFile))["ObjectRepositories"]!.ToDictionary(entry => (string)entry["m_ObjectType"]!, entry => (string)entry["m_Object"]!);
     private T Data<T>() where T : class, IData => m_game.Get<MainDataManager>().GetData<T>();
     private ItemTypeController[] Catalogues => [m_game.Get<TransportController>(), m_game.Get<CollectionsController>(), m_game.Get<NftController>()];
-    private static IReadOnlyList<IBusiness> Businesses(GameDriver game) => game.Get<BusinessesController>().GetBusinesses<IBusiness>(_ => true);
     private static string NameOf(IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
     private void OwnEverything()

@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// Reads and mixes colours.
 public static class Colors
 {
     private static readonly Dictionary<string, SKColor> s_names = new(StringComparer.OrdinalIgnoreCase)

@@ -55,6 +55,7 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
     }
 }
 
+/// What a shape throws on all that lies behind it: a shadow, or its own light.
 public readonly record struct Shadow(SKColor Color, float Blur, float Down)
 {
     /// Black at 43 %, moved down by 0.7 of the blur.

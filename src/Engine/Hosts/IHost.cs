@@ -32,6 +32,7 @@ public interface IHost : IDisposable
     bool Ask(string title, string text, string yes, string no);
 }
 
+/// What happened to the window, the pointer or the keys since the last frame.
 public abstract record HostEvent
 {
     /// Minimised, hidden and wholly covered windows cannot be seen.
