@@ -19,6 +19,7 @@ public sealed class PrototypeScope : IScope
         new SupplierObject(() => objectFactory.GetNewObject(definition));
 }
 
+/// Stands in the registry for a bean that is made anew at every look-up.
 public sealed class SupplierObject(Func<object?> supplier)
 {
     public object? Get() => supplier();

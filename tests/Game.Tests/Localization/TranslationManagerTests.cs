@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Tests;
@@ -31,6 +32,20 @@ public sealed class TranslationManagerTests : IDisposable
         m_run.Host.Language = "ja";
         Start(LanguageId.English, LanguageId.Russian);
         Assert.Equal(LanguageId.English, TranslationManager.CurrentLanguage);
+    }
+
+    [Fact]
+    public void Capitals_are_those_of_the_text_not_of_the_computer()
+    {
+        Start(LanguageId.English);
+        TranslationManager.AddFile("KEY,EN\ntitle,Mining", "general");
+        var own = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("tr-TR");
+            Assert.Equal("MINING", new LocalizedString("general", "title").ToUpper());
+        }
+        finally { CultureInfo.CurrentCulture = own; }
     }
 
     [Fact]

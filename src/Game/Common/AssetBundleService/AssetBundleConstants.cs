@@ -2,6 +2,7 @@ using Common.Platform;
 
 namespace Common.AssetBundleService;
 
+/// Where and how patiently the bundle server is asked.
 public static class AssetBundleConstants
 {
     public const string ManifestApi = "api/manifest";

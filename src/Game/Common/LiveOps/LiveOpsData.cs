@@ -10,6 +10,7 @@ public sealed class LiveOpsData : IData
     public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
 }
 
+/// Hands that answer out, and keeps a new one in the saved game.
 [Controller]
 public sealed class SimpleLiveOpsCacheManager
 {

@@ -2,6 +2,7 @@ using Common.Platform;
 
 namespace Common.ZemtarLiveOps;
 
+/// Where and how often the live-ops service is asked.
 public static class ZemtarConstants
 {
     /// Seconds between two refreshes.
