@@ -18,11 +18,11 @@ public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
 
     private IEnumerator Watch()
     {
-        for (var (held, holds) = (Check(), false); ; held = holds)
+        for (var (before, now) = (Check(), false); ; before = now)
         {
             yield return Wait.Seconds(SecondsBetweenLooks);
-            holds = Check();
-            if (holds && !held) TellReady();
+            now = Check();
+            if (now && !before) TellReady();
         }
     }
 }

@@ -103,7 +103,8 @@ public static class ItemPictures
             if (thing is not DrawingSprite drawing) return;
             canvas.Save();
             canvas.ClipRect(new SKRect(rect.Left, ground, rect.Right, rect.Bottom));
-            canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha(46) });
+            using var faint = new SKPaint { Color = SKColors.White.WithAlpha(46) };
+            canvas.SaveLayer(faint);
             canvas.Scale(1, -1, 0, ground);
             drawing.With(recipe => recipe with { HasGround = false }).Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
             canvas.Restore();

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using System.Numerics;
 using Material.Icons;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Businesses;
 using Material.Icons;
 using SkiaSharp;
 
