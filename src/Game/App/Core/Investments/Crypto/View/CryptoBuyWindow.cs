@@ -20,7 +20,7 @@ public sealed class CryptoBuyWindow : TradeWindow
     protected override BigInteger MaxCount => CryptoInfo is { } info ? BigInteger.Min(m_Money.Value / info.Price, info.Free) : 0;
     protected override BigInteger Missing => CryptoInfo is { Free: > 0 } info ? info.Price - m_Money.Value : 0;
     protected override string AvailableText =>
-        $"{LocalizeStub.Localize("cryptocurrency/available")}: {m_Coins.Format(new BigInteger(Math.Max(0, CryptoInfo!.CryptoDto.Count - CryptoInfo.Held)) * 100, CryptoInfo.CryptoDto.Abbreviation)}";
+        $"{LocalizeStub.Localize("cryptocurrency/available")}: {m_Coins.Format(new BigInteger(CryptoInfo!.Free) * 100, CryptoInfo.CryptoDto.Abbreviation)}";
 
     public void Init(IEventManager eventManager, SoftCurrencyController softCurrencyController)
     {
