@@ -9,10 +9,12 @@ public sealed class RateUsRateView : WindowView
 
     public RateUsRateView()
     {
+        var message = Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
+            Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
+            Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 540);
+        message.Find("Shine/Picture")!.Rotation = 6;
         Kit.Popup(Node.Named("RateUsRateView"),
-            Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
-                Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
-                Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 540),
+            message,
             Kit.Stars(out m_Rating, side: 220),
             Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
             Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));

@@ -30,12 +30,20 @@ public sealed class TutorialGuide : Component, IUpdate
         var dark = new Node("Dark").Fills();
         m_Light = dark.Attach(new Spotlight());
         m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
-        m_Hand = Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).Named("Hand").Hidden().At(0, 0);
+        m_Hand = new Node("Hand").Square(1.2f * HandSide).Hidden().At(0, 0).Holding(Ring(66, 200), Ring(118, 100), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
         m_Hand.Pivot = s_tip;
         m_Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
         Node.Holding(dark, hint.Node, m_Hand);
         hint.Button.OnClick.Set(EndExplaining);
+    }
+
+    /// Around the place that is pressed.
+    private static Node Ring(float side, byte strength)
+    {
+        var ring = Kit.Frame(SKColors.Transparent, side / 2).Named("Ring").Square(side).Marked(SKColors.White.WithAlpha(strength)).At(s_tip.X, s_tip.Y);
+        ring.Pivot = new(0.5f);
+        return ring;
     }
 
     /// What is lit now.
