@@ -5,7 +5,7 @@ namespace Engine;
 /// A thing on its hill in the light of its kind; the lower part is left to its name.
 public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
 {
-    private const float NameHeight = 148, Above = 28, Beside = 0.09f;
+    private const float NameHeight = 148, Above = 44, Beside = 0.15f;
 
     protected override object Made => (thing, light);
     public override bool TakesLong => thing is { TakesLong: true };

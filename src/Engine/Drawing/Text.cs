@@ -145,7 +145,8 @@ public sealed partial class Text : Graphic
             Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
             BaseDirection = TextDirection.Auto,
         };
-        var content = SpacesInAmounts().Replace(m_content, "\u00A0");
+        // A sign stands two blanks before its sum, which looks like a gap.
+        var content = SpacesInAmounts().Replace(m_content.Replace("  $", "\u00A0$"), "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             foreach (var piece in Pieces(run.Text))
                 block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color, HaloColor = m_seam, HaloWidth = m_seam.Alpha > 0 ? run.Size * 0.2f : 0 });
