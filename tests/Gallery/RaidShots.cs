@@ -26,7 +26,7 @@ public static class RaidShots
         Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
         Shot.Played("raid-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); }),
         Shot.Played("fine-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); game.Walk("Pay"); }),
-        Shot.Played("fine", game => { Live(game); Open(game); game.Walk("Pay"); }),
+        Shot.Played("fine", game => { Live(game, hoursAgo: 52); Open(game); game.Walk("Pay"); }),
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Money()); Open(game); game.Walk("Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
         Shot.Played("heist-first", game => { Live(game); Open(game); game.Walk("Attack"); }),
@@ -38,7 +38,7 @@ public static class RaidShots
             game.Tap(Closed(game, "coins"));
             game.Pass(0.25 * moment);
         }) with { Languages = ["en"] }),
-        Shot.Played("heist-won", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); }),
+        Shot.Played("heist-won", game => { Attack(game); Crack(game, "cash", "coins", "cash", "cash"); game.Pass(4); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
@@ -47,35 +47,62 @@ public static class RaidShots
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];
 
-    private static void Start(GameDriver game)
+    internal static void Start(GameDriver game)
     {
-        BusinessShots.Grow(game);
-        game.Get<SoftCurrencyController>().Add(100_000_000);
+        Prosper(game);
         for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
-        game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         // New cards are announced.
         game.Pass(10);
+        // Insurance costs whole dollars then.
+        Purse.Hold(game, 18_420_138_75);
     }
 
-    /// After some days with raids.
-    private static void Live(GameDriver game)
+    /// Factories and restaurants of many floors, and what came before them.
+    private static void Prosper(GameDriver game)
     {
+        BusinessShots.Grow(game);
+        game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
+        game.Get<SkipItCurrencyController>().Add(200, SkipItType.Paid);
+        foreach (var name in new[] { "Velvet Loom", "Northern Weavers" }) game.BuyBusiness("textile", name);
+        foreach (var name in new[] { "Copper Kitchen", "Corner Table" }) game.BuyBusiness("big_catering", name);
+        foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(4))
+            for (var i = 0; i < 28; i++)
+            {
+                if (business is Textile factory)
+                {
+                    EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(factory);
+                    EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(factory);
+                }
+                else if (business is Catering restaurant)
+                {
+                    EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(restaurant);
+                    EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>(restaurant);
+                }
+            }
+    }
+
+    /// After some days with raids, the last of which got through.
+    private static void Live(GameDriver game, double hoursAgo = 0.2)
+    {
+        const int SecondsToLock = 432_000;
         Start(game);
         var (data, now) = (game.Get<MainDataManager>().GetData<RaidData>(), TimeMaster.UnixNow);
-        data.InfoWindowWasShown = true;
+        data.InfoWindowWasShown = data.ShopAlertShown = true;
         data.Raids.AddRange([
-            Past("BigBadger", 50, raid => { raid.IsFinePaid = raid.WasRevenge = true; raid.Fine = 4_000_000; }),
             Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
-            Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 4_000_000; }),
+            Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 184_500_00; }),
             Past("NightOwl77", 3, raid => raid.WasInsurance = true),
         ]);
         game.Get<InsuranceCurrencyController>().Add(1);
-        var raid = game.Raid(game.Get<BusinessesController>(), 15_100, 8_450_000);
-        (raid.Taken, raid.RaidDate) = (11_800_000, now - 24_000);
+        game.Get<LawsuitCurrencyController>().Spend(1);
+        var seconds = (long)(hoursAgo * 3600);
+        var raid = game.Raid(game.Get<BusinessesController>(), SecondsToLock - seconds, 196_400_00);
+        (raid.Taken, raid.RaidDate) = (642_300_00, now - seconds);
+        game.Away(5);
 
         RaidInfo Past(string name, int hours, Action<RaidInfo> change)
         {
-            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 2_000_000 };
+            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 312_000_00 };
             change(raid);
             return raid;
         }
@@ -85,7 +112,9 @@ public static class RaidShots
     {
         Live(game);
         Open(game);
-        game.Walk("Attack", "CloseButton");
+        game.Walk("SafeCat/Row/Revenge", "Yes");
+        game.Pass(2);
+        game.Walk("CloseButton");
     }
 
     /// Finds these, one after the other.
@@ -95,10 +124,11 @@ public static class RaidShots
         game.Pass(1.5);
     }
 
+    /// Here and there.
     private static string Closed(GameDriver game, string loot)
     {
         var field = game.Get<RaidCoreController>().GameField!;
-        return $"Safe {1 + Enumerable.Range(0, field.Blocks.Count).First(index => !field.IsOpened(index) && field.Blocks[index].Icon == $"raid_{loot}")}";
+        return $"Safe {1 + Enumerable.Range(0, field.Blocks.Count).Select(index => (7 * index + 4) % field.Blocks.Count).First(index => !field.IsOpened(index) && field.Blocks[index].Icon == $"raid_{loot}")}";
     }
 
     private static void Win(GameDriver game)

@@ -24,6 +24,9 @@ public sealed class SceneSprite() : Sprite("scene")
     public SceneSprite Standing(Sprite? thing, float middle, float ground, float side) =>
         With(thing, middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
 
+    /// Turned about its middle, by degrees.
+    public SceneSprite Turned(Sprite? picture, float x, float y, float side, float angle) => With(picture == null ? null : new TurnedSprite(picture, angle), x - side / 2, y - side / 2, side);
+
     public SceneSprite Glow(SKColor color, float x, float y, float radius) => With(new GlowSprite(color), x - radius, y - radius, 2 * radius);
     public SceneSprite Rays(SKColor color, float x, float y, float radius) => With(new RaysSprite(color), x - radius, y - radius, 2 * radius);
     public SceneSprite Spark(SKColor color, float x, float y, float side) => With(new SparkSprite(color), x - side / 2, y - side / 2, side);
@@ -50,6 +53,21 @@ public sealed class SceneSprite() : Sprite("scene")
 
         public override bool Equals(object? other) => other is Parts parts && parts.m_parts.SequenceEqual(m_parts);
         public override int GetHashCode() => m_parts.Aggregate(0, HashCode.Combine);
+    }
+}
+
+internal sealed class TurnedSprite(Sprite picture, float angle) : Sprite($"turned {picture}")
+{
+    protected override object Made => (picture, angle);
+    public override Vector2 Size => picture.Size;
+    public override bool TakesLong => picture.TakesLong;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        canvas.Save();
+        canvas.RotateDegrees(angle, rect.MidX, rect.MidY);
+        picture.Draw(canvas, rect, color);
+        canvas.Restore();
     }
 }
 

@@ -10,6 +10,7 @@ public sealed class StepBar : Graphic
 
     private int m_count = 1;
     private float m_done;
+    private Sprite? m_mark;
     private Fill m_fill = Engine.Look.ProgressFill, m_track = Engine.Look.WellFill;
 
     public int Count { get => m_count; set => Change(ref m_count, Math.Max(1, value)); }
@@ -20,7 +21,10 @@ public sealed class StepBar : Graphic
     /// Of what is not done. A well in a card; on the bare screen it must be lighter than that.
     public Fill Track { get => m_track; set => Change(ref m_track, value); }
 
-    protected override object Look => (m_count, m_done, m_fill, m_track, Ink);
+    /// Stands on each piece that is lit.
+    public Sprite? Mark { get => m_mark; set => Change(ref m_mark, value); }
+
+    protected override object Look => (m_count, m_done, m_fill, m_track, m_mark, Ink);
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -48,6 +52,8 @@ public sealed class StepBar : Graphic
             var inset = MathF.Min(0.2f * width, 14);
             canvas.DrawRoundRect(SKRect.Create(piece.Left + inset, piece.Top + 0.16f * piece.Height, width - 2 * inset, 0.16f * piece.Height), 6, 6, light);
             canvas.Restore();
+            var side = 0.76f * piece.Height;
+            if (share >= 1) m_mark?.Draw(canvas, SKRect.Create(piece.MidX - side / 2, piece.MidY - side / 2, side, side), Ink);
         }
     }
 }

@@ -33,13 +33,9 @@ public sealed class OfferGoods
     public int Places { get; }
     /// All pictures have arrived.
     public bool IsLoaded => m_IsLoaded();
-    /// In words.
-    public string Names => string.Join(" · ",
-    [
-        .. Items.Select(item => item.LocalizedItemName),
-        .. Card == null ? Array.Empty<string>() : [Card.GetCardType()],
-        .. Tickets > 0 ? [TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets)] : Array.Empty<string>(),
-    ]);
+    /// Of things and card.
+    public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
+    public string TicketsText => TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets);
     /// What shines behind it.
     public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
 

@@ -8,20 +8,41 @@ namespace App.Core.Offers;
 /// The goods of an offer in one picture: the first stands in front, the second behind it on the right.
 public static class OfferScene
 {
+    /// Behind what is told.
+    private static readonly SKColor s_beside = new(0x46, 0x26, 0xB8);
+    private static readonly SKColor s_sky = new(0x3A, 0x1E, 0xB0, 200);
+    /// Into this the ground fades.
+    public static readonly SKColor Foreground = new(0x22, 0x17, 0x70);
+
     /// In their own light, between `top` and `ground`.
     public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground) =>
         new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.35), light.Mix(Look.Night, 0.6)))
             .Glow(light.Mix(SKColors.White, 0.35), width / 2, 0.5f * height, 0.5f * width).Rays(SKColors.White.WithAlpha(44), width / 2, 0.5f * height, 0.9f * width)
-            .Holding(goods, width, top, ground);
+            .Holding(goods, 0, width, top, ground);
 
     /// Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.
     public static SceneSprite InPlace(OfferGoods goods, float side)
     {
         var (place, ground) = PlaceOf(goods);
         return new SceneSprite().With(AssetCatalog.Picture(place), 0, 0, side)
-            .With(new FillSprite(new Fill(Look.Night.WithAlpha(190), Look.Night.WithAlpha(0))), 0, 0, side, 0.4f * side)
-            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(90))), 0, 0.7f * side, side, 0.3f * side)
-            .Holding(goods, side, 0.3f * side, ground * side);
+            .With(new FillSprite(new Fill(s_sky, s_sky.WithAlpha(0))), 0, 0, side, 0.4f * side)
+            .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, 0.8f * side, side, 0.2f * side + 1)
+            .Holding(goods, 0, side, 0.3f * side, ground * side)
+            .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90).Spark(SKColors.White, 0.9f * side, 0.45f * side, 110).Spark(SKColors.White, 0.83f * side, 0.31f * side, 56).Spark(SKColors.White, 0.06f * side, 0.52f * side, 50);
+    }
+
+    /// The same place in a wide card: the things stand on its right, what is told about them on its left, and the foreground lies in the dark.
+    public static SceneSprite Beside(OfferGoods goods, float width, float height, float top, float ground)
+    {
+        const float Told = 0.35f;
+        var (picture, foot) = PlaceOf(goods);
+        var (place, above, below) = (AssetCatalog.Picture(picture), ground - foot * width, ground + (1 - foot) * width);
+        // Its middle is where they stand; on the left it begins once more.
+        return new SceneSprite().With(place, (Told / 2 - 1) * width, above, width).With(place, Told / 2 * width, above, width)
+            .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, below - 0.2f * width, width, 0.2f * width)
+            .With(new FillSprite(Foreground), 0, below - 1, width, MathF.Max(0, height - below + 1))
+            .With(new FillSprite(s_beside), 0, 0, 0.2f * width + 1, height).With(new FillSprite(new Fill(s_beside, s_beside.WithAlpha(0), 0)), 0.2f * width, 0, 0.56f * width, height)
+            .Holding(goods, Told * width, width, top, ground);
     }
 
     /// Behind one of them, in a list of such things: the card that comes with it.
@@ -37,18 +58,19 @@ public static class OfferScene
         _ => ("background_items_achievements_offer", 0.79f),
     };
 
-    private static SceneSprite Holding(this SceneSprite scene, OfferGoods goods, float width, float top, float ground)
+    private static SceneSprite Holding(this SceneSprite scene, OfferGoods goods, float left, float right, float top, float ground)
     {
+        var width = right - left;
         List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
         if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
         if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
         if (things.Count > 1) Stand(things[1], 0.75f * width, ground - 0.2f * (ground - top), 0.4f * width);
-        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.28f : 0.5f) * width, ground, (things.Count > 1 ? 0.47f : 0.8f) * width);
+        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.28f : 0.5f) * width, ground, (things.Count > 1 ? 0.47f : left > 0 ? 0.96f : 0.8f) * width);
         return scene;
 
         // As large as there is room.
         void Stand(Sprite? thing, float middle, float foot, float largest) =>
-            scene.With(new FittedSprite(thing), middle - largest / 2, top, largest, foot - top);
+            scene.With(new FittedSprite(thing), left + middle - largest / 2, top, largest, foot - top);
     }
 
     /// A card, a little aslant in its square.

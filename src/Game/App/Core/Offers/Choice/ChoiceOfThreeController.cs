@@ -149,7 +149,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         }
         if (m_View.IsActive) Fill();
         if (!m_Banner.Node.ActiveSelf) return;
-        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, "", Open, TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"));
+        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open, TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"), namesThem: false);
         m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
     }
 

@@ -34,12 +34,12 @@ public sealed class ExpansionBanner : Component, IOfferBanner
 
     public ExpansionBanner()
     {
-        Kit.Shining(new Fill(Look.Teal.Mix(Look.Night, 0.15), Look.Blue.Mix(Look.Night, 0.35)),
+        Kit.Card(Look.CardFill, new Edges(30, 28, 44, 28), 0,
             Kit.Row(36,
-                Kit.Picture(out _, AssetCatalog.Picture("icon_shop_expansion"), 300),
-                Kit.Column(24,
-                    Kit.Row(16, Kit.Text(out m_Amount, Look.Title).Wide(0).Grow(), Kit.RoundButton(out m_InfoButton, MaterialIconKind.InformationVariant, Look.CardFill, Look.Text)),
-                    Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Buy).Named("Buy")).Wide(0).Grow())).Named("ExpansionBanner").Attach(this);
+                Kit.Stage(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal, 200),
+                Kit.Column(0, Kit.Text(out m_Amount, Look.Title.At(76)), Kit.Text(Look.Body.At(46)).Says("offers_inapp_localization", "expansion/for")).Wide(0).Grow(),
+                Kit.RoundButton(out m_InfoButton, MaterialIconKind.InformationVariant, Look.PlainFill, Look.Text),
+                Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Buy with { Height = 140 }).Named("Buy").Wide(340))).Named("ExpansionBanner").Attach(this);
     }
 
     public void Init(Action buyCallback, string price)

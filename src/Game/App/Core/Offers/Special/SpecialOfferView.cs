@@ -1,4 +1,5 @@
 using App.Core.Shop;
+using SkiaSharp;
 
 namespace App.Core.Offers;
 
@@ -19,8 +20,10 @@ public sealed class SpecialOfferView : WindowView
             Kit.Space(16),
             Kit.Row(24).As(out m_Contents),
             Kit.Space(8),
-            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 220 }).Named("Buy"));
-        m_Picture.Node.Holding(Kit.Column(20, Kit.Text(out m_Header, Look.Figure.At(130), align: TextAlign.Center).Named("Header"), Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(300, 70, 180));
+            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
+        m_Picture.Node.Holding(Kit.Column(20, Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"), Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(300, 70, 180));
+        var frame = m_Picture.Node.Parent!.Get<Panel>()!;
+        (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
         m_CloseButton.OnClick.Set(Close);
     }
 
@@ -29,11 +32,12 @@ public sealed class SpecialOfferView : WindowView
         m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
-        foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName));
-        if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType()));
+        var style = Look.Title.At(goods.Names.Count() > 1 ? 50 : 80);
+        foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName, style));
+        if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType(), style));
         if (goods.Tickets > 0) m_Contents.Add(Cell(
-            Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 120)),
-            Kit.Text(Look.Label.In(Look.Text), TranslationManager.Format("offer/tickets", Texts, goods.Tickets), TextAlign.Center)).Wide(290));
+            Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 190)),
+            Kit.Text(Look.Label.In(Look.Text), goods.TicketsText, TextAlign.Center)).Wide(320));
         m_Price.Content = price;
         m_BuyButton.OnClick.Set(buy);
     }
@@ -41,13 +45,13 @@ public sealed class SpecialOfferView : WindowView
     public void UpdateTimer(string time) => m_Timer.Content = time;
 
     /// "The ship" and its name.
-    private static Node Thing(string kind, string name) =>
-        Cell(Kit.Text(Look.Label).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, Look.Value.At(54), name, TextAlign.Left)).Wide(0).Grow();
+    private static Node Thing(string kind, string name, TextStyle style) =>
+        Cell(Kit.Text(Look.Label).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, style, name, TextAlign.Left)).Wide(0).Grow();
 
     private static Node Cell(params ReadOnlySpan<Node> children)
     {
-        var node = Kit.Frame(Look.PlainFill.To, 47).Named("Reward").High(230);
-        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(28, 0), Spacing = 4, AlignAlong = Align.Center, FillsAcross = true });
+        var node = Kit.Frame(SKColors.White.WithAlpha(30), 47, default, Look.CardRim).Named("Reward").High(300);
+        node.Attach(new Line(Axis.Vertical) { Padding = new Edges(32, 0), Spacing = 4, AlignAlong = Align.Center, FillsAcross = true });
         return node.Holding(children);
     }
 }
@@ -55,10 +59,11 @@ public sealed class SpecialOfferView : WindowView
 /// The same in the shop.
 public sealed class SpecialOfferBanner : Component, IOfferBanner
 {
-    private const float Height = 1000;
+    private const float Height = 1040;
 
     private readonly Panel m_Picture;
-    private readonly Text m_Header, m_Names, m_Timer, m_Price;
+    private readonly Text m_Header, m_Timer, m_Price;
+    private readonly Node m_Names;
     private readonly Button m_Button;
 
     public SpecialOfferBanner()
@@ -66,8 +71,10 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         Kit.Scene(null, Look.Violet, Height).Named("SpecialOfferBanner").Attach(this);
         m_Picture = Node.Get<Panel>()!;
         Node.Holding(
-            Kit.Row(24, Kit.Text(out m_Header, Look.Title).Named("Header").Wide(0).Grow(), Kit.Clock(out m_Timer)).AtTop(110, 44, 56),
-            Kit.Text(out m_Names, Look.Label.In(Look.Text)).AtTop(60, 150, 56),
+            Kit.Column(24,
+                Kit.Row(0, Kit.Text(out m_Header, Look.Figure.At(128)).Named("Header").Wide(640)),
+                Kit.Row(0, Kit.Clock(out m_Timer)),
+                Kit.Column(18, new Edges(0, 14, 0, 0)).Named("Names").As(out m_Names)).AtTop(600, 48, 56),
             Kit.Button(out m_Button, out m_Price, ButtonStyle.Reward).Named("Offer").AtBottom(172, 50, 56));
     }
 
@@ -77,12 +84,17 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         m_Button.OnClick.Set(buyCallback);
     }
 
-    public void Show(string key, OfferGoods goods, string names, Action onClick, string price)
+    public void Show(string key, OfferGoods goods, Action onClick, string price, bool namesThem = true)
     {
         Init(onClick, price);
-        m_Names.Content = names;
         m_Header.Content = TranslationManager.TranslateRaw(key, "offers_inapp_localization");
-        m_Picture.Picture = OfferScene.Of(goods, goods.Light, Canvas.Units.X - 2 * Look.Margin, Height, names == "" ? 170 : 230, Height - 250);
+        foreach (var old in m_Names.Children.ToArray()) old.Destroy();
+        if (namesThem)
+        {
+            foreach (var name in goods.Names) m_Names.Add(Kit.Row(0, Kit.Paragraph(out _, Look.Heading, name, TextAlign.Left).Wide(520)));
+            if (goods.Tickets > 0) m_Names.Add(Kit.Row(20, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 130), Kit.Text(Look.Heading, goods.TicketsText)));
+        }
+        m_Picture.Picture = OfferScene.Beside(goods, Canvas.Units.X - 2 * Look.Margin, Height, 130, Height - 262);
     }
 
     public void UpdateTimer(string time) => m_Timer.Content = time;

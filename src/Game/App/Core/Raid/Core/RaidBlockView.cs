@@ -7,13 +7,14 @@ namespace App.Core.Raid;
 public sealed class RaidBlockView : Component
 {
     public const float Side = 431;
-    private const float SafeSide = 0.88f * Side, LootSide = 0.6f * SafeSide;
+    private const float SafeSide = 0.88f * Side, LootSide = 0.72f * SafeSide;
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
     private readonly Image m_Safe, m_Loot, m_Shine;
     private readonly Node m_Dial, m_Body;
     private readonly Particles m_Sparks;
     private readonly AlphaGroup m_Group;
+    private SKColor m_Light;
     private Sequence? m_Opening;
 
     public RaidBlockView()
@@ -39,7 +40,8 @@ public sealed class RaidBlockView : Component
         m_Opening?.Kill();
         var loot = AssetCatalog.Picture(reward.Icon);
         m_Loot.Sprite = loot;
-        m_Shine.Sprite = new GlowSprite(RaidRewardProgressPanel.LightOf(loot));
+        m_Light = RaidRewardProgressPanel.LightOf(loot);
+        m_Shine.Sprite = new GlowSprite(m_Light);
         m_Shine.Alpha = 0;
         m_Safe.Sprite = AssetCatalog.Picture("safe");
         (m_Loot.Node.LocalScale, m_Dial.Rotation, m_Body.Rotation, m_Body.AnchoredPosition) = (default, 0, 0, default);
@@ -61,7 +63,8 @@ public sealed class RaidBlockView : Component
         m_Opening.AppendCallback(() =>
         {
             m_Dial.SetActive(false);
-            m_Safe.Sprite = AssetCatalog.Picture("safe-open");
+            m_Safe.Sprite = new SceneSprite().With(AssetCatalog.Picture("safe-open"), 0, 0, SafeSide).Spark(SKColors.White, 0.84f * SafeSide, 0.15f * SafeSide, 56);
+            Node.Marked(m_Light.WithAlpha(150));
             m_Sparks.Play();
             Play("sound_coins");
         });

@@ -13,8 +13,9 @@ public sealed class RaidCompleteView : WindowView
     /// Who still taps the safes takes nothing by mistake.
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
-    private static readonly (float X, float Y, float Side)[] s_coins =
-        [(-530, -360, 156), (-400, -470, 108), (410, -480, 96), (552, -380, 192), (-608, 160, 200), (616, 100, 148), (-490, 450, 132), (516, 420, 168)];
+    /// Around the middle of the safe.
+    private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
+        [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
 
     private readonly Text m_Title, m_Description, m_Sum;
     private readonly Image m_Safe;
@@ -30,14 +31,14 @@ public sealed class RaidCompleteView : WindowView
         Node.Attach(new Panel
         {
             Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)), CatchesTaps = true,
-            Picture = new SceneSprite().Glow(Look.Pink.WithAlpha(230), s_middle.X, s_middle.Y, 1400).Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
+            Picture = new SceneSprite().Glow(Look.Pink, s_middle.X, s_middle.Y, 1500).Glow(Look.Pink.WithAlpha(120), s_middle.X, s_middle.Y, 900).Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
         });
         var safe = new Node("Safe").Square(Canvas.Units.X).AtTop(Canvas.Units.X, s_middle.Y - Canvas.Units.X / 2);
         m_Safe = safe.Attach(new Image());
         Node.Holding(
             safe,
             Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
-            Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 360, Look.Margin),
+            Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
             Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1770, Look.Margin),
             Kit.Column(80,
                 (m_GoOn = new ShortcutButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on"),
@@ -72,10 +73,7 @@ public sealed class RaidCompleteView : WindowView
         m_GoOn.Label = status == RaidContinueStatus.LastChance ? T("raid/second_chance") : TranslationManager.Format("raid/reward_info_1", "raid", 100);
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
-        m_Safe.Sprite = Coins(new SceneSprite().With(AssetCatalog.Picture("safe-open"), (Canvas.Units.X - SafeSide) / 2, (Canvas.Units.X - SafeSide) / 2, SafeSide)
-            .Glow(Look.Gold.WithAlpha(150), Canvas.Units.X / 2, Canvas.Units.X / 2 + 40, 330)
-            .With(AssetCatalog.Picture(loot.Icon), Canvas.Units.X / 2 - 300, Canvas.Units.X / 2 - 290, 600)
-            .Spark(SKColors.White, Canvas.Units.X / 2 + 330, 330, 110).Spark(Look.Gold, Canvas.Units.X / 2 - 560, 620, 60).Spark(SKColors.White, Canvas.Units.X / 2 + 240, 960, 70));
+        m_Safe.Sprite = Full(AssetCatalog.Picture(loot.Icon));
         m_Figure.SetAtOnce(reward);
     }
 
@@ -86,10 +84,16 @@ public sealed class RaidCompleteView : WindowView
         CountUp(reward);
     }
 
-    private static SceneSprite Coins(SceneSprite scene)
+    /// More than the safe can hold.
+    private static SceneSprite Full(Sprite? loot)
     {
-        foreach (var (x, y, side) in s_coins) scene.With(AssetCatalog.Picture("coin"), Canvas.Units.X / 2 + x - side / 2, Canvas.Units.X / 2 + y - side / 2, side);
-        return scene;
+        var middle = Canvas.Units.X / 2;
+        var scene = new SceneSprite().With(AssetCatalog.Picture("raid-floor"), 0, middle - 220, Canvas.Units.X).With(AssetCatalog.Picture("safe-open"), middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
+            .Glow(Look.Gold.WithAlpha(190), middle, middle + 20, 400)
+            .Standing(loot, middle - 148, middle + 200, 420).Standing(loot, middle + 148, middle + 200, 420).Standing(loot, middle, middle + 262, 560)
+            .Standing(loot, middle - 400, middle + 520, 340).Standing(loot, middle + 390, middle + 530, 420);
+        foreach (var (x, y, side, angle) in s_coins) scene.Turned(AssetCatalog.Picture("coin"), middle + x, middle + y, side, angle);
+        return scene.Spark(SKColors.White, middle + 330, middle - 390, 120).Spark(SKColors.White, middle - 200, middle - 60, 60);
     }
 
     /// Twice as much, and nothing more to be had.

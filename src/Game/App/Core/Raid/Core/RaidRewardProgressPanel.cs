@@ -5,7 +5,9 @@ namespace App.Core.Raid;
 /// How often one kind of loot was found: its pictures light up one by one.
 public sealed class RaidRewardProgressPanel : Component
 {
-    private const float Height = 250, IconSide = 112;
+    private const float Height = 250, IconSide = 120, LootSide = 130;
+
+    private static readonly Fill s_almost = new(Look.CardFill.From.Mix(Look.Gold, 0.18), Look.CardFill.To.Mix(Look.Gold, 0.08));
 
     private readonly List<(Image Loot, Image Shine)> m_Icons = [];
     private int m_Progress;
@@ -14,12 +16,12 @@ public sealed class RaidRewardProgressPanel : Component
     {
         var loot = AssetCatalog.Picture(reward.Icon);
         Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(reward.Id).High(Height).Wide(0).Grow().Attach(this);
-        Node.Attach(new Line(Axis.Horizontal) { Spacing = 10, AlignAlong = Align.Center, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal) { Spacing = 6, AlignAlong = Align.Center, AlignAcross = Align.Center });
         for (var i = 0; i < required; i++)
         {
             Node.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
                 Kit.Picture(out var shine, new GlowSprite(LightOf(loot)), 1.7f * IconSide, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
-                Kit.Picture(out var icon, loot, IconSide, SKColors.White.WithAlpha(90)).At(0.5f, 0.5f)));
+                Kit.Picture(out var icon, loot, LootSide, SKColors.White.WithAlpha(70)).At(0.5f, 0.5f)));
             m_Icons.Add((icon, shine));
         }
     }
@@ -35,9 +37,10 @@ public sealed class RaidRewardProgressPanel : Component
         if (m_Progress >= m_Icons.Count) return;
         var (loot, shine) = m_Icons[m_Progress++];
         Tween.To(() => loot.Alpha, alpha => loot.Alpha = alpha, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
+        loot.Node.Parent!.Get<Panel>()!.Fill = SKColors.Transparent;
         Tween.To(() => shine.Alpha, alpha => shine.Alpha = alpha, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
         UI.Celebration.Small(loot.Node);
-        Node.Marked(m_Progress == m_Icons.Count - 1 ? Look.Gold : null);
+        if (m_Progress == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost);
     }
 
     public void Celebrate()

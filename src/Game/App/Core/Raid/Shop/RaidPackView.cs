@@ -1,3 +1,4 @@
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Raid;
@@ -8,7 +9,7 @@ public sealed record RaidPack(int ProductId, string Picture, SKColor Light, long
 /// Packs to choose from, one below the other.
 public sealed class RaidPackView : WindowView
 {
-    private const float Row = 450;
+    private const float Row = 450, Above = 200;
 
     private readonly List<(RaidPack Pack, Button Button, Text Price)> m_Packs = [];
     private readonly Button m_Close;
@@ -19,20 +20,22 @@ public sealed class RaidPackView : WindowView
         [
             Kit.Message(AssetCatalog.Picture(picture), light, Kit.Paragraph(out _, Look.Question).Says("raid", title), Kit.Paragraph(out _, Look.Answer).Says("raid", text)),
             .. packs.Select(Entry),
-            Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"),
+            Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
+        // Its picture, which rises above it, belongs to what stands in the middle.
+        Node.Children[0].At(0.5f, 0.5f, up: -Above / 2);
         // The best one.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
     }
 
     private Node Entry(RaidPack pack)
     {
-        var node = Kit.Frame(Look.PlainFill, Look.CardRadius, 16).High(Row);
-        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 40, 0), Spacing = 50, AlignAcross = Align.Center });
+        var node = Kit.Frame(new Fill(pack.Light.Mix(Look.PlainFill.To, 0.6), Look.PlainFill.To, 0), Look.CardRadius, 16).High(Row);
+        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 40, 0), Spacing = 50, AlignAcross = Align.Center });
         node.Holding(
-            Kit.Stage(AssetCatalog.Picture(pack.Picture), pack.Light, Row - 48),
-            Kit.Column(10,
-                Kit.Text(out var amount, Look.Title),
+            Kit.Picture(out _, new StageSprite(AssetCatalog.Picture(pack.Picture), pack.Light, 0.98f), Row - 40),
+            Kit.Column(4,
+                Kit.Text(out var amount, Look.Figure),
                 Kit.Text(Look.Body).Says("raid", pack.About),
                 Kit.Button(out var button, out var price, ButtonStyle.Buy with { Height = 150 }).Named(pack.Picture)).Wide(0).Grow());
         amount.Content = TranslationManager.Format(pack.AmountText, "raid", pack.Amount);

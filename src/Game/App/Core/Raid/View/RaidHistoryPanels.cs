@@ -23,7 +23,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     protected Node Revenge(float height)
     {
         var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.Gavel).Named("Revenge").Says("raid", "raid/strike_back");
-        label.Size = Look.Label.Size;
+        label.Size = height < 130 ? 46 : Look.Label.Size;
         m_Revenge.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
         return node;
     }
@@ -92,14 +92,16 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
 
     public RaidNotPaidPanel()
     {
-        Kit.Card(Alarm, new Edges(40, 40), 26,
-            Kit.Row(40,
-                Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 190),
-                Kit.Column(4, EnemyName(Look.Heading), Time(Look.Body.In(s_dim))).Wide(0).Grow()),
-            Dark(MaterialIconKind.Cash, Kit.Text(Look.Label.In(s_dim)).Says("raid", "raid/taken").Wide(0).Grow(), Kit.Text(out m_Taken, Look.Value).Named("Taken")),
+        Kit.Card(Alarm, new Edges(40, 40), 28,
+            Kit.Row(36,
+                Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 210),
+                Kit.Column(0, EnemyName(Look.Title), Time(Look.Body.In(s_dim))).Wide(0).Grow(),
+                Kit.Column(0, Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken"), Kit.Text(Look.Body.In(s_dim), align: TextAlign.Right).Says("raid", "raid/taken"))),
             Dark(MaterialIconKind.TimerSand, Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
             Kit.Row(30, Revenge(136).Wide(480), Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow())).Attach(this);
-        Node.Marked(Look.Red);
+        Node.Marked(Look.Red.Mix(Look.Night, 0.2));
+        // It comes from the raider.
+        Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);
         pay.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(Raid, Reason, "raid")));
     }
 
@@ -116,7 +118,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     {
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
-        m_Taken.Content = Formatter.FormatWithStrip(raid.Taken);
+        m_Taken.Content = "\u2212 " + Formatter.FormatWithStrip(raid.Taken);
         m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
     }
 

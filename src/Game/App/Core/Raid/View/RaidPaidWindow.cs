@@ -2,6 +2,7 @@ using App.Core.Currency;
 using App.Core.Raid.Signal;
 using App.Core.SkipIt;
 using Material.Icons;
+using SkiaSharp;
 using Utils.Timer;
 
 namespace App.Core.Raid;
@@ -9,7 +10,7 @@ namespace App.Core.Raid;
 /// A fine: why it is asked, how long there is to pay it, and half of it for a ticket or a break.
 public sealed class RaidPaidWindow : WindowView
 {
-    private const float SceneHeight = 1000;
+    private const float SceneHeight = 1080;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
@@ -26,14 +27,14 @@ public sealed class RaidPaidWindow : WindowView
         Node.Add(Kit.Column(-Look.WindowRadius,
             scene.Holding(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
             Kit.Footer(
-                Kit.Paragraph(out m_Title, Look.Question),
-                Kit.Card(RaidNotPaidPanel.Alarm, new Edges(44, 36), 24,
-                    Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold))),
-                    Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 44)).Marked(Look.Red),
-                Kit.Fact(Kit.Text(Look.Label).Says("raid", "raid/taken"), out m_Taken),
-                Kit.Row(24, Kit.Picture(out _, AssetCatalog.Picture("shield"), 90), Kit.Paragraph(out _, Look.Body, align: TextAlign.Left).Says("raid", "raid/next_time").Wide(0).Grow()),
-                (m_Discount = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Discount"),
-                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "raid", "raid/pay_fine")).Node.Named("Pay"))).AtBottom(0).FitsHeight());
+                Kit.Paragraph(out m_Title, Look.Figure),
+                Kit.Row(30, Kit.Text(Look.Answer).Says("raid", "raid/taken"), Kit.Text(out m_Taken, Look.Figure.At(140).In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken").Wide(0).Grow()),
+                Kit.Card(RaidNotPaidPanel.Alarm, new Edges(48, 48), 30,
+                    Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
+                    Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red),
+                (m_Discount = new ShortcutButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
+                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 236 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about)).AtBottom(0).FitsHeight());
+        about.Get<Line>()!.Spacing = 56;
         close.OnClick.Set(Close);
         m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
         m_Discount.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
@@ -45,7 +46,7 @@ public sealed class RaidPaidWindow : WindowView
         m_Wish = wish;
         var raid = wish.RaidInfo;
         m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
-        m_Taken.Content = m_Formatter.FormatWithStrip(raid.Taken);
+        m_Taken.Content = "\u2212 " + m_Formatter.FormatWithStrip(raid.Taken);
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
         UpdateLockTimer();

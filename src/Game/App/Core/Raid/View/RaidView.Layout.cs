@@ -12,38 +12,41 @@ namespace App.Core.Raid;
 public sealed partial class RaidView
 {
     private static readonly Fill s_insuranceFill = new(new(0x4C, 0x8D, 0xF5), new(0x2C, 0x2F, 0xA8)), s_lightFill = new(SKColors.White, new(0xBB, 0xD4, 0xFF));
+    private static readonly Sprite s_covered = new IconSprite("covered", new PictureRecipe(nameof(MaterialIconKind.ShieldCheck), new(0x2F, 0x5B, 0xE0)));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
-    private readonly Text m_InsuranceCount, m_Left, m_LeftForAd, m_Timer;
+    private readonly Text m_InsuranceCount, m_Left, m_Timer;
     private readonly StepBar m_Insurances;
     private readonly PriceButton m_BuyInsurance;
-    private readonly Node m_Insurance, m_BuyRow, m_TakeRow, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly Node m_Insurance, m_TakeInsurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
 
     public RaidView()
     {
-        var insure = new ShortcutButton(ButtonStyle.Reward with { Height = 144 }, "raid", "raid/insure") { IsTicketEnough = true };
+        var insure = new ShortcutButton(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
         Kit.Page(Node.Named("RaidView"), Look.Red,
             Kit.Row(28, Kit.Text(Look.Figure).Says("raid", "raid/head").Grow(),
                 new InfoScreenButton("RaidsMain").Node,
                 Kit.RoundButton(out var shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out var close,
-            (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(46,
-                Kit.Picture(out _, AssetCatalog.Picture("shield"), 330),
-                Kit.Column(26,
-                    Kit.Row(0, Kit.Text(Look.Heading).Says("raid", "raid/insurance").Grow(), Kit.Text(out m_InsuranceCount, Look.Heading).Named("Insurances")),
-                    Kit.Steps(out m_Insurances, s_lightFill, height: 54),
-                    Kit.Row(30, (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 144 }, tellsMissing: false)).Node.Named("Buy insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_Left, s_onInsurance).Wide(0).Grow()).Apart(16).As(out m_BuyRow),
-                    Kit.Row(30, insure.Node.Named("Take insurance").Wide(0).Grow(1.7f), Kit.Paragraph(out m_LeftForAd, s_onInsurance).Wide(0).Grow()).Apart(16).As(out m_TakeRow),
-                    Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(144).Hidden().As(out m_TimerRow),
-                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(144).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
-            Kit.Text(Look.Heading.At(56)).Says("raid", "raid/last"),
-            Kit.List(out _, out m_Rows, 26));
+            (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(36,
+                Shield(),
+                Kit.Column(38,
+                    Kit.Row(24,
+                        Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/insurance"), Kit.Text(out m_Left, s_onInsurance.At(46)).Named("Left")).Wide(0).Grow(),
+                        Kit.Text(out m_InsuranceCount, Look.Figure.At(100)).Named("Insurances")),
+                    Kit.Steps(out m_Insurances, s_lightFill, height: 66),
+                    (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named("Buy insurance"),
+                    (m_TakeInsurance = insure.Node.Named("Take insurance")),
+                    Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(148).Hidden().As(out m_TimerRow),
+                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(148).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
+            Kit.Column(26, Kit.Text(Look.Heading.At(60)).Says("raid", "raid/last"), Kit.List(out _, out m_Rows, 28)).Grow());
+        (m_Insurances.Mark, m_Insurances.Track) = (s_covered, new SKColor(0x16, 0x18, 0x6C, 150));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
         m_Rows.Add(Kit.Column(Look.Gap, Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960), Kit.Paragraph(out _, Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Add(Kit.Footer(
             Kit.Row(36,
-                Kit.Picture(out _, AssetCatalog.Picture("gavel"), 200),
-                Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"), Kit.Paragraph(out _, Look.Label.At(44), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
+                Kit.Picture(out _, AssetCatalog.Picture("gavel"), 210),
+                Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"), Kit.Paragraph(out _, Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));
@@ -59,9 +62,17 @@ public sealed partial class RaidView
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
+    /// As high as the card, in its own light.
+    private static Node Shield()
+    {
+        const float Side = 490;
+        var shield = new SceneSprite().Glow(SKColors.White.WithAlpha(120), Side / 2, Side / 2, Side / 2).With(AssetCatalog.Picture("shield"), 0, 0, Side);
+        return new Node("Shield").Sized(380, 400).Holding(Kit.Picture(out _, shield, Side).At(0.5f, 0.5f));
+    }
+
     private static Node Lawsuits()
     {
-        var node = Kit.Text(out var count, Look.Title).Named("Lawsuits");
+        var node = Kit.Text(out var count, Look.Figure.At(100)).Named("Lawsuits");
         node.Attach(new LawsuitCurrencyView(count));
         return node;
     }

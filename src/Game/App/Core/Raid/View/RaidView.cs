@@ -57,12 +57,12 @@ public sealed partial class RaidView : WindowView
         if (info.Value > m_Insurances.Done) Celebration.Middle(m_Insurance);
         m_InsuranceCount.Content = $"{info.Value} / {info.MaxValue}";
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
-        m_BuyRow.SetActive(missing >= 2);
-        m_TakeRow.SetActive(missing == 1);
+        m_BuyInsurance.Node.SetActive(missing >= 2);
+        m_TakeInsurance.SetActive(missing == 1);
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_TimerRow.SetActive(info.IsInfinity);
-        m_Left.Content = TranslationManager.Format("raid/left", "raid", missing - 1);
-        m_LeftForAd.Content = TranslationManager.Format("raid/left", "raid", missing);
+        m_Left.Node.SetActive(missing > 0);
+        m_Left.Content = TranslationManager.Format("raid/left", "raid", missing == 1 ? 1 : missing - 1);
         ShowTimes();
     }
 }

@@ -10,7 +10,7 @@ public sealed class ShopLotView : Component
     private readonly Text m_Amount, m_Price;
     private readonly Button m_Buy;
 
-    public ShopLotView(SKColor light, float height = 400)
+    public ShopLotView(SKColor light, float height = 430)
     {
         m_Light = light;
         var stage = new Node("Stage").High(height);

@@ -19,7 +19,7 @@ public sealed partial class ShopWindow
         Kit.Page(Node.Named("ShopWindow"), Look.Gold,
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("shop", "shop/title").Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets")), out var close,
+                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets").High(122)), out var close,
             Kit.Segments(out m_Toggles, Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/tickets"), Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/raids")).As(out m_PageTabs),
             Kit.List(out _, out var main).Named("Main page").Hidden(),
             Kit.List(out _, out var raids).Named("Raids page").Hidden());
@@ -30,7 +30,7 @@ public sealed partial class ShopWindow
             (m_Tickets = new ShopModuleView("SkipIt",
                 Kit.Row(40,
                     Kit.Text(Look.Heading).Says("shop", "shop/tickets"),
-                    Kit.Text(Look.Label).Says("shop", "shop/tickets_about").Wide(0).Grow(),
+                    Kit.Text(Look.Body).Says("shop", "shop/tickets_about").Wide(0).Grow(),
                     Kit.RoundButton(out var info, MaterialIconKind.InformationVariant, Look.CardFill, Look.Dim).Named("Info")),
                 new ShopLotView(Look.Blue), new ShopLotView(Look.Violet), new ShopLotView(Look.Orange))).Node,
             Kit.Space(40));
