@@ -40,6 +40,9 @@ public static class FirstDayShots
             game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
             game.Get<TestingController>().TryCode("Tundraquix");
             game.Walk("CheatButton");
+            foreach (var (name, text) in new[] { ("MoneyField", "1000000"), ("TicketsField", "25"), ("OfferField", "gates_offer") }) { game.Tap(name); game.Type(text); }
+            game.Tap("Test breaks");
+            game.Pass(2);
         }) with { Languages = ["en"] },
         Shot.Played("developers-code", game =>
         {

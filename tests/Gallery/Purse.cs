@@ -19,4 +19,15 @@ public static class Purse
         else if (purse.Value < tickets) purse.Add(tickets - purse.Value, SkipItType.Paid);
         game.Frame();
     }
+
+    /// In the middle of a good game, looking at his profile.
+    public static void OpenProfile(GameDriver game)
+    {
+        BusinessShots.Grow(game);
+        game.Pass(6);
+        game.Walk("ProfileToggle");
+        Hold(game, 18_420_350_75);
+        game.Pass(4);
+        Shot.PutAwayNews(game);
+    }
 }

@@ -1,7 +1,9 @@
 using App.Core.ResetProgress;
 using App.Core.Settings;
 using Common.Advertisement;
+using Common.Platform;
 using Common.EventManager;
+using Common.KeyMaster;
 using Common.Purchaser;
 using Core.SceneManagers.StartScene.Phases;
 using Driver;
@@ -15,7 +17,17 @@ public static class ServiceShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("settings", OpenSettings),
+        new Shot("settings", language =>
+        {
+            var invitations = new Invitations(0, language);
+            var game = invitations.Game;
+            game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { SupportUrl = "help@example.com" };
+            Purse.OpenProfile(game);
+            OpenSettings(game);
+            game.Walk("Music/Switch");
+            return new Scene(game.Game, game.Errors, invitations);
+        }),
+        Shot.Played("settings-shipped", OpenSettings),
         Shot.Played("settings-language", game => { OpenSettings(game); game.Tap("LanguageButton"); game.Pass(1); }),
         Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
         Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),

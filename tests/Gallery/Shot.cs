@@ -51,7 +51,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     }
 
     /// Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.
-    private static void PutAwayNews(GameDriver game)
+    internal static void PutAwayNews(GameDriver game)
     {
         game.Get<TopPushView>().Node.SetActive(false);
         PutAwayMarks(game);

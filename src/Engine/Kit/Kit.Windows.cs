@@ -103,6 +103,14 @@ public static partial class Kit
     /// A popup of the usual width.
     public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Framed(root, Look.PopupWidth, Look.PopupPadding, Scrolling(content, Look.Gap));
 
+    /// With a round button at its corner that closes it.
+    public static Node Popup(Node root, out Button close, params ReadOnlySpan<Node> content)
+    {
+        Popup(root, content);
+        root.Children[0].Add(CloseButton(out close).Free().At(1, 1, -36, -36));
+        return root;
+    }
+
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content) => Framed(root, width, s_sheetPadding, Scrolling(content, Look.Gap));
 
     /// What a popup says, above its buttons.

@@ -10,11 +10,18 @@ public sealed class Tooltip : Component
     private Sequence? m_RevealSequence;
     private bool m_IsRevealed;
 
-    public Tooltip(float textSize = 40)
+    /// With `tail` it points down to what it speaks of, so far from its left edge: 0 to 1.
+    public Tooltip(float textSize = 40, float? tail = null)
     {
         Kit.Frame(SKColors.White, 36, 16).Named("Tooltip").Attach(this);
         m_CanvasGroup = Node.Attach(new AlphaGroup { Alpha = 0 });
         Node.Add(Kit.Text(out m_TooltipText, Look.Caption.At(textSize).In(Look.Night), align: TextAlign.Center).Fills(30, 10, 30, 10));
+        if (tail is { } across)
+        {
+            var point = new BubbleTail { PointsUp = false, Color = SKColors.White };
+            point.Node.Named("Tail").Sized(56, 36).At(across, 0, up: 2).Pivot = new(0.5f, 1);
+            Node.Add(point.Node);
+        }
         Node.SetActive(false);
     }
 

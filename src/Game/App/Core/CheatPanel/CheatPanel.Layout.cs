@@ -30,10 +30,11 @@ public sealed partial class CheatPanel
                 Part("Invitations", Kit.Row(Gap, Button("One more friend", AddReferral), Button("Goal reached", ReachGoal), Button("Forget all", ForgetReferrals))),
                 Part("User id", Kit.Row(Gap, Field("UserIdField", out m_UserId), Button("Set", out m_SetUserId, SetUserId), Button("Reset", ResetUserId))),
                 Part("Content", Kit.Row(Gap, Button("Unload all", UnloadBundles), Button("Clear all", ClearBundles))),
-                Part("Crash reports", Kit.Row(Gap, Button("Report one", ReportCrash), Button("Crash now", Crash))),
+                Part("Crash reports", Kit.Row(Gap, Button("Report one", ReportCrash), Button("Crash now", Crash).As(out var crash))),
                 Part("Attribution", Kit.Dropdown(out m_Environment, Enum.GetNames<AttributionEnvironment>()).Named("Environment")),
-                Kit.Row(40, Kit.Text(Look.Value, "Test breaks").Grow(), m_TestBreaks.Node.Named("Test breaks"), Kit.Text(Look.Value, "Test content").Grow(), m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
+                Kit.Row(40, Kit.Text(Look.Label.In(Look.Text), "Test breaks").Grow(), m_TestBreaks.Node.Named("Test breaks"), Kit.Text(Look.Label.In(Look.Text), "Test content").Grow(), m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
             Kit.Button(out var reset, ButtonStyle.Sell with { Height = 124 }, "Reset everything and quit").Named("Reset").AtBottom(124, 46, Look.Margin));
+        crash.Get<Panel>()!.Fill = new Fill(Look.Red.Mix(Look.Night, 0.55), Look.Red.Mix(Look.Night, 0.68));
         m_UserId.Limit = UserIdController.IdLength;
         close.OnClick.Set(Node.Destroy);
         reset.OnClick.Set(ResetAndQuit);

@@ -7,7 +7,7 @@ namespace App.Core.Settings;
 
 public sealed partial class SettingsView
 {
-    private const float RowHeight = 200, TileSide = 136;
+    private const float RowHeight = 216, TileSide = 148;
 
     private readonly AnimatedSliderToggle m_SoundToggle = new(), m_MusicToggle = new(), m_HapticToggle = new();
     private readonly Text m_Language;
@@ -20,7 +20,7 @@ public sealed partial class SettingsView
         Kit.Window(Node.Named("SettingsWindow"), Kit.Text(Look.Title).Says("settings", "settings/title"), out var close,
             Kit.Column(24,
                 Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
-                Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle),
+                Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle).Named("Music"),
                 Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
             Kit.Column(24,
                 Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language", Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),

@@ -12,7 +12,7 @@ public sealed class TutorialHint : Component
 
     private readonly Text m_Title, m_Text;
     private readonly Node m_Panel;
-    private readonly HintTail m_Tail = new();
+    private readonly BubbleTail m_Tail = new();
     private readonly AlphaGroup m_Touch = new();
 
     public TutorialHint()

@@ -30,7 +30,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
     [Inject] private ReferralCodeEnterPopupController m_CodeEnterPopupController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
-    [FastWindow(PopupKey)] private ReferralProgressPopupView m_ProgressPopup = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: true)] private ReferralProgressPopupView m_ProgressPopup = null!;
     [FastPopup("InviteReferralPopup", closeOnFadeClick: true)] private InviteReferralPopupView m_InvitePopup = null!;
 
     private ReferralOfferData m_Data = null!;

@@ -8,7 +8,7 @@ public sealed class ReferralGoal : Component
     public const float Side = 170;
 
     private readonly Node m_Open, m_Reached;
-    private readonly Tooltip m_Tooltip = new();
+    private readonly Tooltip m_Tooltip = new(tail: 0.5f);
 
     public ReferralGoal(int number, Action<ReferralGoal> onClick)
     {

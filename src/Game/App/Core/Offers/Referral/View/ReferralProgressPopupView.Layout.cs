@@ -5,7 +5,7 @@ namespace App.Core.Offers.Referral;
 public sealed partial class ReferralProgressPopupView
 {
     private const string Texts = "referral_localization";
-    private const float HeadHeight = 1150, Width = 1334;
+    private const float HeadHeight = 1220, Width = 1334;
 
     private readonly Panel m_Head;
     private readonly Text m_ItemName, m_Tickets, m_Left;
@@ -21,9 +21,9 @@ public sealed partial class ReferralProgressPopupView
                 Kit.Frame(Look.WellFill, 47).Named("Tickets").High(230).Wide(0).Grow().Holding(
                     Kit.Row(16, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 180), Kit.Text(out m_Tickets, Look.Title)).Fills())),
             new Node("Goals").High(ReferralGoal.Side + 40).Holding(
-                Kit.Bar(out m_Progress, Look.ProgressFill, 46).At(0.5f, 0.5f).Fills(60, 82, 60, 82),
+                Kit.Bar(out m_Progress, Look.GreenFill, 46).At(0.5f, 0.5f).Fills(60, 82, 60, 82),
                 Kit.Row(0).Named("Marks").Fills(0, 20, 0, 20).As(out m_GoalsParent)),
-            Kit.Paragraph(out m_Left, Look.Answer),
+            Kit.Paragraph(out m_Left, Look.Answer).Apart(20),
             Kit.Button(out m_Invite, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.AccountPlus).Named("Invite").Says(Texts, "Referral/invite"),
             Kit.Button(out m_GetReward, ButtonStyle.Reward with { Height = 220 }, icon: MaterialIconKind.Gift).Named("Get reward").Hidden().Says(Texts, "Referral/get"));
         m_Head.Node.Add(Kit.Text(Look.Figure, align: TextAlign.Center).Says(Texts, "Referral/title").AtTop(130, 44, 170));
@@ -33,5 +33,5 @@ public sealed partial class ReferralProgressPopupView
 
     private static Sprite Scene(Sprite? item) => new SceneSprite()
         .With(AssetCatalog.Picture("background_items_referral_offer"), 0, HeadHeight - Width + 50, Width)
-        .With(item, (Width - 860) / 2, 250, 860);
+        .With(item, (Width - 920) / 2, 190, 920);
 }

@@ -1,9 +1,9 @@
 using SkiaSharp;
 
-namespace App.Core.Tutorial;
+namespace Utils;
 
-/// Reaches from the bubble of a hint to what it speaks of.
-public sealed class HintTail : Graphic
+/// Reaches from a bubble to what it speaks of.
+public sealed class BubbleTail : Graphic
 {
     private const float Roundness = 14;
 
