@@ -16,7 +16,7 @@ public static class CinemaShots
         Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me"); }),
         Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
-        Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors"); }),
+        Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors", "skill ↓"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),
         Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Stop"); }),
@@ -37,16 +37,29 @@ public static class CinemaShots
         return game.Businesses<Cinema>()[0];
     }
 
+    /// One film waits to be collected, two are being made, and there are enough free people for a large one.
     private static void Live(GameDriver game)
     {
         var studio = Studio(game);
-        studio.Data.Capacity = 30;
-        foreach (var (kind, skill, count) in new[] { (typeof(NoviceActor), 15, 6), (typeof(ExperiencedActor), 33, 4), (typeof(ExpertActor), 68, 1), (typeof(ProductionDesigner), 28, 3), (typeof(Director), 45, 2), (typeof(Screenwriter), 41, 2) })
-            for (var i = 0; i < count; i++) studio.Data.Employees.Add(studio.People.Create(kind, studio.People[kind].SalaryOf(skill - i), skill - i));
-        var now = Utils.Timer.TimeMaster.UnixNow;
-        foreach (var (film, from, to) in new[] { (0, -30_000, -10), (1, -20_000, 22_000), (0, -3_000, 18_000) })
-            studio.Data.Projects.Add(new CinemaProject { Name = studio.Films[film].Name, Icon = studio.Films[film].Icon, StartDate = now + from, EndDate = now + to, Payment = studio.Films[film].Profit });
+        var beginners = studio.Data.Employees.ToArray();
+        studio.Data.Capacity = 25;
+        Film(0, -30_000, -10, (typeof(NoviceActor), 16), (typeof(NoviceActor), 15), (typeof(ProductionDesigner), 24));
+        Film(1, -20_000, 22_000, (typeof(ExperiencedActor), 33), (typeof(ExperiencedActor), 29), (typeof(ProductionDesigner), 30), (typeof(Director), 28));
+        Film(0, -3_000, 18_000, (typeof(ExperiencedActor), 30), (typeof(ProductionDesigner), 22));
+        studio.Data.Employees.AddRange(Hire((typeof(NoviceActor), 12), (typeof(ExpertActor), 68), (typeof(ExperiencedActor), 38), (typeof(NoviceActor), 15), (typeof(ExperiencedActor), 31), (typeof(ExperiencedActor), 26),
+            (typeof(NoviceActor), 18), (typeof(NoviceActor), 11), (typeof(NoviceActor), 10), (typeof(ProductionDesigner), 26), (typeof(ProductionDesigner), 22), (typeof(ProductionDesigner), 16), (typeof(Director), 45), (typeof(Screenwriter), 41)));
+        foreach (var one in beginners) studio.FireEmployee(one);
+        Purse.Hold(game, 18_420_350_75);
         game.Pass(2);
+
+        IEmployee[] Hire(params (Type Kind, int Skill)[] people) => [.. people.Select(one => studio.People.Create(one.Kind, studio.People[one.Kind].SalaryOf(one.Skill), one.Skill))];
+
+        void Film(int film, int from, int to, params (Type Kind, int Skill)[] people)
+        {
+            var (now, crew) = (Utils.Timer.TimeMaster.UnixNow, Hire(people));
+            foreach (var one in crew) one.InProject = true;
+            studio.Data.Projects.Add(new CinemaProject { Name = studio.Films[film].Name, Icon = studio.Films[film].Icon, StartDate = now + from, EndDate = now + to, Payment = studio.Films[film].Profit, Employees = [.. crew] });
+        }
     }
 
     private static void Open(GameDriver game)

@@ -37,8 +37,9 @@ public static class JewelryShots
         var house = House(game);
         foreach (var (gem, amount) in new (string, BigInteger)[] { ("silver", 4200), ("topaz", 860), ("garnet", 124), ("gold", 310), ("ruby", 45), ("emerald", 12) }) house.Data.AddResource(gem, amount);
         var now = Utils.Timer.TimeMaster.UnixNow;
-        foreach (var (jewel, ago) in new[] { ("tiara", 30_000), ("silver ring", 4_000), ("emerald collar", 9_000), ("ruby brooch", 3_000), ("garnet earrings", 100) })
+        foreach (var (jewel, ago) in new[] { ("tiara", 30_000), ("signet", 16_000), ("topaz pendant", 900), ("silver ring", 600), ("silver ring", 100) })
             house.Data.AddProject(house.Dto.Projects.First(project => project.Name == jewel), now - ago);
+        Purse.Hold(game, 18_420_350_75);
         game.Pass(2);
     }
 

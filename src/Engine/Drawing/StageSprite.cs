@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f, Sprite? behind = null, bool isBust = false) : Sprite($"{thing} on its stage")
 {
     /// A frame is wide when its width is so much more than its height.
-    private const float Wide = 1.3f, Ground = 0.09f, Above = 0.03f, Beside = 0.08f;
+    private const float Wide = 1.3f, Ground = 0.09f, Above = 0.03f, Beside = 0.08f, Shoulders = 0.96f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
 
     protected override object Made => (thing, light, zoom, behind, isBust);
@@ -27,7 +27,11 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         DrawLight(canvas, rect, light, color);
         behind?.Draw(canvas, rect, color);
         if (isWide) DrawHill(canvas, rect);
-        else thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, rect.MidY - zoom * side / 2, zoom * side, zoom * side), color);
+        else
+        {
+            var top = isBust ? rect.Bottom - zoom * side * Shoulders : rect.MidY - zoom * side / 2;
+            thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, top, zoom * side, zoom * side), color);
+        }
         canvas.Restore();
         Panel.DrawRim(canvas, rect, radius, 0.3f);
         if (!isWide || thing == null) return;

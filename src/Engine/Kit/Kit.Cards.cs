@@ -95,10 +95,12 @@ public static partial class Kit
     }
 
     /// It is done, or owned.
-    public static Node Check(float side = 76)
+    public static Node Check(float side = 76) => Check(side, Look.GreenFill, Look.Text);
+
+    public static Node Check(float side, Fill fill, SKColor color)
     {
-        var node = Frame(Look.GreenFill, side / 2, 10).Named("Check").Square(side);
-        return node.Holding(Icon(MaterialIconKind.CheckBold, 0.6f * side, Look.Text).At(0.5f, 0.5f));
+        var node = Frame(fill, side / 2, 10).Named("Check").Square(side);
+        return node.Holding(Icon(MaterialIconKind.CheckBold, 0.6f * side, color).At(0.5f, 0.5f));
     }
 
     /// It is not yet.

@@ -1,3 +1,5 @@
+using Material.Icons;
+
 namespace Utils;
 
 /// The strip above a list that says in which order its entries stand. Until the player chooses, they stand as they come.
@@ -29,12 +31,14 @@ public sealed class SortStrip<T> : Component
         return this;
     }
 
-    /// The highest first, or the lowest.
-    public SortStrip<T> By<TValue>(string key, Func<T, TValue> value)
+    /// The highest first, or the lowest. Where there is no room for the word, an icon stands for it.
+    public SortStrip<T> By<TValue>(string key, Func<T, TValue> value, MaterialIconKind? icon = null)
     {
-        Add(key, " ↓", all => all.OrderByDescending(value));
-        Add(key, " ↑", all => all.OrderBy(value));
+        Add(key, " ↓", all => all.OrderByDescending(value), Icons(MaterialIconKind.ArrowDown));
+        Add(key, " ↑", all => all.OrderBy(value), Icons(MaterialIconKind.ArrowUp));
         return this;
+
+        Node? Icons(MaterialIconKind arrow) => icon is { } kind ? Kit.Row(0, Kit.Icon(kind, 54, Look.Dim), Kit.Icon(arrow, 40, Look.Dim)) : null;
     }
 
     public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;
@@ -47,9 +51,9 @@ public sealed class SortStrip<T> : Component
         m_Scroll.HorizontalPosition = 0;
     }
 
-    private Toggle Add(string key, string arrow, Func<IEnumerable<T>, IEnumerable<T>> order)
+    private Toggle Add(string key, string arrow, Func<IEnumerable<T>, IEnumerable<T>> order, Node? icons = null)
     {
-        var toggle = new SortToggle(Kit.Text(Look.Label.At(46)).Says(m_Table, key, "{0}" + arrow)).Toggle;
+        var toggle = (icons != null ? new SortToggle(icons, beside: 20) : new SortToggle(Kit.Text(Look.Label.At(46)).Says(m_Table, key, "{0}" + arrow))).Toggle;
         m_Scroll.Content!.Add(toggle.Node.Named(key.Split('/')[^1] + arrow).Grow());
         toggle.Group = m_Group;
         toggle.OnChanged.Add(isOn =>

@@ -5,11 +5,11 @@ public sealed class SortToggle : Component
 {
     private const float Height = Look.SmallestTap;
 
-    public SortToggle(Node label)
+    public SortToggle(Node label, float beside = 40)
     {
         var active = Kit.Frame(Look.VioletFill, Height / 2, 12).Free().Fills();
         Kit.Frame(Look.CardFill, Height / 2, 12, catchesTaps: true).Named("SortToggle").High(Height).Attach(this);
-        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(beside, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
         Node.Holding(active, label);
         Toggle = Node.Attach(new Toggle { WhenOn = active });
         Toggle.OnChanged.Add(isOn => Paint(label, isOn));
@@ -18,5 +18,8 @@ public sealed class SortToggle : Component
 
     public Toggle Toggle { get; }
 
-    private static void Paint(Node label, bool isOn) => label.GetInChildren<Graphic>()!.Color = isOn ? Look.Text : Look.Dim;
+    private static void Paint(Node label, bool isOn)
+    {
+        foreach (var part in label.GetAllInChildren<Graphic>()) part.Color = isOn ? Look.Text : Look.Dim;
+    }
 }

@@ -107,7 +107,7 @@ public class CinemaTests
         var star = new NoviceActor();
         star.Init("Ada", "Corvo", 1, 20, "");
         Studio(game).Data.Employees.Add(star);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "Skill ↓", "Tabs/Segment 2");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
         game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
         Assert.True(game.Shows("15"));
         Assert.False(game.Shows("20"));

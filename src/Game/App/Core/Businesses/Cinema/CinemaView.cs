@@ -10,6 +10,7 @@ namespace App.Core.Businesses;
 public sealed class CinemaView : BusinessWindow
 {
     private const float SceneHeight = 870;
+    private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
     private readonly Slider m_Places;
@@ -23,15 +24,16 @@ public sealed class CinemaView : BusinessWindow
     {
         var scene = Kit.Scene(new SceneSprite()
             .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
-            .Glow(new SKColor(0xFF, 0xC8, 0x4A, 170), 980, 290, 620)
+            .Glow(new SKColor(0xFF, 0xA8, 0x4A, 150), 1030, 400, 640)
             .With(AssetCatalog.Picture("projector-beam"))
-            .Standing(AssetCatalog.Picture("camera"), 340, 606, 570), Look.Pink, SceneHeight);
+            .Spark(s_dust, 720, 330, 30).Spark(s_dust, 872, 556, 40).Spark(s_dust, 1236, 214, 46).Spark(s_dust, 1130, 590, 26)
+            .Standing(AssetCatalog.Picture("camera"), 300, 612, 570), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
         kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 334), Spacing = new(22) });
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 64, 60),
+                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 290, 60),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),

@@ -55,14 +55,18 @@ public sealed class JewelryView : BusinessWindow
             .Rays(SKColors.White.WithAlpha(30), 667, 420, 1100)
             .Glow(Look.Pink.Mix(SKColors.White, 0.3).WithAlpha(190), 667, 360, 560)
             .With(AssetCatalog.Picture("jewel-pedestals"), 0, 0, 1334, SceneHeight);
-        Stand(0, 667, 536, 520);
-        Stand(1, 278, 590, 400);
-        Stand(2, 1056, 590, 400);
+        Stand(0, 667, 540, 520);
+        Stand(1, 278, 592, 340);
+        Stand(2, 1056, 592, 340);
         return scene.Spark(Look.Text, 420, 150, 60).Spark(Look.Text, 940, 90, 72).Spark(Look.Text, 120, 230, 44).Spark(Look.Text, 1230, 260, 44);
 
         void Stand(int place, float middle, float ground, float side)
         {
-            if (place < jewels.Length) scene.Standing(JewelryLook.Jewel(jewels[place]), middle, ground, side);
+            if (place >= jewels.Length) return;
+            var jewel = JewelryLook.Jewel(jewels[place]);
+            if (jewel is { Foot: < 1 }) scene.Standing(jewel, middle, ground, side);
+            // What cannot stand is worn by a bust.
+            else scene.Standing(AssetCatalog.Picture("jewel-bust"), middle, ground, side).With(jewel, middle - 0.38f * side, ground - 0.86f * side, 0.76f * side);
         }
     }
 }

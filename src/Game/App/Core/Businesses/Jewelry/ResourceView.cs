@@ -24,7 +24,7 @@ public sealed class ResourceView : Component
                 Kit.Text(Look.Caption, align: TextAlign.Center).Says(Jewelry.Texts, "gem/" + key)).Attach(this);
             // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
             var gem = JewelryLook.Gem(key);
-            stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.9f) });
+            stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) });
         }
         else Kit.Row(8, Kit.Picture(out _, JewelryLook.Gem(key), 76), Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }

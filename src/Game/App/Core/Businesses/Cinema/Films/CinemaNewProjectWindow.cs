@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
@@ -8,6 +9,8 @@ namespace App.Core.Businesses;
 public sealed class CinemaNewProjectWindow : WindowView
 {
     private const float HeadHeight = 1050;
+
+    private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xB8);
 
     private readonly Button m_Start, m_ForMe;
     private readonly Image m_Poster;
@@ -22,24 +25,26 @@ public sealed class CinemaNewProjectWindow : WindowView
     {
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
         var teams = new Node("Crew");
-        teams.Attach(new Grid { Columns = 2, CellSize = new(648, 440), Spacing = new(36) });
+        teams.Attach(new Grid { Columns = 2, CellSize = new(649, 406), Spacing = new(36, 32) });
         Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight, Kit.List(out _, out var list));
         list.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         list.Holding(
             Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
-            Kit.Card(Look.CardFill, new Edges(56, 38, 44, 38), 0, Kit.Row(36,
-                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(122))).Wide(0).Grow(),
-                m_Boost.Node.Named("Boost").Wide(480))),
+            Kit.Card(Look.CardFill, new Edges(56, 34, 48, 38), 0, Kit.Row(30,
+                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
+                m_Boost.Node.Named("Boost").Wide(450))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
-        head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(36), 900, 420, 1300)
-            .Glow(Look.Gold.WithAlpha(110), 1000, 430, 600).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight);
+        head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(40), 440, 480, 1300)
+            .Glow(Look.Gold.WithAlpha(150), 440, 480, 720).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight)
+            .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1250, 800, 40).Spark(s_spark, 800, 826, 66);
         head.Node.Holding(
-            CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 96),
-            Kit.Column(14,
-                Kit.Paragraph(out m_Title, Look.Title, align: TextAlign.Left),
-                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays"),
-                Kit.Text(out m_Payment, Look.Title.At(76).In(Look.Gold))).Wide(490).FitsHeight().At(1, 0.5f, -150));
+            CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 110, -26),
+            Kit.Column(4,
+                Kit.Paragraph(out m_Title, Look.Figure.At(108), align: TextAlign.Left),
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays").Apart(14),
+                Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Gold))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
+        close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
         close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
@@ -72,9 +77,11 @@ public sealed class CinemaNewProjectWindow : WindowView
         m_Start.Interactable = isCovered && Studio.Raid == null;
         m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !m_IsBoosted;
-        m_Time.Content = isCovered ? TimeText.Of(m_Film.TimeWith(m_Crew, m_IsBoosted)) : "--";
+        m_Time.Content = isCovered ? WithSmallUnits(TimeText.Of(m_Film.TimeWith(m_Crew, m_IsBoosted))) : "--";
         m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;
     }
+
+    private static string WithSmallUnits(string time) => Regex.Replace(time, @"\u00A0\w+", "<size=88>$0</size>");
 
     /// The first free people, until the film has what it wants.
     private void ChooseForMe()
@@ -103,17 +110,16 @@ public sealed class CinemaNewProjectWindow : WindowView
         {
             Category = category;
             var face = CinemaLook.Face(category);
-            var node = Kit.ButtonFrame(out var button, Look.CardFill, 440, Look.CardRadius).Named($"{category}");
-            node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 44, AlignAcross = Align.Center });
+            var node = Kit.ButtonFrame(out var button, Look.CardFill, 406, Look.CardRadius).Named($"{category}");
+            node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 34, AlignAcross = Align.Center });
             node.Holding(
-                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face), 1.34f), 300).High(400),
+                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face), 1.24f, isBust: true), 290).High(366),
                 Kit.Column(0,
-                    Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, CinemaLook.Title(category)),
-                    Kit.Text(out m_Skill, Look.Figure.At(130)),
+                    Kit.Text(Look.Value).Says(Cinema.Texts, CinemaLook.Title(category)),
+                    Kit.Text(out m_Skill, Look.Figure.At(144)),
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
-                    Kit.Space(14),
-                    Kit.Bar(out m_Progress, Look.GreenFill, 30)).Wide(0).Grow(),
-                Kit.Check(72).Free().At(0, 1, 264, -8).As(out m_Check)).Attach(this);
+                    Kit.Bar(out m_Progress, new Fill(Look.Green, Look.Teal, 0), 30)).Wide(0).Grow(),
+                Kit.Check(72).Free().At(0, 1, 254, -8).As(out m_Check)).Attach(this);
             Button = button;
         }
 

@@ -3,8 +3,11 @@ namespace App.Core.Businesses;
 /// Free people of one category: one by one, or several of a kind at once.
 public sealed class SelectCinemaEmployeeWindow : WindowView
 {
+    private const float TabsWidth = 680;
+
     private readonly Text m_Title, m_Skill, m_Need;
-    private readonly EmployeeGrid m_Grid = new(foot: 380, isChoice: true);
+    private readonly List<TradeNeed> m_Needs = [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => new TradeNeed(category))];
+    private readonly EmployeeGrid m_Grid = new(foot: 380, isChoice: true, beside: TabsWidth + 24);
     private readonly Toggle[] m_Tabs;
     private readonly Node m_Many;
     private readonly List<FastChooseCinemaEmployeePanel> m_FastPanels = [];
@@ -16,8 +19,9 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
     {
         foreach (var kind in EmployeeCreator.Kinds) m_FastPanels.Add(new FastChooseCinemaEmployeePanel(kind));
         Kit.Page(Node.Named("SelectCinemaEmployeeWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out var close,
-            Kit.Segments(out m_Tabs, Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/one_by_one"), Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/many")).Named("Tabs"),
-            m_Grid.Sorts, m_Grid.List,
+            Needs(),
+            Kit.Row(24, Kit.Segments(out m_Tabs, Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/one_by_one"), Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/many")).Named("Tabs").Wide(TabsWidth), m_Grid.Sorts.Grow()),
+            m_Grid.List,
             Kit.Column(28, [.. m_FastPanels.Select(panel => panel.Node)]).Named("Many").As(out m_Many));
         Node.Add(Kit.Footer(Kit.Row(40,
             Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), Kit.Row(14, Kit.Text(out m_Skill, Look.Figure), Kit.Text(out m_Need, Look.Value.In(Look.Dim)))).Wide(0).Grow(),
@@ -29,10 +33,18 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
         foreach (var panel in m_FastPanels) panel.Init(() => FastChoose(panel));
     }
 
+    private Node Needs()
+    {
+        var strip = Kit.Well([.. m_Needs.Select(need => need.Node)]).Named("Needs").High(172);
+        (strip.Get<Panel>()!.Radius, strip.Get<Line>()!.Padding, strip.Get<Line>()!.Spacing) = (56, new Edges(12, 0), 0);
+        return strip;
+    }
+
     public void Prepare(Cinema studio, CinemaProjectDto film, CinemaEmployeeCategory category, List<IEmployee> crew)
     {
         (m_Film, m_Category, m_Crew) = (film, category, crew);
         m_Title.Content = TranslationManager.TranslateRaw(CinemaLook.Title(category), Cinema.Texts);
+        foreach (var need in m_Needs) need.Show(film.Need(need.Category), need.Category == category);
         m_Grid.Show([.. studio.Data.Employees.Where(one => one.Category == category)], inNewOrder: true);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(crew.Contains(panel.Employee!));
         m_Grid.Scroll.VerticalPosition = 1;
@@ -73,6 +85,29 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
         m_Crew.RemoveAll(one => one.Category == m_Category);
         m_Crew.AddRange(m_Grid.Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee!));
         Close();
+    }
+}
+
+/// What the film wants of one trade.
+public sealed class TradeNeed : Component
+{
+    private readonly Node m_Light;
+    private readonly Text m_Need;
+
+    public TradeNeed(CinemaEmployeeCategory category)
+    {
+        Category = category;
+        var place = Kit.Row(10, Align.Center, Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out m_Light),
+            Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 132), Kit.Text(out m_Need, Look.Title));
+        place.Named($"{category}").High(148).Wide(0).Grow().Attach(this);
+    }
+
+    public CinemaEmployeeCategory Category { get; }
+
+    public void Show(int need, bool isChosenNow)
+    {
+        m_Light.SetActive(isChosenNow);
+        (m_Need.Content, m_Need.Color) = ($"{need}", isChosenNow ? Look.Text : Look.Dim);
     }
 }
 

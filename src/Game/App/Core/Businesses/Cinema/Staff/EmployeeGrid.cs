@@ -1,3 +1,5 @@
+using Material.Icons;
+
 namespace App.Core.Businesses;
 
 /// People in three columns, with the strip that sorts them.
@@ -6,16 +8,21 @@ public sealed class EmployeeGrid
     private readonly bool m_IsChoice;
     private readonly Node m_Cells;
     private readonly List<EmployeePanel> m_Panels = [];
-    private readonly SortStrip<IEmployee> m_Sorts = new SortStrip<IEmployee>(Cinema.Texts)
-        .By("movie/pay", employee => employee.Salary).By("movie/skill", employee => employee.Skill);
+    private readonly SortStrip<IEmployee> m_Sorts;
 
-    public EmployeeGrid(float foot, bool isChoice = false)
+    /// `beside`: so much of the page's width is left beside the strip; it shows icons then.
+    public EmployeeGrid(float foot, bool isChoice = false, float beside = 0)
     {
         m_IsChoice = isChoice;
+        m_Sorts = new SortStrip<IEmployee>(Cinema.Texts, beside)
+            .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
+            .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
         m_Sorts.OnChanged = ShowInOrder;
         List = Kit.List(out var scroll, out var rows);
         Scroll = scroll;
-        rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(30), Padding = new Edges(0, 8, 0, foot) });
+        // The light of who is chosen reaches above the first row.
+        List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
+        rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(31, 28), Padding = new Edges(0, 8, 0, foot) });
     }
 
     public Node Sorts => m_Sorts.Node;

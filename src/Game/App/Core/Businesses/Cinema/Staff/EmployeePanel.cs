@@ -5,7 +5,9 @@ namespace App.Core.Businesses;
 /// One person: the face, the skill, the wages.
 public sealed class EmployeePanel : Component
 {
-    public const float Width = 424, Height = 628;
+    public const float Width = 424, Height = 612;
+
+    private static readonly SkiaSharp.SKColor s_chosen = new(0xFF, 0xE2, 0xB8);
 
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Salary, m_Skill;
@@ -14,13 +16,13 @@ public sealed class EmployeePanel : Component
 
     public EmployeePanel(bool isChoice = false)
     {
-        Kit.Thing(out var button, out m_Icon, 366, Kit.Paragraph(out m_Name, Look.Value.At(50), align: TextAlign.Left).High(124), Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
+        Kit.Thing(out var button, out m_Icon, 366, Kit.Paragraph(out m_Name, Look.Value.At(54), align: TextAlign.Left).High(132), Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
         Button = button;
         var skill = Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200)), 44).Named("Skill").Free().Sized(136, 88).At(0, 1, 30, -30);
         Node.Add(skill.Holding(Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center).Fills()));
-        Node.Add(Kit.Check(80).Free().At(1, 1, -26, -26).Hidden().As(out m_Check));
+        Node.Add(Kit.Check(80, Look.GoldFill, Look.DarkText).Free().At(1, 1, -26, -26).Hidden().As(out m_Check));
         Node.Add(Kit.Unchecked(80).Free().At(1, 1, -26, -26).As(out m_Unchecked));
-        m_Unchecked.SetActive(isChoice);
+        m_Unchecked.Marked(Look.Text.WithAlpha(170)).SetActive(isChoice);
         Node.Add(Kit.Icon(MaterialIconKind.Movie, 84, Look.Gold).Free().At(1, 1, -26, -26).Hidden().As(out m_InProject));
         m_Group = Node.Attach(new AlphaGroup());
     }
@@ -32,7 +34,7 @@ public sealed class EmployeePanel : Component
     public void Show(IEmployee employee)
     {
         Employee = employee;
-        m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
+        m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee), zoom: 1, isBust: true);
         (m_Name.Content, m_Salary.Content, m_Skill.Content) = ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
@@ -44,6 +46,8 @@ public sealed class EmployeePanel : Component
         m_Check.SetActive(isChosen);
         m_Unchecked.SetActive(!isChosen);
         Node.Marked(isChosen ? Look.Orange : null);
-        Node.Get<Panel>()!.Fill = isChosen ? new Fill(new(0x6A, 0x40, 0x3C), new(0x34, 0x22, 0x54)) : Look.CardFill;
+        (m_Name.Color, m_Salary.Color, m_Skill.Color) = isChosen ? (s_chosen, Look.Orange, Look.Gold) : (Look.Text, Look.Dim, Look.Text);
+        var card = Node.Get<Panel>()!;
+        (card.Fill, card.Shadow) = isChosen ? (new Fill(new(0x6A, 0x40, 0x3C), new(0x34, 0x22, 0x54)), Shadow.Around(Look.Orange)) : (Look.CardFill, Shadow.Soft(16));
     }
 }
