@@ -105,12 +105,12 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var star = new NoviceActor();
-        star.Init("Ada", "Corvo", 1, 20, "");
+        star.Init("Ada", "Corvo", 1, 18, "");
         Studio(game).Data.Employees.Add(star);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
         game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
         Assert.True(game.Shows("15"));
-        Assert.False(game.Shows("20"));
+        Assert.False(game.Shows("18"));
     }
 
     [Fact]
