@@ -33,7 +33,7 @@ public static class FirstDayShots
             game.Play();
             game.Pass(2);
         }),
-        Shot.Played("rate", game => { Ask(game); game.Tap("Star 4"); game.Pass(0.5); }),
+        Shot.Played("rate", game => { Ask(game); Purse.Hold(game, 48_250_75); game.Tap("Star 4"); game.Pass(2); }),
         Shot.Played("rate-contact", game => { Ask(game); game.Tap("Star 2"); game.Tap("Rate"); game.Pass(1); }),
         Shot.Played("developers", game =>
         {

@@ -1,8 +1,17 @@
+using App.Core.Businesses;
 using App.Core.Cards;
+using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Estates;
+using App.Core.Investments.Stocks;
+using App.Core.Items;
+using App.Core.Raid;
 using App.Core.SkipIt;
+using Common.Data;
 using Common.EventManager;
 using Driver;
+using TemplateEvents;
 
 namespace Gallery;
 
@@ -14,18 +23,13 @@ public static class ProfileShots
         Shot.Played("profile-new", Open),
         Shot.Played("profile", game =>
         {
-            Live(game);
-            InvestmentShots.OpenStocks(game);
-            InvestmentShots.OpenCrypto(game);
-            EstateShots.Furnish(game);
-            ItemShots.Own(game);
-            var money = game.Get<SoftCurrencyController>();
-            money.Spend(money.Value - 1_842_035_075);
+            Prosper(game);
             Open(game);
             game.Walk("Rename");
             game.Type("Ada Norling");
             game.Press(Engine.Key.Enter);
             game.Pass(1);
+            Purse.Hold(game, 18_420_350_75);
         }),
         Shot.Played("cards", game => { Live(game); ShowOffered(game, 11); Open(game); game.Tap("MainCard"); game.Pass(1); }),
         Shot.Played("cards-name", game => { Open(game); game.Tap("Rename"); game.Pass(1); }),
@@ -35,6 +39,59 @@ public static class ProfileShots
     private static void Open(GameDriver game)
     {
         game.Walk("ProfileToggle");
+    }
+
+    /// Some weeks of a good game: something of everything, nothing left to build, and what it brought.
+    private static void Prosper(GameDriver game)
+    {
+        Purse.Hold(game, 500_000_000_00);
+        var clicker = game.Get<ClickerController>();
+        for (var i = 0; i < 60; i++) clicker.Upgrade();
+        for (var i = 0; i < 400; i++)
+        {
+            clicker.Click();
+            game.Frame();
+        }
+        Purse.Hold(game, 500_000_000_00, tickets: 200);
+
+        foreach (var (type, name) in new[] { ("small_textile", "Silk & Thread"), ("small_catering", "Blue Cup"), ("textile", "Red Loom"), ("car_hire", "Keys & Miles"), ("mine", "Deep Lantern"), ("shipping_line", "Slow Tide"), ("film_studio", "Paper Moon") })
+            game.BuyBusiness(type, name);
+        for (var i = 0; i < 40; i++)
+        {
+            foreach (var business in game.Businesses<Textile>()) Upgrade<StartUpgradeTextileSignal, SkipTextileUpgradeSignal, Textile>(business);
+            foreach (var business in game.Businesses<Catering>()) Upgrade<StartUpgradeCateringSignal, SkipCateringUpgradeSignal, Catering>(business);
+        }
+        Upgrade<StartMiningUpgradeSignal, SkipMiningUpgradeSignal, Mining>(game.Businesses<Mining>()[0]);
+        var (cars, ships) = (game.Businesses<CarRentalBusiness>()[0], game.Businesses<Boating>()[0]);
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[2], cars.FreePlaces));
+        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, ships.Models[0], ships.FreePlaces));
+
+        foreach (var estate in new[] { "faro", "evora", "porto", "volos", "athens", "malaga", "seville", "palermo" })
+        {
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate);
+            foreach (var upgrade in game.Get<EstateController>().Estates.Single(info => info.Estate.Id == estate).Upgrades) EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(estate, upgrade.Upgrade.Id, 0));
+        }
+        InvestmentShots.OpenStocks(game);
+        InvestmentShots.OpenCrypto(game);
+        foreach (var (group, name) in new[] { ("cars", "ridge"), ("cars", "comet_six"), ("cars", "vesper"), ("planes", "dragonfly"), ("ships", "dinghy_dot"), ("ships", "harbour_cat") }) game.Get<TransportController>().CollectItem(group, name);
+        foreach (var (group, name) in new[] { ("animals", "parrot"), ("animals", "greyhound"), ("antiques", "porcelain_vase"), ("watches", "tin_soldier"), ("watches", "harbour_watch"), ("weapons", "duelling_pair") }) game.Get<CollectionsController>().CollectItem(group, name);
+        foreach (var robot in new[] { "dusty", "toaster" }) game.Get<NftController>().CollectItem("robot", robot);
+
+        game.Get<BusinessesController>().RecordIncome(61_204_880_00);
+        game.Get<EstateController>().RecordIncome(9_118_402_16);
+        game.Get<StocksController>().RecordIncome(74_310_44);
+        game.Get<MainDataManager>().GetData<StocksData>().TotalTradeIncome = 61_420_00;
+        game.Get<MainDataManager>().GetData<CryptoData>().TotalTradeIncome = 12_850_00;
+        var raids = game.Get<MainDataManager>().GetData<RaidData>();
+        (raids.MainWindowAlertShown, raids.ShopAlertShown) = (true, true);
+        Purse.Hold(game, 18_420_350_75);
+        game.Pass(6);
+    }
+
+    private static void Upgrade<TStart, TSkip, T>(T business) where TStart : ISignal<T> where TSkip : ISignal<T>
+    {
+        EventManagerWithContextClean.Trigger<TStart, T>(business);
+        EventManagerWithContextClean.Trigger<TSkip, T>(business);
     }
 
     private static void Live(GameDriver game)

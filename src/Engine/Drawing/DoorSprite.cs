@@ -5,7 +5,8 @@ namespace Engine;
 /// A thing on its hill in the light of its kind; the lower part is left to its name.
 public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
 {
-    private const float NameHeight = 148, Above = 44, Beside = 0.15f;
+    /// What is low stands further up, by so much of the room above it.
+    private const float NameHeight = 148, Above = 44, Beside = 0.15f, Raised = 0.4f;
 
     protected override object Made => (thing, light);
     public override bool TakesLong => thing is { TakesLong: true };
@@ -15,6 +16,9 @@ public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to 
     {
         StageSprite.DrawLight(canvas, rect, light, color);
         StageSprite.DrawHill(canvas, rect);
-        new FittedSprite(thing).Draw(canvas, new SKRect(rect.Left + Beside * rect.Width, rect.Top + Above, rect.Right - Beside * rect.Width, rect.Bottom - NameHeight), color);
+        if (thing == null) return;
+        var room = new SKRect(rect.Left + Beside * rect.Width, rect.Top + Above, rect.Right - Beside * rect.Width, rect.Bottom - NameHeight);
+        room.Bottom -= Raised * MathF.Max(0, room.Height - room.Width * thing.Body.Height / thing.Body.Width);
+        new FittedSprite(thing).Draw(canvas, room, color);
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// A star of four points: something is new, or precious.
 public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
 {
-    private const float Waist = 0.11f;
+    private const float Waist = 0.135f;
 
     protected override object Made => light;
 
@@ -38,8 +38,12 @@ public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
 /// A round star of gold, or the dark place of one.
 public sealed class StarSprite(bool isLit) : Sprite("star")
 {
+    /// How far its light reaches.
+    private const float Glow = 0.8f;
+
     protected override object Made => isLit;
     public override Vector2 Size => new(100);
+    public override Edges Overhang(Vector2 size) => isLit ? new Edges((Glow - 0.5f) * size.X) : default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
@@ -60,10 +64,17 @@ public sealed class StarSprite(bool isLit) : Sprite("star")
             Star(0, paint);
             return;
         }
-        (paint.Style, paint.Color) = (SKPaintStyle.StrokeAndFill, new SKColor(0xB8, 0x5A, 0x1E).Times(color));
+        GlowSprite.Draw(canvas, new(rect.MidX, rect.MidY), Glow * rect.Width, Look.Gold.WithAlpha(90).Times(color));
+        (paint.Style, paint.Color) = (SKPaintStyle.StrokeAndFill, new SKColor(0xC2, 0x5E, 0x1A).Times(color));
         Star(0.05f, paint);
-        using var gold = new Fill(new(0xFF, 0xE0, 0x8A), Look.Orange).Times(color).Paint(canvas, rect);
+        using var gold = new Fill(new(0xFF, 0xE9, 0x9C), new(0xFF, 0xA0, 0x34)).Times(color).Paint(canvas, rect);
         (gold.Style, gold.StrokeWidth, gold.StrokeJoin) = (SKPaintStyle.StrokeAndFill, paint.StrokeWidth, SKStrokeJoin.Round);
         Star(0, gold);
+        // Its face is a little lighter than its edge.
+        using var face = new Fill(new(0xFF, 0xF4, 0xC4), new(0xFF, 0xBE, 0x44)).Times(color).Paint(canvas, rect);
+        canvas.Save();
+        canvas.Scale(0.82f, 0.82f, rect.MidX, rect.MidY + 0.02f * rect.Height);
+        canvas.DrawPath(shape, face);
+        canvas.Restore();
     }
 }

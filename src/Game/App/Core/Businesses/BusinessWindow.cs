@@ -27,7 +27,9 @@ public abstract class BusinessWindow : WindowView
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,
-            Kit.List(out _, out var content, 36));
+            Kit.List(out _, out var content, 36).As(out var list));
+        // The light of the first card reaches up to the title.
+        list.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap, -Look.Margin, 0);
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         Content = content.Holding(m_RaidPanel.Node);
         Page = Node.Children[0];

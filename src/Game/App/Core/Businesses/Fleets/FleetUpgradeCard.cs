@@ -27,5 +27,5 @@ public sealed class FleetUpgradeCard : Component
         return Kit.Card(Look.CardFill, new Edges(22), 16, [stage, .. below]).High(Height);
     }
 
-    public static Sprite Stage(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue);
+    public static Sprite Stage(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue, 0.8f);
 }

@@ -12,6 +12,7 @@ public sealed class VehicleCard : Component
     private readonly Image m_Stage;
     private readonly Text m_Name, m_Price;
     private readonly Node m_Check;
+    private readonly Sprite m_Resting, m_Shining;
     private readonly Panel m_Frame, m_PriceFrame;
     private bool m_IsEnough = true, m_IsSelected;
 
@@ -21,14 +22,19 @@ public sealed class VehicleCard : Component
         var km = TranslationManager.Format("fleet/km", FleetLook.Texts, new BigNumberFormatter("\u00A0").Format(model.Durability));
         // What a ship is needs a line of its own; then there is no room for the road.
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
-        Kit.Thing(out var button, out m_Stage, type == "" ? 364 : 330,
+        var stageHeight = type == "" ? 364 : 330;
+        Kit.Thing(out var button, out m_Stage, stageHeight,
             Kit.Row(12, Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
-        m_Stage.Sprite = new StageSprite(model.Picture, model.Light, 0.82f);
+        // Cars are all in one scale; ships differ too much for that.
+        Sprite On(Sprite? rays) => type != ""
+            ? new StageSprite(model.Picture, model.Light, 0.82f, rays)
+            : new SceneSprite().With(new StageSprite(null, model.Light, behind: rays)).Standing(model.Picture, (Width - 36) / 2, 0.91f * stageHeight, 1.44f * stageHeight);
+        (m_Resting, m_Shining) = (On(null), On(new SceneSprite().Rays(SKColors.White.WithAlpha(40), (Width - 36) / 2, stageHeight / 2, Width / 2)));
         m_Name.ReadsMarks = false;
         m_PriceFrame = m_Price.Node.Parent!.Get<Panel>()!;
         (Button, m_Frame) = (button, Node.Get<Panel>()!);
@@ -44,6 +50,8 @@ public sealed class VehicleCard : Component
     {
         m_Check.SetActive(m_IsSelected);
         Node.Marked(m_IsSelected ? Look.Sky : null);
+        m_Frame.Shadow = m_IsSelected ? Shadow.Around(Look.Sky) : Shadow.Soft(16);
+        m_Stage.Sprite = m_IsSelected ? m_Shining : m_Resting;
         m_Frame.Fill = m_IsSelected ? Look.ChosenFill : Look.CardFill;
         m_Stage.Color = m_IsEnough ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
         m_Name.Color = m_IsEnough ? Look.Text : Look.Dim;

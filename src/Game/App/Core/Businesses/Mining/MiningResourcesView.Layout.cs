@@ -51,7 +51,7 @@ public sealed partial class MiningResourcesView
             var card = Kit.Thing(out var button, out var stage, 378,
                 Kit.Row(16, Kit.Text(Look.Heading).Says(Mining.Texts, $"mining/{resource.ToLowerInvariant()}").Grow(), Kit.Text(out m_Pack, Look.Heading)),
                 Kit.Row(16, Kit.Text(Look.Label).Says(Mining.Texts, "mining/you_have").Grow(), Kit.Text(out m_Stock, Look.Label)));
-            stage.Sprite = new StageSprite(AssetCatalog.Picture(picture), light);
+            stage.Sprite = new StageSprite(AssetCatalog.Picture(picture), light, 0.7f);
             card.Add(Kit.Frame(Look.WellFill, 46).Named("Price").High(92).Holding(Kit.Text(out m_Price, Look.Value.In(Look.Green), align: TextAlign.Center).Fills(20, 0, 20)));
             card.Add(Kit.Check(88).Free().At(1, 1, -28, -28).As(out m_Check));
             card.Named(resource).Wide(0).Grow().Attach(this);

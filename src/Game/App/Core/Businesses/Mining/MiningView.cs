@@ -39,6 +39,6 @@ public sealed partial class MiningView : BusinessWindow
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()
         .With(AssetCatalog.Picture("mine-underground"))
         .Standing(house, 667, Ground, 620 + 0.8f * ((house as DrawingSprite)?.Recipe.Sunk ?? 0))
-        .With(AssetCatalog.Picture("icon_mine_diamonds"), 112, 722, 232)
-        .With(AssetCatalog.Picture("icon_mine_gold"), 766, 722, 232);
+        .With(AssetCatalog.Picture("icon_mine_diamonds"), 94, 704, 262)
+        .With(AssetCatalog.Picture("icon_mine_gold"), 750, 704, 262);
 }

@@ -6,7 +6,7 @@ namespace App.Core.Cards;
 /// What all cards of the list show: the card itself, under a lock until it is won, and the button that makes it the player's own.
 public abstract class CardView : Component, ICardView
 {
-    public const float Width = 647, Height = Width * 324 / 512, Foot = 140;
+    public const float Width = 647, Height = Width * 324 / 512, Foot = FootGap + SmallButton;
     private static readonly Fill s_dusk = new(new(0x0B, 0x10, 0x26, 60), new(0x0B, 0x10, 0x26, 150));
 
     private readonly Text m_TypeText;
@@ -26,7 +26,7 @@ public abstract class CardView : Component, ICardView
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
     }
 
-    protected const float SmallButton = 116;
+    protected const float SmallButton = 116, FootGap = 32;
     protected Node Face => m_Face;
     protected Node UseButton { get; }
     protected ICard Card { get; private set; } = null!;

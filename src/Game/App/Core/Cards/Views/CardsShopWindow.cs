@@ -14,10 +14,10 @@ public sealed class CardsShopWindow : WindowView
         close.OnClick.Set(Close);
         var offers = Kit.Column(Look.Gap).Named("Offers");
         var cards = new Node("Cards");
-        cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 60) });
+        cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 50) });
         // The light of an offer reaches beyond its card.
         rows.Get<Line>()!.Padding = new Edges(0, 36, 0, 0);
-        rows.Holding(offers.As(out m_OfferCardsParent), Kit.Paragraph(out _, Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"), cards.As(out m_SimpleCardsParent), Kit.Space(60));
+        rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent), Kit.Paragraph(out _, Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"), Kit.Space(60));
     }
 
     public Node OfferCardsParent => m_OfferCardsParent;

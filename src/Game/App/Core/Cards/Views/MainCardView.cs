@@ -40,6 +40,7 @@ public sealed class MainCardView : Component
     {
         // It is wider than a card: its upper and lower edge stay outside, and the chip would be as large as a hand.
         var face = card.GetSprite() is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasChip = false }) : card.GetSprite();
+        m_Card.Shadow = Shadow.Around(card.GetSprite() is DrawingSprite lit ? lit.Light : Look.Violet);
         m_Card.Picture = new SceneSprite().With(face, 0, -Hidden, Width, Width * 324 / 512);
         m_BankText.Color = m_NameText.Color = m_Waves.Color = m_EditButtonImage.Color = card.GetTextColor();
         m_Particles.SetActive(card is OfferCardDecorator);

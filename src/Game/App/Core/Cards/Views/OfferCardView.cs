@@ -34,6 +34,7 @@ public sealed class OfferCardView : CardView
         var light = card.GetSprite() is DrawingSprite drawing ? drawing.Light : Look.Violet;
         var panel = Node.Children[0].Get<Panel>()!;
         panel.Fill = new Fill(light, light.Mix(new SKColor(0x2A, 0x10, 0x70), 0.6));
+        panel.Shadow = Shadow.Around(light);
         panel.Picture = new SceneSprite().Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100).Spark(Look.Text, 70, 90, 64).Spark(Look.Gold, 850, 500, 52);
         m_OfferButton.OnClick.Set(() =>
         {

@@ -15,7 +15,7 @@ public sealed class ProgressCardView : CardView
             Kit.Icon(MaterialIconKind.CheckBold, 54, Look.Green).As(out m_Done),
             Kit.Icon(MaterialIconKind.Flag, 54, Look.Gold).As(out m_Goal),
             Kit.Text(out m_BalanceGoalText, Look.Label).Wide(0).Grow(),
-            UseButton).Named("Foot").AtBottom(Foot, 0, 16));
+            UseButton).Named("Foot").AtBottom(SmallButton, 0, 16));
 
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
