@@ -27,8 +27,8 @@ public static class OfferScene
         return new SceneSprite().With(AssetCatalog.Picture(place), 0, 0, side)
             .With(new FillSprite(new Fill(s_sky, s_sky.WithAlpha(0))), 0, 0, side, 0.4f * side)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, 0.8f * side, side, 0.2f * side + 1)
-            .Holding(goods, 0, side, 0.3f * side, ground * side)
-            .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90).Spark(SKColors.White, 0.9f * side, 0.45f * side, 110).Spark(SKColors.White, 0.83f * side, 0.31f * side, 56).Spark(SKColors.White, 0.06f * side, 0.52f * side, 50);
+            .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90).Spark(SKColors.White, 0.9f * side, 0.45f * side, 110).Spark(SKColors.White, 0.83f * side, 0.31f * side, 56).Spark(SKColors.White, 0.06f * side, 0.52f * side, 50)
+            .Holding(goods, 0, side, 0.3f * side, ground * side);
     }
 
     /// The same place in a wide card: the things stand on its right, what is told about them on its left, and the foreground lies in the dark.

@@ -17,7 +17,6 @@ public sealed class SpecialOfferView : WindowView
     public SpecialOfferView()
     {
         Kit.Window(Node.Named("SpecialOfferPopup"), out m_Picture, Side, out m_CloseButton,
-            Kit.Space(16),
             Kit.Row(24).As(out m_Contents),
             Kit.Space(8),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
@@ -32,7 +31,7 @@ public sealed class SpecialOfferView : WindowView
         m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
-        var style = Look.Title.At(goods.Names.Count() > 1 ? 50 : 80);
+        var style = Look.Title.At(goods.Names.Count() == 1 ? 80 : goods.Tickets == 0 ? 66 : 50);
         foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName, style));
         if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType(), style));
         if (goods.Tickets > 0) m_Contents.Add(Cell(
@@ -46,7 +45,7 @@ public sealed class SpecialOfferView : WindowView
 
     /// "The ship" and its name.
     private static Node Thing(string kind, string name, TextStyle style) =>
-        Cell(Kit.Text(Look.Label).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, style, name, TextAlign.Left)).Wide(0).Grow();
+        Cell(Kit.Text(Look.Label.In(Look.Answer.Color)).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, style, name, TextAlign.Left)).Wide(0).Grow();
 
     private static Node Cell(params ReadOnlySpan<Node> children)
     {

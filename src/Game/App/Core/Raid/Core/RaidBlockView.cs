@@ -7,7 +7,7 @@ namespace App.Core.Raid;
 public sealed class RaidBlockView : Component
 {
     public const float Side = 431;
-    private const float SafeSide = 0.88f * Side, LootSide = 0.72f * SafeSide;
+    private const float SafeSide = 0.94f * Side, LootSide = 0.7f * SafeSide;
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
     private readonly Image m_Safe, m_Loot, m_Shine;

@@ -90,7 +90,7 @@ public sealed class RaidCompleteView : WindowView
         var middle = Canvas.Units.X / 2;
         var scene = new SceneSprite().With(AssetCatalog.Picture("raid-floor"), 0, middle - 220, Canvas.Units.X).With(AssetCatalog.Picture("safe-open"), middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
             .Glow(Look.Gold.WithAlpha(190), middle, middle + 20, 400)
-            .Standing(loot, middle - 148, middle + 200, 420).Standing(loot, middle + 148, middle + 200, 420).Standing(loot, middle, middle + 262, 560)
+            .Standing(loot, middle, middle + 258, 720)
             .Standing(loot, middle - 400, middle + 520, 340).Standing(loot, middle + 390, middle + 530, 420);
         foreach (var (x, y, side, angle) in s_coins) scene.Turned(AssetCatalog.Picture("coin"), middle + x, middle + y, side, angle);
         return scene.Spark(SKColors.White, middle + 330, middle - 390, 120).Spark(SKColors.White, middle - 200, middle - 60, 60);

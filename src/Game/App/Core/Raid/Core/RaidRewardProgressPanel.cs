@@ -40,7 +40,7 @@ public sealed class RaidRewardProgressPanel : Component
         loot.Node.Parent!.Get<Panel>()!.Fill = SKColors.Transparent;
         Tween.To(() => shine.Alpha, alpha => shine.Alpha = alpha, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
         UI.Celebration.Small(loot.Node);
-        if (m_Progress == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost);
+        if (m_Progress == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }
 
     public void Celebrate()

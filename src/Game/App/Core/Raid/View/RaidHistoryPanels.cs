@@ -118,6 +118,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     {
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
+        m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
         m_Taken.Content = "\u2212 " + Formatter.FormatWithStrip(raid.Taken);
         m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
     }

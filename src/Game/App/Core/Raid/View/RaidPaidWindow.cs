@@ -46,6 +46,7 @@ public sealed class RaidPaidWindow : WindowView
         m_Wish = wish;
         var raid = wish.RaidInfo;
         m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
+        m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
         m_Taken.Content = "\u2212 " + m_Formatter.FormatWithStrip(raid.Taken);
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
