@@ -1,7 +1,12 @@
 using System.Numerics;
+using App.Core.Alerts;
 using App.Core.Businesses;
+using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Quests;
+using App.Core.Raid;
 using App.Core.SkipIt;
+using Common.Data;
 using Common.EventManager;
 using Driver;
 
@@ -17,16 +22,16 @@ public static class BusinessShots
     [
         Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
-        Shot.Played("businesses-grown", game => { Grow(game); game.Tap("BusinessesToggle"); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
+        Shot.Played("businesses-grown", game => { Thrive(game); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
-        Shot.Played("business-categories", game => { Open(game); game.Walk("Create"); }),
+        Shot.Played("business-categories", game => { Thrive(game); game.Walk("Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Textile"); }),
-        Shot.Played("business-create", game => { Open(game); game.Walk("Create", "Catering", "small_catering"); }),
+        Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Catering", "small_catering"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Catering", "big_catering"); }),
-        Shot.Played("business-window", game => { Open(game); OpenOne(game); }),
+        Shot.Played("business-window", game => { Thrive(game); OpenOne(game); game.Walk("Boost"); game.Pass(2880); Purse.Hold(game, 48_250_75); game.Pass(1); }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
         Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); game.Walk("Boost"); }),
         Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
@@ -46,25 +51,58 @@ public static class BusinessShots
         game.Pass(0.5);
     }
 
-    /// A workshop of three floors, a coffee bar of two, and cars for hire.
-    internal static void Grow(GameDriver game)
+    /// In the middle of a good game: all has grown, the coffee bar grows still, and the next steps want saving.
+    private static void Thrive(GameDriver game)
+    {
+        Grow(game, 23, 17);
+        var cars = game.Businesses<CarRentalBusiness>()[0];
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[2], 2));
+        LookAround(game);
+        EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[0]);
+        game.Tap("BusinessesToggle");
+        game.Pass(16);
+        Purse.Hold(game, 12_840_75);
+        game.Pass(1);
+    }
+
+    /// As far on the income screen as he can pay for, and nothing there that he has not seen.
+    internal static void LookAround(GameDriver game)
+    {
+        for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
+        var raids = game.Get<MainDataManager>().GetData<RaidData>();
+        (raids.MainWindowAlertShown, raids.ShopAlertShown) = (true, true);
+        EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();
+        EventManagerWithContextClean.Trigger<UpdateClickerAvailableAlertSignal>();
+    }
+
+    /// A workshop and a coffee bar after so many upgrades, and cars for hire.
+    internal static void Grow(GameDriver game, int workshop = 14, int coffee = 7)
     {
         game.Get<SoftCurrencyController>().Add(50_000_000);
-        game.Get<SkipItCurrencyController>().Add(30, SkipItType.Paid);
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.BuyBusiness("small_textile", "Silk & Thread");
         game.BuyBusiness("small_catering", "Blue Cup");
         game.BuyBusiness("car_hire", "Keys & Miles");
         var cars = game.Businesses<CarRentalBusiness>()[0];
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 3));
-        var businesses = game.Businesses<LevelledBusiness>();
-        for (var i = 0; i < 14; i++)
-        {
-            EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)businesses[0]);
-            EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)businesses[0]);
-            if (i >= 7) continue;
-            EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)businesses[1]);
-            EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)businesses[1]);
-        }
+        foreach (var business in game.Businesses<LevelledBusiness>()) Raise(game, business, business is Textile ? workshop : coffee);
+    }
+
+    /// By so many upgrades, each of them finished with a ticket.
+    internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
+    {
+        game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
+        for (var i = 0; i < upgrades; i++)
+            if (business is Textile textile)
+            {
+                EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
+                EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(textile);
+            }
+            else if (business is Catering catering)
+            {
+                EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(catering);
+                EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>(catering);
+            }
     }
 
     /// All places taken, by a player who has everything.

@@ -1,6 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.SkipIt;
+using App.Core.Investments.Stocks;
 using Common.EventManager;
 using Driver;
 
@@ -29,10 +29,16 @@ public static class MergeShots
         game.BuyBusiness("textile", "Northern Loom");
         game.BuyBusiness("shipping_line", "Salt Anchors");
         game.BuyBusiness("jewelry_house", "Bright Stone");
-        foreach (var business in game.Businesses<LevelledBusiness>()) business.Data.Level = business.GetDisplayName() == "Silk & Thread" ? 21 : 24;
+        game.BuyBusiness("city_bank", "Honest Ledger");
+        foreach (var business in game.Businesses<LevelledBusiness>()) BusinessShots.Raise(game, business, business.GetDisplayName() == "Silk & Thread" ? 23 : 27);
+        game.Businesses<Jewelry>()[0].Data.TotalIncome = 184_000_000_00;
         var ships = game.Businesses<Boating>()[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+        foreach (var (company, count) in new[] { ("Stellwind Aerospace", 7_400), ("Axelby Motors", 11_400) })
+            EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(company, count));
+        BusinessShots.LookAround(game);
         game.Pass(6);
+        Purse.Hold(game, 4_640_118_300_00);
     }
 
     private static void Open(GameDriver game)
@@ -47,8 +53,11 @@ public static class MergeShots
         var business = game.Businesses<StagedBusiness>()[0];
         business.Data.CurrentStage = stages;
         business.AddTotalIncome(24_300_000_000_00);
-        game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
+        // From now on it earns what that stage brings.
+        game.Restart();
+        game.Play();
         game.Pass(6);
+        Purse.Hold(game, 21_640_118_300_00);
         game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, name);
     }

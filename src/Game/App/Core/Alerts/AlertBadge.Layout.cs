@@ -19,4 +19,11 @@ public sealed partial class AlertBadge
         if (showsNew) m_NewAlert = Node.Add(Kit.Frame(Look.GoldFill, Side / 2, 10).Named("New")
             .Holding(Kit.Icon(MaterialIconKind.StarFourPoints, 38, Look.DarkText).At(0.5f, 0.5f)).Fills().Hidden());
     }
+
+    /// Inside a button that is lit already: in place of a red dot a sign that comes before its label while there is something to do.
+    public AlertBadge(MaterialIconKind sign, float side)
+    {
+        Node.Named("Available").Square(side).Hidden().Add(Kit.Icon(sign, side, Look.Text).At(0.5f, 0.5f));
+        m_AvailableAlert = Node;
+    }
 }

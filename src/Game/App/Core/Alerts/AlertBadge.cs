@@ -25,9 +25,9 @@ public sealed partial class AlertBadge : Component
         if (m_AvailableAlert == null) return false;
         m_IsAvailableAlertActive = isActive;
         m_AvailableAlertsCount = count;
-        if (count > 0) m_CounterText!.Content = count.ToString(CultureInfo.InvariantCulture);
-        m_Counter!.SetActive(count > 0);
-        m_Dot!.SetActive(count <= 0);
+        if (count > 0 && m_CounterText != null) m_CounterText.Content = count.ToString(CultureInfo.InvariantCulture);
+        m_Counter?.SetActive(count > 0);
+        m_Dot?.SetActive(count <= 0);
         if (m_IsNewAlertActive) return false;
         m_AvailableAlert.SetActive(isActive);
         return true;

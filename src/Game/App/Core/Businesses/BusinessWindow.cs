@@ -83,10 +83,15 @@ public abstract class BusinessWindow : WindowView
     protected virtual string Subtitle(IShownBusiness business) => business.TypeName;
 
     /// A mark on that button while it can be afforded.
-    protected void MarkWhenAvailable(Node button)
+    protected void MarkWhenAvailable(Node button) => Mark(button, new AlertBadge(showsNew: false)).Free().At(1, 1, 10, 14);
+
+    /// A button that shines when it can be afforded needs no red dot: a sign comes before its label.
+    protected void MarkWhenAvailable(PriceButton button, MaterialIconKind sign) => Mark(button.Button.Node, new AlertBadge(sign, 96)).SetFirst();
+
+    private Node Mark(Node button, AlertBadge badge)
     {
-        button.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 14));
-        m_MainButton = button.Get<Button>();
+        (m_AlertBadge, m_MainButton) = (badge, button.Get<Button>());
+        return button.Add(badge.Node);
     }
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge?.TrySetAvailableAlertStatus(count > 0, 0);

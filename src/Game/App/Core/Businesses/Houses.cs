@@ -14,6 +14,7 @@ public static class Houses
 
     /// The evening behind a house, in its own light.
     public static Fill Sky(DrawingSprite house) => new(s_night, house.Light.Mix(s_dawn, 0.2));
+    public static readonly SKColor Lamplight = new(0xFF, 0xE9, 0xA8, 190);
     public static Fill Pavement => new(new(0x35, 0x41, 0x8C), new(0x1F, 0x29, 0x62));
 
     private static readonly SKColor s_night = new(0x1A, 0x16, 0x50), s_dawn = new(0xFF, 0xB0, 0xC8);
@@ -24,17 +25,53 @@ public static class Houses
         : house;
 }
 
-/// A house before the town in the evening, for the head of a window. One picture, because a window moves.
-public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {house}")
+/// A house as large as its place allows, with its feet on the lower edge. It is measured where it is drawn, because that takes a while.
+public sealed class StandingHouse(DrawingSprite house) : Sprite($"{house} in the street")
 {
-    private const float Pavement = 86, HouseFoot = 440f / 512;
-    private static readonly SKColor s_ground = new(0x21, 0x2B, 0x63), s_lamp = new(0xFF, 0xE9, 0xA8, 190);
-    private static readonly (float, float)[] s_stars =
-        [(0.03f, 0.03f), (0.14f, 0.05f), (0.17f, 0.1f), (0.29f, 0.15f), (0.31f, 0.18f), (0.4f, 0.06f), (0.57f, 0.03f), (0.59f, 0.05f), (0.71f, 0.1f), (0.73f, 0.13f), (0.85f, 0.18f), (0.87f, 0.2f), (0.95f, 0.16f), (0.99f, 0.25f)];
-
-    private readonly Sprite? m_Moon = AssetCatalog.Picture("street-moon"), m_Town = AssetCatalog.Picture("street-town");
-
     protected override object Made => house;
+    public override bool TakesLong => true;
+    public override System.Numerics.Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        var side = Math.Min(rect.Width / house.Body.Width, rect.Height / (house.Foot - house.Body.Top));
+        house.Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.Bottom - side * house.Foot, side, side), color);
+    }
+}
+
+/// A clear night: the same stars in every picture, as far apart as it is wide.
+public sealed class StarsSprite() : Sprite("stars")
+{
+    private static readonly (float X, float Y, float Size)[] s_stars =
+    [
+        (0.03f, 0.05f, 3), (0.14f, 0.42f, 4), (0.2f, 0.12f, 3), (0.29f, 0.3f, 5), (0.33f, 0.62f, 3), (0.4f, 0.1f, 4), (0.47f, 0.36f, 3), (0.57f, 0.06f, 3),
+        (0.62f, 0.5f, 4), (0.71f, 0.2f, 5), (0.76f, 0.66f, 3), (0.85f, 0.4f, 4), (0.9f, 0.1f, 3), (0.95f, 0.56f, 5), (0.99f, 0.28f, 3), (0.06f, 0.8f, 3),
+    ];
+
+    protected override object Made => s_stars;
+    public override System.Numerics.Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        using var star = new SKPaint { IsAntialias = true };
+        foreach (var (x, y, size) in s_stars)
+        {
+            star.Color = SKColors.White.WithAlpha((byte)(40 * size)).Times(color);
+            canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, size, star);
+        }
+    }
+}
+
+/// A house before the town in the evening, between two lamps, for the head of a window. One picture, because a window moves. What is about to be won stands in rays of light.
+public sealed class HousePortrait(DrawingSprite house, bool isPrize = false) : Sprite($"portrait of {house}")
+{
+    private const float Pavement = 86, Widest = 0.67f, Highest = 0.92f, HighestPrize = 0.96f, LampSide = 540, LampFromEdge = 122;
+    private static readonly SKColor s_ground = new(0x21, 0x2B, 0x63);
+    private static readonly (float X, float Y, float Side)[] s_sparks = [(0.14f, 0.27f, 90), (0.88f, 0.36f, 68), (0.23f, 0.14f, 46), (0.79f, 0.2f, 42)];
+
+    private readonly Sprite? m_Moon = AssetCatalog.Picture("street-moon"), m_Town = AssetCatalog.Picture("street-town"), m_Lamp = AssetCatalog.Picture("street-lamp");
+
+    protected override object Made => (house, isPrize);
     public override bool TakesLong => true;
 
     // It has no proportion of its own.
@@ -42,23 +79,35 @@ public sealed class HousePortrait(DrawingSprite house) : Sprite($"portrait of {h
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        void Picture(Sprite? sprite, float x, float y, float width, float height) => sprite?.Draw(canvas, SKRect.Create(x, y, width, height), color);
+        var (width, middle, ground, light) = (rect.Width, rect.Width / 2, rect.Height - Pavement, house.Light.Mix(SKColors.White, 0.45));
+        var scene = new SceneSprite().With(new FillSprite(Houses.Sky(house)), 0, 0, width, ground).With(new StarsSprite(), 0, 0, width, 420);
+        if (!isPrize) scene.With(m_Moon, 65, 45, 250);
+        scene.With(m_Town, 0, ground - 500, width, width * 560 / 1440).Glow(light.WithAlpha(220), middle, ground - 430, 1000);
+        if (isPrize) scene.Rays(SKColors.White.WithAlpha(64), middle, ground - 430, 1150);
+        foreach (var x in new[] { LampFromEdge, width - LampFromEdge }) scene.Glow(Houses.Lamplight, x, ground - 0.65f * LampSide, 190).Standing(m_Lamp, x, ground + 6, LampSide);
+        var height = (isPrize ? HighestPrize : Highest) * ground;
+        scene.With(new StandingHouse(house), (1 - Widest) / 2 * width, ground - height, Widest * width, height);
+        if (isPrize)
+            foreach (var (x, y, side) in s_sparks) scene.Spark(side > 50 ? Look.Gold.Mix(SKColors.White, 0.5) : SKColors.White, x * width, y * ground, side);
+        scene.With(new FillSprite(s_ground), 0, ground - 3, width, Pavement + 3).With(new Street.PavementSprite(), 0, ground - 3, width, Pavement + 3)
+            .With(new StreetLightSprite(), middle - 460, ground, 920, 74)
+            .With(new StreetLightSprite(), LampFromEdge - 200, ground + 16, 400, 42).With(new StreetLightSprite(), width - LampFromEdge - 200, ground + 16, 400, 42)
+            .Draw(canvas, rect, color);
+    }
+}
 
-        var (ground, side) = (rect.Bottom - Pavement, 960 + 1.7f * house.Recipe.Sunk);
-        using (var sky = Houses.Sky(house).Paint(canvas, rect)) canvas.DrawRect(rect with { Bottom = ground }, sky);
-        using (var star = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(150) })
-            foreach (var (x, y) in s_stars) canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, 3, star);
-        Picture(m_Moon, rect.Left + 65, rect.Top + 45, 250, 250);
-        Picture(m_Town, rect.Left, ground - 500, rect.Width, rect.Width * 560 / 1440);
-        Picture(new GlowSprite(house.Light.Mix(SKColors.White, 0.45).WithAlpha(220)), rect.MidX - 1000, ground - 1430, 2000, 2000);
-        Picture(house, rect.MidX - side / 2, ground - side * HouseFoot, side, side);
-        var street = rect with { Top = ground - 3 };
-        new FillSprite(s_ground).Draw(canvas, street, color);
-        Street.DrawPavement(canvas, street);
-        // The windows shine on the street.
-        canvas.ClipRect(street);
-        canvas.Translate(rect.MidX, ground + 36);
-        canvas.Scale(1, 0.08f);
-        Picture(new GlowSprite(s_lamp), -460, -460, 920, 920);
+/// What windows and lamps throw on the street: a glow as flat as its place.
+public sealed class StreetLightSprite() : Sprite("light on the street")
+{
+    protected override object Made => Houses.Lamplight;
+    public override System.Numerics.Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        canvas.Save();
+        canvas.Translate(rect.MidX, rect.MidY);
+        canvas.Scale(1, rect.Height / rect.Width);
+        new GlowSprite(Houses.Lamplight).Draw(canvas, SKRect.Create(-rect.Width / 2, -rect.Width / 2, rect.Width, rect.Width), color);
+        canvas.Restore();
     }
 }

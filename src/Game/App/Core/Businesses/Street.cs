@@ -11,7 +11,7 @@ public sealed class Street : Component
 {
     /// From its upper edge to the feet of the houses.
     public const float Ground = 700;
-    private const float Pavement = 130, Side = 460, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
+    private const float Pavement = 130, Side = 484, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -21,7 +21,8 @@ public sealed class Street : Component
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
-    public Street()
+    /// The moon is a little larger, higher and nearer to the middle where there is more sky.
+    public Street(float moonlit = 0)
     {
         Node.Named("Street").AtTop(Ground + Pavement);
         var row = new Node("Houses").AtTop(Ground + 10);
@@ -40,7 +41,7 @@ public sealed class Street : Component
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Holding(
-            Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290).Named("Moon").At(1, 1, -10, 125),
+            Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
             Kit.Picture(out _, AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
             (m_Sunrise = new Sunrise()).Node,
             row, pavement);
@@ -49,7 +50,7 @@ public sealed class Street : Component
     /// Where the town stands in a picture that ends at the feet of the houses.
     internal static SKRect TownIn(SKRect sky) => SKRect.Create(sky.Left - 120, sky.Bottom - Ground, 1800, Ground);
 
-    private static float Middle(int place) => 205 + 345 * place;
+    private static float Middle(int place) => 198 + 350 * place;
 
     protected override void OnStarted()
     {
@@ -88,20 +89,29 @@ public sealed class Street : Component
         }
     }
 
-    /// What the kinds have just earned stands over their houses for a moment.
+    /// What the kinds have just earned stands over their houses for a moment, over one after the other.
     private void Earn(IReadOnlyList<BigInteger> sums)
     {
-        if (!Node.ActiveInHierarchy) return;
+        var after = 0.0;
         for (var i = 0; i < Math.Min(sums.Count, m_Houses.Length); i++)
         {
             if (sums[i].IsZero) continue;
-            var roof = m_Houses[i].Sprite is DrawingSprite house ? (408 - house.Recipe.Sunk) / 512 * Side : 0;
-            var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(i) - 160, roof + 130 - Ground);
-            Node.Add(sum.Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
-                Kit.Text(Look.Label.In(Look.Text), "+" + m_Formatter.Format(sums[i]), TextAlign.Center).Fills(84, 0, 24))).Appear();
-            this.CallLater(sum.Destroy, SecondsOfIncome);
+            var (place, sum) = (i, sums[i]);
+            if (after == 0) ShowSum(place, sum);
+            else this.CallLater(() => ShowSum(place, sum), after);
+            after += SecondsOfIncome;
         }
+    }
+
+    private void ShowSum(int place, BigInteger earned)
+    {
+        if (!Node.ActiveInHierarchy) return;
+        var roof = m_Houses[place].Sprite is DrawingSprite house ? (house.Foot - house.Body.Top) * Side : 0;
+        var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(place) - 160, roof + 120 - Ground);
+        Node.Add(sum.Holding(
+            Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
+            Kit.Text(Look.Label.In(Look.Text), "+" + m_Formatter.Format(earned), TextAlign.Center).Fills(84, 0, 24))).Appear();
+        this.CallLater(sum.Destroy, SecondsOfIncome);
     }
 
     private static bool IsSame(Sprite? old, Sprite? house) => old is DrawingSprite a && house is DrawingSprite b && a.Recipe.File == b.Recipe.File;
@@ -124,8 +134,9 @@ public sealed class Street : Component
         canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
     }
 
-    private sealed class PavementSprite() : Sprite("pavement")
+    internal sealed class PavementSprite() : Sprite("pavement")
     {
+        protected override object Made => Pavement;
         public override Vector2 Size => default;
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => DrawPavement(canvas, rect);
     }

@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using Material.Icons;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -21,7 +22,7 @@ public class LevelledBusinessView : BusinessWindow
             (UpgradeTimer = new UpgradeTimerView()).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
         m_Upgrade.Button.Node.Named("Upgrade");
-        MarkWhenAvailable(m_Upgrade.Button.Node);
+        MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(OnUpgrade);
         UpgradeTimer.Init(OnSkip);
     }

@@ -10,9 +10,9 @@ public sealed class MergeBusinessPanel : Component
 {
     private static readonly SoftCurrencyFormatter s_money = new();
 
-    private const float House = 350;
+    private const float House = 300, Head = 154, Gap = 20;
 
-    private readonly Text m_Price;
+    private readonly Text m_Price, m_Income;
     private readonly Node m_PriceCheck, m_Rays;
     private readonly Panel m_Frame;
     private readonly SKColor m_Light;
@@ -23,17 +23,18 @@ public sealed class MergeBusinessPanel : Component
         var house = Houses.Of(merger.Type.Sprite, 1, false);
         m_Light = house is DrawingSprite drawing ? drawing.Light : MergeBusinessUtility.GetColor(merger.Category);
         foreach (var condition in merger.Conditions) m_Tiles.Add(new ConditionTile(condition));
-        var card = Kit.Card(Look.CardFill, new Edges(36, 30, 36, 30), 24,
+        var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                Kit.Text(Look.Heading.At(56).In(Look.Green), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#9AA6D6> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(172),
-            Kit.Row(24, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
-            Kit.Column(24, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
+                Kit.Text(out m_Income, Look.Heading.At(56), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#C6CDF2> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(Head),
+            Kit.Row(Gap, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
+            Kit.Column(Gap, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
             Kit.Row(20,
                 Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
                 Kit.Check(64).As(out m_PriceCheck),
                 Kit.Space(),
-                Kit.Button(out var merge, ButtonStyle.Buy with { Height = 130 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440))).Named(merger.Category);
+                Kit.Button(out var merge, ButtonStyle.Buy with { Height = 120 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440)).As(out var foot)).Named(merger.Category);
+        foot.Get<Line>()!.Padding = new Edges(16, 0, 0, 0);
         wide.SetActive(wide.Children.Count > 0);
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
         card.Attach(this);
@@ -43,7 +44,7 @@ public sealed class MergeBusinessPanel : Component
         light.Holding(
             Kit.Picture(out _, new GlowSprite(m_Light.WithAlpha(150)), 1000).At(1, 1, 250, 350),
             Kit.Picture(out _, new RaysSprite(SKColors.White.WithAlpha(40)), 1700).At(1, 1, 600, 720).As(out m_Rays));
-        card.Add(Kit.Picture(out _, house, House).Named("House").Free().At(1, 1, -30, House * 440 / 512 - 30 - 172 - 20));
+        card.Add(Kit.Picture(out _, house, House).Named("House").Free().At(1, 1, -30, House * 440 / 512 - 26 - Head - Gap + 2));
         card.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
     }
 
@@ -58,6 +59,8 @@ public sealed class MergeBusinessPanel : Component
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;
         m_Frame.Fill = isReady ? new Fill(m_Light.Mix(Look.CardFill.From, 0.4), m_Light.Mix(Look.CardFill.To, 0.75)) : Look.CardFill;
+        // Green would be lost on it.
+        m_Income.Color = isReady ? Look.Text : Look.Green;
         m_Rays.SetActive(isReady);
         m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);
     }
@@ -76,20 +79,20 @@ public sealed class MergeBusinessPanel : Component
             var name = Kit.Text(Look.Label.At(46).In(Look.Text)).Says("merging", condition.Title);
             if (!IsWide)
             {
-                tile.High(396).Wide(0).Grow().Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 16, 16, 24), Spacing = 8, FillsAcross = true });
-                tile.Add(new Node("Stage").High(196)).Attach(new Image { Sprite = condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue) });
-                tile.Holding(Kit.Column(6, new Edges(12, 0), name, Kit.Text(out var value, Look.Caption.At(38)), Bar(out var bar)));
+                tile.High(196).Wide(0).Grow().Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0, 30, 0), Spacing = 26, AlignAcross = Align.Center });
+                tile.Holding(
+                    Kit.Picture(out _, condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue), 164),
+                    Kit.Column(2, Kit.Row(12, name.Grow(), Kit.Check(52).As(out m_Check)).High(60), Kit.Text(out var value, Look.Caption.At(42)), Kit.Space(8), Bar(out var bar)).Wide(0).Grow());
                 m_Bars.Add((value, bar));
-                tile.Add(Kit.Check(60).Free().At(1, 1, -14, -14).As(out m_Check));
             }
             else
             {
-                tile.High(260).Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0), Spacing = 18, AlignAcross = Align.Center });
-                tile.Add(Kit.Column(14, name, Kit.Row(0, Kit.Check(60).As(out m_Check))).Wide(170));
+                tile.High(234).Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 18, AlignAcross = Align.Center });
+                tile.Add(Kit.Column(10, name, Kit.Row(0, Kit.Check(52).As(out m_Check))).Wide(160));
                 foreach (var picture in condition.BarPictures)
                 {
-                    tile.Add(Kit.Column(4,
-                        new Node("Ship").High(144).Holding(Kit.Picture(out _, picture, 192).At(0.5f, 0.5f)),
+                    tile.Add(Kit.Column(2,
+                        new Node("Ship").High(118).Holding(Kit.Picture(out _, picture, 164).At(0.5f, 0.5f)),
                         Kit.Text(out var value, Look.Caption, align: TextAlign.Center), Bar(out var bar)).Wide(0).Grow());
                     m_Bars.Add((value, bar));
                 }

@@ -37,7 +37,7 @@ public sealed class MergeBusinessesView : Component
 
     public MergeBusinessesView() => Kit.Column(76,
         Kit.Paragraph(out m_TitleText, Look.Label),
-        Kit.Column(76).Named("Mergers").As(out m_PanelsParent)).Attach(this);
+        Kit.Column(52).Named("Mergers").As(out m_PanelsParent)).Attach(this);
 
     public Node GetTransform() => m_PanelsParent;
 

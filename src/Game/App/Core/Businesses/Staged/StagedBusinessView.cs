@@ -1,19 +1,27 @@
+using System.Numerics;
+using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.Currency.External;
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// The window of a merged kind: its own world above, the next stage below.
-public sealed class StagedBusinessView : BusinessWindow
+public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
     private const string Texts = "staged";
     private const float Ground = 1350, Shore = 1700, StageTop = 1420;
 
+    /// From which stage on, and where.
+    private static readonly (int Stage, float X, float Ground, float Side)[] s_outposts =
+        [(4, 1300, 1264, 290), (2, 140, 1272, 320)];
+
     private readonly string m_Category;
     private readonly Image m_World = new();
     private readonly StepBar m_Steps;
-    private readonly Text m_Stage, m_Next, m_Description, m_After;
-    private readonly Node m_NextLabel, m_AfterPanel;
+    private readonly Text m_Stage, m_Next, m_Description, m_Balance, m_After;
+    private readonly Node m_NextLabel, m_Facts, m_AfterPanel;
     private readonly PriceButton m_Upgrade;
 
     public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category))
@@ -25,18 +33,25 @@ public sealed class StagedBusinessView : BusinessWindow
         Content.Holding(
             new Node("Sky").High(StageTop - Look.BelowTitle),
             Kit.Column(4,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(), Kit.Text(out m_Stage, Look.Figure)),
+                Kit.Row(20, Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(), Kit.Text(out m_Stage, Look.Figure.At(136))),
                 Kit.Steps(out m_Steps, new Fill(Look.Red, Look.Orange, 0), height: 56)).Named("Stage"),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(53, 44), 24,
-                Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").As(out m_NextLabel),
-                Kit.Paragraph(out m_Next, Look.Title, align: TextAlign.Left),
-                Kit.Paragraph(out m_Description, Look.Body, align: TextAlign.Left),
-                Kit.Fact(Kit.Text(Look.Label).Says(Texts, "staged/after"), out m_After).As(out m_AfterPanel),
-                (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 228 }, Texts, "staged/build")).Node.Named("Upgrade"),
-                (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage"));
+                Kit.Column(0,
+                    Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").As(out m_NextLabel),
+                    Kit.Paragraph(out m_Next, Look.Title, align: TextAlign.Left),
+                    Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
+                Kit.Well(Kit.Column(10,
+                    Kit.Row(20, Kit.Text(Look.Label).Says(Texts, "staged/balance").Grow(), Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
+                    Kit.Row(20, Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(), Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterPanel)).Grow()).As(out m_Facts),
+                (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 204 }, Texts, "staged/build")).Node.Named("Upgrade"),
+                (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage").As(out var next));
+        // The evening of its world falls on the next stage.
+        next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
+        light.Attach(new Mask { Radius = Look.CardRadius });
+        light.Add(Kit.Picture(out _, new GlowSprite(LightOf(category).WithAlpha(130)), 1100).At(0, 1, -330, 480));
         m_Steps.Track = Look.PlainFill;
-        MarkWhenAvailable(m_Upgrade.Button.Node);
+        MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
     }
@@ -44,6 +59,12 @@ public sealed class StagedBusinessView : BusinessWindow
     /// That of its house, as everywhere.
     private static SKColor LightOf(string category) =>
         AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+
+    public void SetValue(BigInteger value) => m_Balance.Content = Formatter.Format(value);
 
     private StagedBusiness Staged => (StagedBusiness)Business!;
 
@@ -58,7 +79,9 @@ public sealed class StagedBusinessView : BusinessWindow
         m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
         m_NextLabel.SetActive(!business.IsLastStage);
-        m_AfterPanel.SetActive(stage + 2 < stages.Length && !business.IsUpgrading);
+        m_Facts.SetActive(!business.IsLastStage && !business.IsUpgrading);
+        m_AfterPanel.SetActive(stage + 2 < stages.Length);
+        m_Facts.High(m_AfterPanel.ActiveSelf ? 206 : 130);
         if (stage + 2 < stages.Length) m_After.Content = LocalizeStub.Localize(stages[stage + 2].Name);
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.PriceInCents;
@@ -69,17 +92,23 @@ public sealed class StagedBusinessView : BusinessWindow
     {
         var (light, scene, (width, height)) = (LightOf(m_Category), new SceneSprite(), (Canvas.Units.X, Canvas.Units.Y));
         if (m_Category == "MarsColonization")
-            scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36))).With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307).Glow(new SKColor(0xFF, 0xD0, 0x8A, 150), width / 2, 1050, 700);
+        {
+            scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36))).With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307).Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
+            // The planet fills with the years.
+            foreach (var (stages, x, ground, side) in s_outposts)
+                if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress, false), x, ground, side);
+        }
         else
         {
             scene.With(new Fill(new(0x1A, 0x16, 0x50), light.Mix(new SKColor(0xFF, 0xB0, 0xC8), 0.3)))
                 .With(AssetCatalog.Picture("street-moon"), 80, 290, 250)
                 .With(AssetCatalog.Picture("street-town"), 0, Ground - 560, width, 560)
                 .Glow(light.Mix(SKColors.White, 0.45).WithAlpha(200), width / 2, 980, 950)
-                .With(new FillSprite(new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49))), 0, Ground, width, Shore - Ground);
+                .With(new FillSprite(new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49))), 0, Ground, width, Shore - Ground)
+                .Spark(Look.Gold, 200, 560, 60).Spark(Look.Text, 840, 420, 48);
         }
-        return scene.Standing(business.Picture, width / 2, Ground + 20, 1140).Spark(Look.Gold, 200, 560, 60).Spark(Look.Text, 840, 420, 48)
-            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night)), 0, Shore - 420, width, 421)
+        return scene.Standing(business.Picture, width / 2, Ground + 20, 1100)
+            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night)), 0, Shore - 340, width, 341)
             .With(new FillSprite(Look.Night), 0, Shore, width, height - Shore);
     }
 }

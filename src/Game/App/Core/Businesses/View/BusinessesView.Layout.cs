@@ -24,7 +24,8 @@ public sealed partial class BusinessesView
         Node.Holding(
             new Node("Town").Fills().As(out var town).Holding(
                 Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
-                new Street().Node.AtTop(830, 1906)),
+                Kit.Picture(out _, new StarsSprite(), 0).Named("Stars").AtTop(400, 1590),
+                new Street(moonlit: 90).Node.AtTop(830, 1906)),
             new TopBar().Node,
 
             Kit.Row(Look.Gap,

@@ -61,6 +61,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     private void Filter()
     {
         foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == m_Tier);
+        m_PanelsParent.SetActive(m_Tier != MergeTier);
         m_MergeBusinessParent.SetActive(m_Tier == MergeTier);
         if (m_Tier != MergeTier) return;
         EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();

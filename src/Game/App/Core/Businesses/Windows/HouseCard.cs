@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 /// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
-    private const float StageWidth = 616, StageHeight = 890, Ground = 806, Side = 770, Radius = 42;
+    private const float StageWidth = 616, StageHeight = 886, Ground = 804, Radius = 42;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price;
@@ -26,7 +26,10 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         Button = button;
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
-        stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(130), Radius).Named("Dusk").Fills().As(out m_Dusk));
+        stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(108), Radius).Named("Dusk").Fills().As(out m_Dusk));
+        // As far from the lower edge as from the others.
+        card.Get<Line>()!.Padding = new Edges(18);
+        m_Name.Node.Parent!.Apart(14);
         card.Add(Kit.Frame(Look.WellFill, 46).Named("Price").High(120).Holding(Kit.Text(out m_Price, Look.Heading, align: TextAlign.Center).Fills(20, 0, 20)).As(out var price));
         m_PriceWell = price.Get<Panel>()!;
         card.Attach(this);
@@ -55,7 +58,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         var isEnough = value >= m_LowestPrice;
         m_Dusk.SetActive(!isEnough);
         m_Name.Color = isEnough ? Look.Text : Look.Dim;
-        m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.Night, 0.75);
+        m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
         m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{m_Formatter.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
     }
@@ -65,8 +68,10 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
 
     private static SceneSprite Piece(DrawingSprite house) => new SceneSprite().With(Houses.Sky(house))
+        .With(new StarsSprite(), 0, 20, StageWidth, 380)
         .With(AssetCatalog.Picture("street-town"), -60, Ground - 290, 770, 300)
-        .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(150), StageWidth / 2, Ground - 300, 520)
-        .With(new FillSprite(Houses.Pavement), 0, Ground, StageWidth, StageHeight - Ground)
-        .Standing(house, StageWidth / 2, Ground + 4, Side);
+        .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(170), StageWidth / 2, Ground - 330, 560)
+        .With(new StandingHouse(house), 0.04f * StageWidth, 0.07f * Ground, 0.92f * StageWidth, 0.93f * Ground)
+        .With(new FillSprite(Houses.Pavement), 0, Ground - 3, StageWidth, StageHeight - Ground + 3).With(new Street.PavementSprite(), 0, Ground - 3, StageWidth, StageHeight - Ground + 3)
+        .With(new StreetLightSprite(), StageWidth / 2 - 290, Ground, 580, 62);
 }
