@@ -1,6 +1,7 @@
 using App.Core.Currency;
 using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
+using App.Core.Investments.Market;
 using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using Common.Data;
@@ -15,12 +16,11 @@ public static class InvestmentShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("investments", game => game.Walk("InvestmentsToggle")),
+        Shot.Played("investments", game => { OpenStocks(game); game.Walk("Filter 2"); }),
         Shot.Played("stocks", game => OpenStocks(game)),
-        Shot.Played("stocks-mine", game => { OpenStocks(game); game.Walk("Filter 2"); }),
         Shot.Played("stock", game => { OpenStocks(game); game.Walk("Umber Paints"); }),
         Shot.Played("stock-buy", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy", "Max"); }),
-        Shot.Played("stock-mine", game => { OpenStocks(game); game.Walk("Filter 2", "Umber Paints"); }),
+        Shot.Played("stock-mine", game => { OpenStocks(game, until: () => IsLively(Share(game, "Amperine"))); game.Walk("Filter 2", "Amperine"); }),
         Shot.Played("stock-sell", game => { OpenStocks(game); game.Walk("Filter 2", "Umber Paints", "Sell", "Max"); }),
         Shot.Played("stocks-raided", game => { OpenStocks(game); Raid(game, 450); }),
         Shot.Played("stock-locked", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy"); Raid(game, -5); }),
@@ -28,30 +28,59 @@ public static class InvestmentShots
         Shot.Played("stock-rich", game => { BuyAll(game); game.Walk("InvestmentsToggle", "Filter 2", "Sparrow Post"); }),
         Shot.Played("crypto-rich", game => { BuyAll(game); game.Walk("InvestmentsToggle", "CryptoToggle", "Filter 2"); game.Pass(61); }),
         Shot.Played("stocks-none", game => game.Walk("InvestmentsToggle", "Filter 2")),
-        Shot.Played("crypto", game => OpenCrypto(game)),
-        Shot.Played("crypto-wallet", game => { OpenCrypto(game); game.Walk("Filter 2"); }),
+        Shot.Played("crypto", game => { OpenCrypto(game); game.Walk("Filter 2"); }),
+        Shot.Played("crypto-exchange", game => { OpenCrypto(game); game.Walk("price ↓"); }),
         Shot.Played("coin", game => { OpenCrypto(game); game.Walk("Scavo"); }),
         Shot.Played("coin-buy", game => { OpenCrypto(game); game.Walk("Scavo", "Buy", "Max"); }),
         Shot.Played("coin-mine", game => { OpenCrypto(game); game.Walk("Filter 2", "Scavo"); }),
         Shot.Played("coin-sell", game => { OpenCrypto(game); game.Walk("Filter 2", "Scavo", "Sell", "Max"); }),
     ];
 
-    internal static void OpenStocks(GameDriver game)
+    /// Some time after he bought his shares, when `until` holds.
+    internal static void OpenStocks(GameDriver game, Func<bool>? until = null)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
-        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
+        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Fernhill Paper", 8_000), ("Umber Paints", 8_000), ("Tidewell Ferries", 4_000), ("Hollow Oak", 2_500), ("Amperine", 26_000) })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
+        ComeBack(game, until ?? (() => HaveRisen(game.Get<MainDataManager>().GetData<StocksData>().Stocks)));
         game.Walk("InvestmentsToggle");
-        game.Pass(125);
     }
 
     internal static void OpenCrypto(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
-        foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })
+        foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Driftel", 6_000), ("Scavo", 900), ("Korva", 400), ("Nimbrel", 90), ("Servon", 28), ("Ostrel", 12), ("Taligo", 5), ("Umbrix", 3) })
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
+        ComeBack(game, () => HaveRisen(game.Get<MainDataManager>().GetData<CryptoData>().Crypto));
         game.Walk("InvestmentsToggle", "CryptoToggle");
-        game.Pass(125);
+        // What coins have gained is counted with the next step of their market.
+        game.Pass(61);
+    }
+
+    /// Every half hour, until the prices stand so; then he holds what he has in most pictures.
+    private static void ComeBack(GameDriver game, Func<bool> until)
+    {
+        for (var visit = 0; visit < 5000 && !until(); visit++) game.Away(1800);
+        game.Pass(1);
+        Purse.Hold(game, 1_842_035_075);
+    }
+
+    private static Stock Share(GameDriver game, string company) => game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
+
+    /// By 3 to 10 percent since he bought them, and most of them, but not all.
+    private static bool HaveRisen(IEnumerable<TradedRecord> records)
+    {
+        var held = records.Where(record => record.Count > 0).ToArray();
+        var gain = (double)held.Sum(record => record.Price * record.Count) / held.Sum(record => record.LastPrice * record.Count);
+        return gain is > 1.03 and < 1.1 && held.Count(record => record.Price < record.LastPrice) is 1 or 2;
+    }
+
+    /// It turned within the last hour, and stands above what he paid.
+    private static bool IsLively(TradedRecord record)
+    {
+        var prices = record.PriceHistory.Append(record.Price).ToArray();
+        var (lowest, span) = (prices.Min(), prices.Max() - prices.Min());
+        return Array.IndexOf(prices, lowest) is > 6 and < 24 && prices[0] - lowest > span / 4 && prices[0] - lowest < span / 2 && record.Price == prices.Max() && record.Price > record.LastPrice && span > record.Price / 150;
     }
 
     private static void BuyAll(GameDriver game)

@@ -5,19 +5,23 @@ namespace Engine;
 /// A curve through evenly spaced values, from left to right, with a soft area of its colour below.
 public sealed class LineChart : Graphic
 {
-    private const float LineWidth = 9, MarkGlow = 60;
+    private const float LineWidth = 10, MarkGlow = 76;
     private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
 
     private float[] m_values = [];
     private (float From, float To)? m_range;
     private int m_gridLines;
     private bool m_marksLast;
+    private float m_ahead;
 
     /// The values at the lower and the upper edge; by itself the chart fits the values.
     public (float From, float To)? Range { get => m_range; set => Change(ref m_range, value); }
     public int GridLines { get => m_gridLines; set => Change(ref m_gridLines, value); }
     /// A dot on the newest value.
     public bool MarksLast { get => m_marksLast; set => Change(ref m_marksLast, value); }
+
+    /// So much room is left on the right of the newest value.
+    public float Ahead { get => m_ahead; set => Change(ref m_ahead, value); }
 
     public void Show(ReadOnlySpan<float> values)
     {
@@ -33,6 +37,7 @@ public sealed class LineChart : Graphic
     {
         DrawGrid(canvas, rect);
         if (m_values.Length < 2) return;
+        rect.Right -= m_ahead;
         var (from, to) = m_range ?? (m_values.Min(), m_values.Max());
         // All values alike: a line in the middle.
         if (to <= from) (from, to) = (from - 1, from + 1);
@@ -49,7 +54,7 @@ public sealed class LineChart : Graphic
         path.LineTo(rect.Left, rect.Bottom);
         path.Close();
         using var area = path.Detach();
-        using (var below = new Fill(Ink.WithAlpha(90), Ink.WithAlpha(10)).Paint(canvas, rect)) canvas.DrawPath(area, below);
+        using (var below = new Fill(Ink.WithAlpha(100), Ink.WithAlpha(0)).Paint(canvas, rect)) canvas.DrawPath(area, below);
 
         using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         canvas.DrawPath(curve, line);

@@ -5,7 +5,8 @@ namespace App.Core.Investments.Market;
 
 public abstract partial class MarketView<T>
 {
-    private const float CardHeight = 386, StripHeight = 132, StripTop = CardHeight + 62, ListTop = StripTop + StripHeight + 18, BesideFilter = 20;
+    protected const float CardHeight = 386;
+    private const float CardTop = 62, StripHeight = 132, StripTop = CardTop + CardHeight + 24, ListTop = StripTop + StripHeight + 18, BesideFilter = 20;
 
     private readonly ScrollView m_List;
     private readonly Button m_ToAll;
@@ -22,7 +23,7 @@ public abstract partial class MarketView<T>
         Node.Fills();
         Node.Holding(
             Kit.List(out m_List, out Rows, 22).Fills(0, ListTop),
-            Kit.Frame(glow, Look.CardRadius).Named("Total").AtTop(CardHeight, 38, Look.Margin).As(out Card),
+            Kit.Frame(glow, Look.CardRadius).Named("Total").AtTop(CardHeight, CardTop, Look.Margin).As(out Card),
             Kit.Row(BesideFilter,
                 Kit.Segments(out FilterToggles, [.. filters.Select(filter => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", filter))]).Named("Filters").Wide(filterWidth),
                 Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(StripHeight, StripTop, Look.Margin));

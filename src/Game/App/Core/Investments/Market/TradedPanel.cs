@@ -15,14 +15,14 @@ public abstract class TradedPanel : Component
     private readonly Text m_Name, m_Available, m_Price, m_Move;
     private readonly Node m_Check, m_Arrow;
 
-    protected TradedPanel(string soldOutKey, string availableKey)
+    protected TradedPanel(string soldOutKey, string availableKey, float iconSide)
     {
         (m_SoldOutKey, m_AvailableKey) = (soldOutKey, availableKey);
         Kit.ButtonFrame(out var button, Look.CardFill, 194, Look.CardRadius).Attach(this);
         Button = button;
-        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0, 16, 0), Spacing = 34, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28 - (iconSide - 142) / 2, 0, 16, 0), Spacing = 34 - (iconSide - 142) / 2, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out m_Icon, null, 142),
+            Kit.Picture(out m_Icon, null, iconSide),
             Kit.Column(0, Kit.Text(out m_Name, Look.Value).Named("Name"), Kit.Text(out m_Available, Look.Label.At(42)).Named("Available")).Wide(0).Grow(),
             Kit.Column(0, Kit.Text(out m_Price, Look.Value, align: TextAlign.Right).Named("Price"), Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),
             new Node("End").Square(72).Holding(
@@ -37,6 +37,7 @@ public abstract class TradedPanel : Component
     {
         Node.Name = traded.Name;
         (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
+        Node.Get<Panel>()!.Picture = new SceneSprite().Glow(((traded.Icon as DrawingSprite)?.Light ?? Look.Violet).WithAlpha(90), 100, 97, 300);
         m_Price.Content = s_money.Format(isAmongOwn ? traded.Value : traded.Price);
         (m_Move.Content, m_Move.Color) = (move, moveColor);
         m_Check.SetActive(traded.IsSoldOut);

@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 namespace App.Core.Investments.Crypto.View;
 
 /// A coin in the list.
-public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purchased", "cryptocurrency/available")
+public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purchased", "cryptocurrency/available", 166)
 {
     public CryptoInfo CryptoInfo { get; private set; } = null!;
 

@@ -1,18 +1,25 @@
 using App.Core.Investments.Market;
+using SkiaSharp;
 
 namespace App.Core.Investments.Crypto.View;
 
 /// The coin exchange's screen.
 public sealed class CryptoView : MarketView<CryptoPanel>
 {
-    private static readonly Fill s_glow = new(new(0xF0, 0x7A, 0x3A), new(0x8E, 0x3C, 0xC4), -60);
+    private static readonly Fill s_glow = new(new(0xFF, 0x8C, 0x36), new(0x86, 0x3C, 0xE6), -97);
+    private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70), s_shade = new(0x14, 0x0C, 0x3C, 150);
+    /// The best of the player's coins in front, rising out of the card.
+    private static readonly (float X, float Y, float Side)[] s_places = [(1055, 112, 340), (1208, 254, 230), (902, 254, 230)];
+    private const float Rise = 70;
 
-    private readonly Image[] m_Coins;
+    private readonly Image m_Coins;
 
-    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 610, ["crypto/exchange", "crypto/wallet"], besideTotal: 450)
+    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
     {
         Sorts.By("sort/price", panel => panel.CryptoInfo.Price).By("sort/capitalization", panel => panel.CryptoInfo.Capitalization);
-        m_Coins = [Coin(190, 800, -72), Coin(190, 1120, -72), Coin(270, 920, 40)];
+        var (x, y, _) = s_places[0];
+        Card.Get<Panel>()!.Picture = new SceneSprite().Glow(s_sun.WithAlpha(150), x, y, 620).Rays(SKColors.White.WithAlpha(44), x, y, 1000);
+        Card.Add(Kit.Picture(out m_Coins, null, 0).Named("Coins").Fills(0, -Rise)).SetFirst();
     }
 
     public Node PanelParent => Panels;
@@ -26,14 +33,10 @@ public sealed class CryptoView : MarketView<CryptoPanel>
     public void UpdateInterface(IReadOnlyCollection<CryptoInfo> infos)
     {
         ShowTotal(infos);
-        // The player's best coins in front.
-        var shown = infos.OrderByDescending(info => info.Value).Take(m_Coins.Length).ToArray();
-        for (var i = 0; i < shown.Length; i++) m_Coins[^(i + 1)].Sprite = shown[i].Icon;
-    }
-
-    private Image Coin(float side, float x, float y)
-    {
-        Card.Add(Kit.Picture(out var image, null, side).Named("Coin").At(0, 0.5f, x, y));
-        return image;
+        var icons = infos.OrderByDescending(info => info.Value).Take(s_places.Length).Select(info => info.Icon);
+        var scene = new SceneSprite();
+        foreach (var (icon, (x, y, side)) in icons.Zip(s_places).Reverse())
+            scene.Glow(s_shade, x, y + Rise + 0.12f * side, 0.62f * side).With(icon, x - side / 2, y + Rise - side / 2, side);
+        m_Coins.Sprite = scene;
     }
 }

@@ -16,15 +16,18 @@ public sealed class StocksView : MarketView<StockInfo>
     private readonly RaidPanel m_RaidPanel = new("fine_stock", "investments");
     private readonly Text m_Dividends;
     private readonly Node m_DividendsContainer;
+    private readonly LineChart m_Course = new() { MarksLast = true, Ahead = 80 };
     private IEventManager m_EventManager = null!;
 
-    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"])
+    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"], besideTotal: 420)
     {
         Sorts.By("sort/price", info => info.Price).By("sort/dividend", info => info.Dividend).By("sort/capitalization", info => info.TotalValue);
         Pills.Add(InvestmentsView.Pill(
             Kit.Icon(MaterialIconKind.HandCoin, 54, Look.Gold),
             Kit.Text(out m_Dividends, Look.Label.In(Look.Gold)).Named("Dividends"),
             Kit.Text(Look.Caption.In(Look.Text)).Says("investments", "investments/an_hour")).As(out m_DividendsContainer));
+        Card.Add(new Node("Course").Fills(900, 56, 0, 150).As(out var course)).SetFirst();
+        course.Attach(m_Course);
         Rows.Add(m_RaidPanel.Node).SetFirst();
     }
 
@@ -53,7 +56,17 @@ public sealed class StocksView : MarketView<StockInfo>
         Filter();
 
         ShowTotal(infos);
+        ShowCourse([.. infos.Where(info => info.Held > 0)]);
         m_Dividends.Content = StockTexts.PerHour(infos.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendPerHour(info.Held)));
+    }
+
+    /// What all his shares were worth of late.
+    private void ShowCourse(StockInfo[] held)
+    {
+        m_Course.Node.SetActive(held.Length > 0);
+        if (held.Length == 0) return;
+        var steps = held.Min(info => info.PriceHistory.Count);
+        m_Course.Show([.. Enumerable.Range(1, steps).Reverse().Select(ago => held.Sum(info => (float)info.PriceHistory[^ago] * info.Held)), held.Sum(info => (float)info.Price * info.Held)]);
     }
 
     public void UpdateRaidInfo(RaidInfo? raidInfo)
