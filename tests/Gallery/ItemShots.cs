@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Items;
@@ -12,20 +11,21 @@ public static class ItemShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("items-new", Open),
-        Shot.Played("items-home", game => { Live(game); Open(game); }),
-        Shot.Played("items", game => { Live(game); Offer(game, "cars", "thunderhead"); Open(game); Enter(game, "cars"); }),
+        Shot.Played("items-home", game => { Live(game); Collect(game.Get<TransportController>(), "cars", "comet_six", "vesper"); Open(game); }),
+        Shot.Played("items", game => { Live(game); OfferShots.Begin(game, 10); game.Press(Engine.Key.Escape); game.Pass(1); Open(game); Enter(game, "cars"); }),
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }) with { Languages = ["en"] },
-        Shot.Played("collections", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); }),
-        Shot.Played("collection", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); }),
-        Shot.Played("collection-locked", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); game.Tap("opera_house"); game.Pass(1); }),
-        Shot.Played("collection-none", game => { game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); }),
+        Shot.Played("collections", game => { Rich(game); Open(game); Enter(game, "CollectionsToggle"); }),
+        Shot.Played("collection", game => { Rich(game); Collect(game.Get<CollectionsController>(), "cultural_sites", "stone_circle"); OpenSites(game); }),
+        Shot.Played("collection-locked", game => { Rich(game); OpenSites(game); Enter(game, "great_cathedral"); }),
+        Shot.Played("collection-none", OpenSites),
         Shot.Played("homes", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("apartments"); game.Pass(1); }),
-        Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); game.Pass(1); game.Tap("dune_4"); game.Pass(1); }),
-        Shot.Played("buy-site", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("cultural_sites"); game.Pass(1); game.Tap("old_observatory"); game.Pass(1); }),
-        Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); game.Pass(1); game.Tap("dinghy_dot"); game.Pass(1); }),
-        Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); game.Tap("Nft"); game.Pass(1); }),
+        Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
+        Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
+        Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
+        Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),
-        Shot.Played("buy-nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); game.Tap("wizard"); game.Pass(1); }),
+        Shot.Played("nft-none", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }) with { Languages = ["en"] },
+        Shot.Played("buy-nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),
     ];
 
     private static void Open(GameDriver game)
@@ -39,31 +39,55 @@ public static class ItemShots
         game.Pass(1);
     }
 
-    private static void Offer(GameDriver game, string group, string name)
+    private static void OpenSites(GameDriver game)
     {
-        var item = game.Get<TransportController>().GetItemConfig(group, name).Object!;
-        (item.Data.OfferType, item.Data.IsHidden) = ("Cards", false);
-        item.SetGlowInfo(Engine.Look.Gold);
-        item.SetBackgroundInfo(new Engine.GlowSprite(Engine.Look.Gold), Engine.Look.Violet);
+        game.Get<CollectionsController>().OpenItemsWindow("cultural_sites");
+        game.Pass(1);
     }
 
     private static void Live(GameDriver game)
     {
-        game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
         Own(game);
+        Collect(game.Get<TransportController>(), "ships", "harbour_cat", "regatta");
+        Collect(game.Get<TransportController>(), "bikes", "ember", "foxglove");
+        Collect(game.Get<NftController>(), "raccoon", "pilot", "bandit", "baker");
+        Purse.Hold(game, 18_420_350_75);
+    }
+
+    /// Who can buy a palace.
+    private static void Rich(GameDriver game)
+    {
+        Live(game);
+        var collections = game.Get<CollectionsController>();
+        Collect(collections, "apartments", "lighthouse", "station_studio", "garden_flat", "brick_loft", "canal_house", "penthouse");
+        Collect(collections, "animals", "snow_leopard", "goldfish", "parrot", "greyhound", "falcon", "alpacas", "racehorse", "penguins", "white_peacocks");
+        Collect(collections, "weapons", "kings_sword", "bronze_dagger", "hunting_bow", "fencing_foil", "duelling_pair", "cavalry_sabre", "long_sword");
+        Collect(collections, "antiques", "lost_crown", "oil_lamp", "ships_bell", "porcelain_vase", "tall_clock");
+        Collect(collections, "watches", "pocket_sun", "minute", "tin_soldier", "harbour_watch");
+        Collect(collections, "cultural_sites", "old_observatory", "stone_circle", "royal_library");
+        Collect(game.Get<NftController>(), "raccoon", "emperor");
+        Collect(game.Get<NftController>(), "robot", "chef");
+        Purse.Hold(game, 96_420_350_118_75);
     }
 
     internal static void Own(GameDriver game)
     {
         game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 1240), addInUse: false);
-        foreach (var (group, name) in new[] { ("cars", "sprout"), ("cars", "ridge"), ("cars", "comet_six"), ("planes", "dragonfly"), ("ships", "harbour_cat"), ("ships", "dinghy_dot"), ("bikes", "ember") }) game.Get<TransportController>().CollectItem(group, name);
-        foreach (var (group, name) in new[] { ("cultural_sites", "stone_circle"), ("cultural_sites", "old_observatory"), ("watches", "minute"), ("animals", "parrot") }) game.Get<CollectionsController>().CollectItem(group, name);
-        foreach (var (controller, group, name) in new (ItemTypeController, string, string)[]
-                 {
-                     (game.Get<TransportController>(), "cars", "comet_six"), (game.Get<TransportController>(), "planes", "dragonfly"), (game.Get<TransportController>(), "ships", "harbour_cat"),
-                     (game.Get<TransportController>(), "bikes", "ember"), (game.Get<CollectionsController>(), "cultural_sites", "stone_circle"),
-                 })
-            controller.SetCurrentItem(controller.GetItemConfig(group, name).Object!);
+        var (vehicles, collections) = (game.Get<TransportController>(), game.Get<CollectionsController>());
+        Collect(vehicles, "cars", "comet_six", "sprout", "ridge");
+        Collect(vehicles, "planes", "dragonfly");
+        Collect(vehicles, "ships", "harbour_cat", "dinghy_dot");
+        Collect(vehicles, "bikes", "ember");
+        Collect(collections, "cultural_sites", "stone_circle", "old_observatory");
+        Collect(collections, "watches", "minute");
+        Collect(collections, "animals", "parrot");
         game.Pass(6);
+    }
+
+    /// The first one is shown.
+    private static void Collect(ItemTypeController catalogue, string group, params string[] names)
+    {
+        foreach (var name in names) catalogue.CollectItem(group, name);
+        catalogue.SetCurrentItem(catalogue.GetItemConfig(group, names[0]).Object!);
     }
 }

@@ -19,7 +19,7 @@ public static class OfferShots
         Shot.Played("expansion", game => { BusinessShots.Grow(game); Trigger("clicker_upgrade_to_level_26"); game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2; game.Tap("BusinessesToggle"); game.Pass(4); }),
     ];
 
-    private static void Begin(GameDriver game, int turn)
+    internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
         Trigger("clicker_upgrade_to_level_24");

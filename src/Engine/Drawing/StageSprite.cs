@@ -8,7 +8,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
 {
     /// A frame is wide when its width is so much more than its height.
     private const float Wide = 1.3f, Ground = 0.09f, Above = 0.03f, Beside = 0.08f, Shoulders = 0.96f;
-    private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x12, 0x0E, 0x34);
+    private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x16, 0x14, 0x40);
 
     protected override object Made => (thing, light, zoom, behind, isBust);
     public override bool TakesLong => thing is { TakesLong: true } || behind is { TakesLong: true };
@@ -26,8 +26,8 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         using (var frame = new SKRoundRect(rect, radius)) canvas.ClipRoundRect(frame, antialias: true);
         DrawLight(canvas, rect, light, color);
         behind?.Draw(canvas, rect, color);
-        if (isWide) DrawHill(canvas, rect);
-        else
+        if (isWide && !isBust) DrawHill(canvas, rect);
+        if (!isWide)
         {
             var top = isBust ? rect.Bottom - zoom * side * Shoulders : rect.MidY - zoom * side / 2;
             thing?.Draw(canvas, SKRect.Create(rect.MidX - zoom * side / 2, top, zoom * side, zoom * side), color);
@@ -44,7 +44,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
     /// From its tone into the dusk, with a glow behind the thing.
     internal static void DrawLight(SKCanvas canvas, SKRect rect, SKColor light, SKColor color)
     {
-        using (var back = new Fill(light.Mix(s_dusk, 0.35), light.Mix(s_dark, 0.72)).Times(color).Paint(canvas, rect)) canvas.DrawRect(rect, back);
+        using (var back = new Fill(light.Mix(s_dusk, 0.14), light.Mix(s_dark, 0.62)).Times(color).Paint(canvas, rect)) canvas.DrawRect(rect, back);
         GlowSprite.Draw(canvas, new(rect.MidX, rect.Top + 0.42f * rect.Height), 0.7f * rect.Width, light.Mix(SKColors.White, 0.3).WithAlpha(220).Times(color));
     }
 

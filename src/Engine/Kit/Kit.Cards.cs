@@ -52,7 +52,7 @@ public static partial class Kit
         var node = ButtonFrame(out button, light, height, Look.CardRadius).Named("Door");
         var panel = node.Get<Panel>()!;
         (panel.Fill, panel.Picture, panel.Rim) = (light.Mix(Look.Night, 0.3), new DoorSprite(thing, light), 0.3f);
-        return node.Holding(Row(16, Align.Center, name).Named("Name").AtBottom(90, 34, 34));
+        return node.Holding(Row(16, Align.Center, name).Named("Name").AtBottom(90, 24, 42));
     }
 
     /// A frame around a card: what is used now, what was chosen, what is offered. Without a colour it goes away.

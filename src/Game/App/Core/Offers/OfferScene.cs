@@ -8,17 +8,20 @@ namespace App.Core.Offers;
 /// The goods of an offer in one picture: the first stands in front, the second behind it on the right.
 public static class OfferScene
 {
+    /// Of the height: where the floor begins.
+    private const float Horizon = 0.62f;
     /// Behind what is told.
     private static readonly SKColor s_beside = new(0x46, 0x26, 0xB8);
     private static readonly SKColor s_sky = new(0x3A, 0x1E, 0xB0, 200);
     /// Into this the ground fades.
     public static readonly SKColor Foreground = new(0x22, 0x17, 0x70);
 
-    /// In their own light, between `top` and `ground`.
-    public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground) =>
-        new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.35), light.Mix(Look.Night, 0.6)))
-            .Glow(light.Mix(SKColors.White, 0.35), width / 2, 0.5f * height, 0.5f * width).Rays(SKColors.White.WithAlpha(44), width / 2, 0.5f * height, 0.9f * width)
-            .Holding(goods, 0, width, top, ground);
+    /// In their own light, between `top` and `ground`; the second one reaches down to `behind`.
+    public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground, float behind) =>
+        new SceneSprite().With(new Fill(light, light.Mix(Foreground, 0.6)))
+            .Glow(light.Mix(SKColors.White, 0.4), 0.32f * width, 0.5f * height, 0.5f * width).Rays(light.Mix(SKColors.White, 0.65).WithAlpha(80), 0.32f * width, 0.5f * height, 0.9f * width)
+            .With(new FillSprite(new Fill(Foreground.WithAlpha(50), Foreground.WithAlpha(150))), 0, Horizon * height, width, height - Horizon * height)
+            .Holding(goods, 0, width, top, ground, behind);
 
     /// Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.
     public static SceneSprite InPlace(OfferGoods goods, float side)
@@ -58,14 +61,16 @@ public static class OfferScene
         _ => ("background_items_achievements_offer", 0.79f),
     };
 
-    private static SceneSprite Holding(this SceneSprite scene, OfferGoods goods, float left, float right, float top, float ground)
+    private static SceneSprite Holding(this SceneSprite scene, OfferGoods goods, float left, float right, float top, float ground, float? behind = null)
     {
         var width = right - left;
         List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
         if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
         if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
-        if (things.Count > 1) Stand(things[1], 0.75f * width, ground - 0.2f * (ground - top), 0.4f * width);
-        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.28f : 0.5f) * width, ground, (things.Count > 1 ? 0.47f : left > 0 ? 0.96f : 0.8f) * width);
+        // Cards are flat: with the width they get their size.
+        var second = things.ElementAtOrDefault(1) is TiltedSprite ? 0.47f : 0.41f;
+        if (things.Count > 1) Stand(things[1], (0.98f - second / 2) * width, behind ?? ground - 0.2f * (ground - top), second * width);
+        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.305f : 0.5f) * width, ground, (things.Count > 1 ? 0.53f : left > 0 ? 0.96f : 0.8f) * width);
         return scene;
 
         // As large as there is room.
@@ -81,7 +86,16 @@ public static class OfferScene
         protected override object Made => (card, angle);
         public override bool TakesLong => card is { TakesLong: true };
         public override Vector2 Size => default;
-        public override float Foot => 0.9f;
+        public override float Foot => Body.Bottom;
+        public override SKRect Body
+        {
+            get
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Abs(angle) * MathF.PI / 180);
+                var (width, height) = (cos + Shape * sin, Shape * cos + sin);
+                return SKRect.Create((1 - width) / 2, (1 - height) / 2, width, height);
+            }
+        }
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {

@@ -35,6 +35,9 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
                 new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), 572, counts: true)));
     }
 
+    /// Each collection has the light of its door.
+    protected override SKColor GetTierColor(string group, string tier) => s_lights.TryGetValue(group, out var light) ? light : base.GetTierColor(group, tier);
+
     protected override void OnBalanceChanged()
     {
         Unlock();

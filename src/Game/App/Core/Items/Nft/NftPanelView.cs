@@ -32,7 +32,7 @@ public sealed class NftPanelView : Component
     {
         m_Count.Content = $"{owned}/{total}";
         var scene = new SceneSprite().With(new Fill(new SKColor(0x7A, 0x4E, 0xE8), new SKColor(0x3E, 0x3A, 0xB8))).Glow(Look.Pink, 800, 180, 700).Rays(SKColors.White.WithAlpha(40), 800, 260, 1000);
-        for (var i = 0; i < faces.Length; i++) scene.With(faces[i], 530 + 400 * i, 10, 440);
+        for (var i = 0; i < faces.Length; i++) scene.With(faces[i], 480 + 395 * i, 10, 440);
         m_Scene.Picture = scene;
     }
 }

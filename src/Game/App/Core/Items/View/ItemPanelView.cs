@@ -17,6 +17,7 @@ public sealed class ItemPanelView : PooledView
     private readonly Image m_Stage, m_Coin;
     private readonly Text m_Name, m_Price;
     private readonly Node m_Check, m_Lock, m_Offer, m_PriceRow;
+    private readonly Shadow m_Shadow;
     private readonly Alerts.AlertBadge m_AlertBadge = new();
     private Action<ItemConfig>? m_Select;
 
@@ -25,15 +26,16 @@ public sealed class ItemPanelView : PooledView
         Kit.Thing(out m_Button, out m_Stage, StageHeight,
             Kit.Text(out m_Name, Look.Value).Named("Name"),
             Kit.Row(10,
-                Kit.Picture(out m_Coin, null, 44),
+                Kit.Picture(out m_Coin, null, 54),
                 Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
-            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Apart(10).Hidden().As(out m_Offer)).Attach(this);
+            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
-            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -28, 20),
+            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -34, 24),
             Kit.Frame(s_Dusk, 50).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
                 .Holding(Kit.Frame(Look.PlainFill, 48, 14).Square(96).At(1, 1, -16, -16).Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
+        m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
     }
 
@@ -60,6 +62,8 @@ public sealed class ItemPanelView : PooledView
         m_Check.SetActive(item.IsPurchased);
         m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
         m_AlertBadge.SetNewAlertStatus(item.IsNew);
-        Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? Config.GlowColor ?? Look.Gold : null);
+        var glow = Config.GlowColor ?? Look.Gold;
+        Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null).Filled(isOffered ? Look.ChosenFill : Look.CardFill);
+        Node.Get<Panel>()!.Shadow = isOffered ? Shadow.Around(glow) : m_Shadow;
     }
 }

@@ -8,9 +8,9 @@ namespace App.Core.Items;
 public static class ItemPictures
 {
     /// Of the height of the hall: where things stand, and how far above it the floor begins.
-    private const float Ground = 0.7f, Horizon = 0.114f;
+    private const float Ground = 0.65f, Horizon = 0.114f;
     /// In the head of a window: below its title, and for the sign that says what it costs.
-    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146;
+    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112;
 
     /// A place fills its frame, other things stand in the light of their tier.
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
@@ -23,7 +23,7 @@ public static class ItemPictures
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
         item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
         : item.TypeName == ItemsConstants.NftName ? new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter).Counter(light, width, height, DoorCounter)
-        : new DoorSprite(item.InFlight(), light);
+        : new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.InFlight()), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName);
 
     /// What a bust looks over; there is room for words on it.
     private static SceneSprite Counter(this SceneSprite scene, SKColor light, float width, float height, float high) =>
@@ -34,6 +34,9 @@ public static class ItemPictures
     /// In the air a plane throws no shadow, and ships have the whole sea.
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
+
+    /// The lower end of the light.
+    private static readonly SKColor s_deep = new(0x10, 0x16, 0x52), s_dusk = new(0x22, 0x18, 0x66);
 
     /// What could stand here lies in the dusk.
     public static readonly SKColor Dream = new(0x92, 0x9A, 0xD8, 225);
@@ -47,10 +50,10 @@ public static class ItemPictures
     {
         var picture = item.Data.ItemSprite;
         // Its title stands upon the sky.
-        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0, cutAbove: 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(180), Look.Night.WithAlpha(0))), 0, 0, width, 420);
-        var light = item.BackgroundColor.Mix(Look.Sky, 0.25);
-        var scene = new SceneSprite().With(new Fill(light.Mix(Look.Night, 0.1), light.Mix(Look.Night, 0.65)))
-            .Glow(light.Mix(SKColors.White, 0.3), width / 2, 0.5f * height, 0.6f * width).Rays(SKColors.White.WithAlpha(40), width / 2, 0.55f * height, 0.8f * width);
+        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0, cutAbove: 0)).With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460);
+        var light = item.BackgroundColor;
+        var scene = new SceneSprite().With(new Fill(light.Mix(SKColors.White, 0.1), light.Mix(s_deep, 0.75)))
+            .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.5f * height, 0.6f * width).Rays(light.Mix(SKColors.White, 0.55).WithAlpha(52), width / 2, 0.55f * height, 0.8f * width);
         var ground = height - (isOffered ? SignRoom : 80);
         if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
         // Raccoons and robots look over the lower edge, or over a counter.
@@ -64,8 +67,10 @@ public static class ItemPictures
     {
         if (item.IsPlace()) return new CoverSprite(picture, 0);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
-        return new SceneSprite().With(new Fill(light.Mix(Look.Violet, 0.3), Look.Night))
-            .Glow(light.Mix(SKColors.White, 0.45), width / 2, 0.45f * height, 0.75f * width).Rays(SKColors.White.WithAlpha(46), width / 2, 0.45f * height, 1.1f * width)
+        // In the middle shines its own colour.
+        var glow = (picture as DrawingSprite)?.Light.Mix(light, 0.55) ?? light;
+        return new SceneSprite().With(new Fill(light.Mix(s_deep, 0.25), light.Mix(Look.Violet, 0.2)))
+            .Glow(glow.Mix(SKColors.White, 0.4), width / 2, 0.42f * height, width).Rays(SKColors.White.WithAlpha(38), width / 2, 0.42f * height, 1.1f * width)
             .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60).Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80).Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
             .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
@@ -110,9 +115,11 @@ public static class ItemPictures
             canvas.Restore();
             canvas.Restore();
             // The reflection fades.
-            var depth = new SKRect(rect.Left, ground + 110, rect.Right, rect.Bottom);
+            var depth = new SKRect(rect.Left, ground + 110, rect.Right, ground + 400);
             using var fade = new Fill(Look.Night.WithAlpha(0), Look.Night).Paint(canvas, depth);
             canvas.DrawRect(depth, fade);
+            (fade.Shader, fade.Color) = (null, Look.Night);
+            canvas.DrawRect(new SKRect(rect.Left, depth.Bottom, rect.Right, rect.Bottom), fade);
         }
     }
 

@@ -37,20 +37,20 @@ public sealed class ItemsWindowView : WindowView
         Kit.Page(Node.Named(name), Look.Violet,
             Kit.Row(28,
                 Kit.Column(0, Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value).Free().AtBottom(74, -80)).Named("Title").Wide(0).Grow(),
-                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112)),
+                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112).Filled(Look.Night.WithAlpha(120))),
             out m_CloseButton, out m_Head, HeadHeight,
             Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
-                Kit.Row(16, ByPrice("↓", out var falling), ByPrice("↑", out var rising)).Named("Sorts")),
+                Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(320)),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
                 Kit.Column(60, new Edges(60, 260, 60, 0),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim)),
                     Kit.Button(out m_ToSale, out m_ToSaleText, ButtonStyle.Brand).Named("To sale")).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
-        m_SortToggles = [rising, falling];
-        var sorts = new ToggleGroup();
-        foreach (var sort in m_SortToggles) sort.Group = sorts;
+        sorts[0].Node.Name = "price ↑";
+        sorts[1].Node.Name = "price ↓";
+        m_SortToggles = sorts;
 
         // Who owns none is shown how to begin.
         m_Head.Node.Add(Kit.Row(0, Align.Center, Kit.Pill(
@@ -66,12 +66,7 @@ public sealed class ItemsWindowView : WindowView
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
 
-        static Node ByPrice(string arrow, out Toggle toggle)
-        {
-            var sort = new SortToggle(Kit.Text(Look.Label.At(46)).Says("investments", "sort/price", "{0} " + arrow));
-            toggle = sort.Toggle;
-            return sort.Node.Named("price " + arrow);
-        }
+        static Node Icon(MaterialIconKind kind) => new Node("Icon").Holding(Kit.Icon(kind, 64, Look.Dim).At(0.5f, 0.5f));
     }
 
     /// The last one that was shown.

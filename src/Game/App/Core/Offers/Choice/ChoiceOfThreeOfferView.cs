@@ -8,7 +8,7 @@ public sealed record ChoiceOption(Offer Offer, OfferGoods? Goods, string Price);
 /// Each offer has its colour and shows its things instead of their names.
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
-    private const float OptionHeight = 676;
+    private const float OptionHeight = 660;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
     private readonly Text m_TimerText, m_BuyAllPriceText;
@@ -21,7 +21,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
             Kit.Row(28, Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(), Kit.Clock(out m_TimerText)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
-            Kit.Text(Look.Title).Says("offers_inapp_localization", "choice/all"),
+            Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all"),
             Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
         m_CloseButton.OnClick.Set(Close);
     }
@@ -42,7 +42,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {
         var goods = option.Goods!;
-        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 30, goods.Tickets + goods.Places > 0 ? 484 : 590), light, OptionHeight).Named(option.Offer.Key);
+        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Tickets + goods.Places > 0 ? 494 : 616, OptionHeight - 196), light, OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
         if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
         if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));
@@ -53,5 +53,5 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     }
 
     private static Node Pill(string picture, string text) =>
-        Kit.Pill(Kit.Picture(out _, AssetCatalog.Picture(picture), 92), Kit.Text(Look.Heading, text)).High(112);
+        Kit.Pill(Kit.Picture(out _, new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text)).High(112).Filled(Look.Night.WithAlpha(140));
 }
