@@ -54,7 +54,7 @@ public static class RaidShots
         // New cards are announced.
         game.Pass(10);
         // Insurance costs whole dollars then.
-        Purse.Hold(game, 18_420_138_75);
+        Purse.Hold(game, 18_420_002_75);
     }
 
     /// Factories and restaurants of many floors, and what came before them.
@@ -64,8 +64,8 @@ public static class RaidShots
         game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
         game.Get<SkipItCurrencyController>().Add(200, SkipItType.Paid);
         foreach (var name in new[] { "Velvet Loom", "Northern Weavers" }) game.BuyBusiness("textile", name);
-        foreach (var name in new[] { "Copper Kitchen", "Corner Table" }) game.BuyBusiness("big_catering", name);
-        foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(4))
+        foreach (var name in new[] { "Copper Kitchen", "Corner Table", "Morning Spoon", "Green Table", "Old Kitchen" }) game.BuyBusiness("big_catering", name);
+        foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(7))
             for (var i = 0; i < 28; i++)
             {
                 if (business is Textile factory)
@@ -90,19 +90,19 @@ public static class RaidShots
         data.InfoWindowWasShown = data.ShopAlertShown = true;
         data.Raids.AddRange([
             Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
-            Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 184_500_00; }),
+            Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 1_060_000_00; }),
             Past("NightOwl77", 3, raid => raid.WasInsurance = true),
         ]);
         game.Get<InsuranceCurrencyController>().Add(1);
         game.Get<LawsuitCurrencyController>().Spend(1);
         var seconds = (long)(hoursAgo * 3600);
-        var raid = game.Raid(game.Get<BusinessesController>(), SecondsToLock - seconds, 196_400_00);
-        (raid.Taken, raid.RaidDate) = (642_300_00, now - seconds);
+        var raid = game.Raid(game.Get<BusinessesController>(), SecondsToLock - seconds, 1_142_000_00);
+        (raid.Taken, raid.RaidDate) = (2_460_000_00, now - seconds);
         game.Away(5);
 
         RaidInfo Past(string name, int hours, Action<RaidInfo> change)
         {
-            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 312_000_00 };
+            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 1_920_000_00 };
             change(raid);
             return raid;
         }

@@ -132,7 +132,7 @@ public static partial class Kit
         behind.Attach(new Panel
         {
             Fill = SKColors.Transparent, Radius = Look.WindowRadius, Open = Side.Bottom,
-            Picture = new SceneSprite().Glow(light.WithAlpha(210), middle, up, 640).Rays(SKColors.White.WithAlpha(60), middle, up, 740),
+            Picture = new SceneSprite().Glow(light.WithAlpha(235), middle, up, 780).Rays(SKColors.White.WithAlpha(60), middle, up, 740),
         });
         var shine = new SceneSprite().Glow(light.WithAlpha(70), 700, 700, 700).With(picture, 700 - side / 2, 700 - side / 2, side);
         foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) }) shine.Spark(s_spark, 700 + x, 700 + y, size);

@@ -33,7 +33,7 @@ public sealed class RaidPaidWindow : WindowView
                     Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
                     Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red),
                 (m_Discount = new ShortcutButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
-                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 236 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about)).AtBottom(0).FitsHeight());
+                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about)).AtBottom(0).FitsHeight());
         about.Get<Line>()!.Spacing = 56;
         close.OnClick.Set(Close);
         m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
