@@ -3,6 +3,7 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
 using Common.Data;
+using Driver;
 using Hivorn;
 
 namespace Gallery;
@@ -19,22 +20,18 @@ public static class ClickerShots
         }),
         Shot.Played("clicker-rewards", game =>
         {
-            BusinessShots.Grow(game);
-            game.Get<SoftCurrencyController>().Add(4_825_075);
-            game.Tap("Upgrade");
-            for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
-            game.Pass(2);
-            for (var i = 0; i < 40; i++) { game.Tap("Tap"); game.Pass(0.05 + 0.02 * (i % 9)); }
-            game.Pass(0.8);
+            Thrive(game);
+            game.Until(() => game.Find("income") == null, 300);
+            game.Until(() => game.Find("income") != null, 300);
+            Purse.Hold(game, 24_730_40);
+            Hurry(game, 1, 6);
         }),
         Shot.Played("clicker-boost", game =>
         {
-            BusinessShots.Grow(game);
-            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
-            game.Pass(2);
+            Thrive(game);
             game.Get<ClickerController>().Boost();
-            for (var i = 0; i < 80; i++) { game.Pass(0.13); game.Tap(new System.Numerics.Vector2(1080 + 30 * (i % 3), 1700)); }
-            game.Pass(0.06);
+            game.Pass(1);
+            Hurry(game, 2, 13);
         }),
         Shot.Played("clicker-boost-and-offer", game =>
         {
@@ -47,9 +44,7 @@ public static class ClickerShots
         }),
         Shot.WithBanner("morning", game =>
         {
-            BusinessShots.Grow(game);
-            for (var i = 0; i < 13; i++) game.Get<ClickerController>().Upgrade();
-            game.Pass(3);
+            Thrive(game);
             game.Away(9 * 3600);
             game.Pass(2.1);
         }),
@@ -57,9 +52,7 @@ public static class ClickerShots
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
-            game.Pass(2);
-            // Offers came with all that money.
-            for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
+            PutAwayOffers(game);
         }),
         Shot.Played("clicker-ticket", game =>
         {
@@ -99,4 +92,36 @@ public static class ClickerShots
             game.Pass(1);
         }),
     ];
+
+    /// After the first hour of a good game: four kinds of business, and most of the next level in hand.
+    internal static void Thrive(GameDriver game)
+    {
+        BusinessShots.Grow(game);
+        game.BuyBusiness("jewelry_house", "Bright Stone");
+        game.Tap("Upgrade");
+        game.Tap("Tap");
+        while (game.Get<ClickerController>().Level < 19) game.Get<ClickerController>().Upgrade();
+        // What it brought is told, one banner after the other.
+        game.Pass(60);
+        game.Until(() => game.Find("Earned") != null);
+        game.Until(() => game.Find("Earned") == null);
+        Purse.Hold(game, 24_730_40);
+    }
+
+    private static void PutAwayOffers(GameDriver game)
+    {
+        game.Pass(2);
+        for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
+    }
+
+    /// Taps faster and faster, from so many a second to so many.
+    private static void Hurry(GameDriver game, double from, double to)
+    {
+        for (var speed = from; speed < 1.3 * to; speed *= 1.08)
+        {
+            for (var frames = 60 / Math.Min(speed, to); frames > 1; frames--) game.Frame();
+            game.Tap(new System.Numerics.Vector2(870, 1750));
+        }
+        for (var i = 0; i < 4; i++) game.Frame();
+    }
 }

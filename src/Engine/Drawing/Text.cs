@@ -20,6 +20,7 @@ public sealed partial class Text : Graphic
     private const float Leading = 1.2f;
     /// Smaller than this share of its size a text is not read: it ends in "…" then.
     private const float SmallestShrink = 0.6f;
+    private const float SeamWidth = 0.09f;
 
     private static readonly TextPaintOptions s_options = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, SubpixelPositioning = true };
 
@@ -97,12 +98,28 @@ public sealed partial class Text : Graphic
             y += (MathF.Round(place.MapPoint(0, baseline).Y) - place.MapPoint(0, baseline).Y) / place.ScaleY;
         canvas.Translate(x, y);
         canvas.Scale(shrink);
+        if (m_seam.Alpha > 0) PaintSeam(canvas, block);
         if (m_gradient != null) canvas.SaveLayer();
         block.Paint(canvas, default, s_options);
         if (m_gradient is not { } gradient) return;
         using var colors = gradient.Paint(canvas, new SKRect(0, 0, block.MeasuredWidth, block.MeasuredHeight));
         colors.BlendMode = SKBlendMode.Modulate;
         canvas.DrawPaint(colors);
+        canvas.Restore();
+    }
+
+    /// The letters once in each direction: round at every corner.
+    private void PaintSeam(SKCanvas canvas, TextBlock block)
+    {
+        const int directions = 12;
+        using var plain = SKColorFilter.CreateBlendMode(m_seam, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = plain };
+        canvas.SaveLayer(paint);
+        for (var i = 0; i < directions; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / directions);
+            block.Paint(canvas, new SKPoint(cos * SeamWidth * m_size, sin * SeamWidth * m_size), s_options);
+        }
         canvas.Restore();
     }
 
@@ -149,7 +166,7 @@ public sealed partial class Text : Graphic
         var content = SpacesInAmounts().Replace(m_content.Replace("  $", "\u00A0$"), "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             foreach (var piece in Pieces(run.Text))
-                block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color, HaloColor = m_seam, HaloWidth = m_seam.Alpha > 0 ? run.Size * 0.2f : 0 });
+                block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
         return block;
     }
 

@@ -41,6 +41,7 @@ public sealed class Street : Component
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Holding(
+            Kit.Picture(out _, new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
             Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
             Kit.Picture(out _, AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
             (m_Sunrise = new Sunrise()).Node,
@@ -132,6 +133,21 @@ public sealed class Street : Component
         using (var stone = new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49, 0)).Paint(canvas, rect)) canvas.DrawRect(rect, stone);
         using var curb = new SKPaint { Color = SKColors.White.WithAlpha(70) };
         canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
+    }
+
+    /// The last light behind the town.
+    private sealed class DuskSprite() : Sprite("dusk")
+    {
+        private static readonly SKColor s_violet = new(0x6C, 0x4A, 0xD8), s_rose = new(0xC8, 0x5C, 0xB4);
+
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            using var shader = SKShader.CreateLinearGradient(new(0, rect.Top), new(0, rect.Bottom), [s_violet.WithAlpha(0), s_violet.WithAlpha(60), s_violet.WithAlpha(180), s_rose.WithAlpha(220)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+            using var light = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawRect(rect, light);
+        }
     }
 
     internal sealed class PavementSprite() : Sprite("pavement")

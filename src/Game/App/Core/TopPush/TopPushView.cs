@@ -34,6 +34,7 @@ public sealed partial class TopPushView : Component, IDrag
         m_PanelButton.Interactable = true;
         // Who counts his money wants to see the balance.
         if (config.Sum == null) ShowShadow();
+        else HideShadow();
         m_PanelAnimation = new Sequence()
             .Append(Tween.Move(m_Panel, config.Sum == null ? s_endPosition : s_sumPosition, ShowDuration).Ease(Ease.OutBack))
             .AppendInterval(PauseDuration)

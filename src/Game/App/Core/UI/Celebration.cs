@@ -13,7 +13,7 @@ namespace App.Core.UI;
 public static class Celebration
 {
     private const int Coins = 9;
-    private const float Glow = 900, Band = 300;
+    private const float Glow = 900, Band = 300, Wide = 820;
     private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05;
 
     /// A figure that changed, a choice that was made: it answers. The button that was tapped is heard.
@@ -90,17 +90,18 @@ public static class Celebration
 
     private static IEnumerable<SoftCurrencyView> Balances => Runtime.Current.Scenes.FindAll<SoftCurrencyView>(includeInactive: true);
 
-    /// It jumps aside, and finds its way then.
+    /// It jumps aside, and finds its way then: along the edges of the screen, around what stands in the middle.
     private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
-        var away = from + new Vector2(cos, sin) * (220 + 70 * (number % 4));
-        var coin = layer.Add(Kit.Picture(out _, AssetCatalog.Picture(thing), 80 + 14 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
+        var away = from + new Vector2(1.5f * cos, 0.4f * sin) * (220 + 70 * (number % 4));
+        var beside = new Vector2(MathF.CopySign(Wide, cos), (from.Y + to.Y) / 2);
+        var coin = layer.Add(Kit.Picture(out _, AssetCatalog.Picture(thing), 92 + 16 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
         coin.AnchoredPosition = from;
         new Sequence()
             .Append(Tween.Move(coin, away, SecondsToScatter).Ease(Ease.OutCubic))
             .AppendInterval(number * BetweenCoins)
-            .Append(Tween.Move(coin, to, SecondsToFly).Ease(Ease.InSine))
+            .Append(Tween.Virtual(0, 1, SecondsToFly, way => coin.AnchoredPosition = Vector2.Lerp(Vector2.Lerp(away, beside, (float)way), Vector2.Lerp(beside, to, (float)way), (float)way)).Ease(Ease.InSine))
             .AppendCallback(() => coin.SetActive(false))
             .Target(coin);
     }

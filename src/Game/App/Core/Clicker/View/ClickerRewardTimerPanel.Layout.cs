@@ -18,7 +18,7 @@ public sealed partial class ClickerRewardTimerPanel
         Node.Children[0].Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 50, 0), Spacing = 36, AlignAcross = Align.Center });
         Node.Children[0].Holding(
             Kit.Stage(AssetCatalog.Picture(drawing), Look.Orange, ClickerRewardButton.Picture).As(out m_Stage),
-            Kit.Column(0,
+            Kit.Column(14,
                 Kit.Row(20,
                     Kit.Column(0, Kit.Text(out m_Description, Look.Heading), Kit.Text(Look.Label.In(new SKColor(0xFF, 0xC2, 0xD6))).Says("general", nameKey).As(out m_About)).Wide(0).Grow(),
                     Kit.Text(out m_Timer, Look.Figure.In(Look.Gold), align: TextAlign.Right)),

@@ -76,9 +76,11 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
     }
 }
 
-/// What the button stands on: it can be seen below it.
+/// What the button stands on, milled like the edge of a coin: it can be seen below it.
 public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge")
 {
+    private const int Notches = 120;
+
     public override Vector2 Size => new(600);
     public override bool IsRound => true;
     public override Edges Overhang(Vector2 size) => s_shadow.Overhang;
@@ -87,15 +89,27 @@ public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         s_shadow.Draw(canvas, rect, rect.Width / 2);
-        using var paint = new SKPaint { IsAntialias = true, Color = light.Edge };
-        canvas.DrawOval(rect, paint);
+        using (var shader = SKShader.CreateLinearGradient(new(rect.Left, 0), new(rect.Right, 0), [light.Edge, light.Edge.Mix(light.Dark, 0.9), light.Edge], SKShaderTileMode.Clamp))
+        using (var side = new SKPaint { IsAntialias = true, Shader = shader }) canvas.DrawOval(rect, side);
+        // Seen from above, the notches stand closer together where the edge turns away.
+        using var round = new SKPathBuilder();
+        round.AddOval(rect);
+        using var edge = round.Detach();
+        canvas.ClipPath(edge, antialias: true);
+        using var notch = new SKPaint { IsAntialias = true, StrokeWidth = 6, Color = light.Edge.Mix(SKColors.Black, 0.3).WithAlpha(130) };
+        for (var i = 1; i < Notches / 2; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Notches);
+            var (x, y) = (rect.MidX - cos * rect.Width / 2, rect.MidY + sin * rect.Height / 2);
+            canvas.DrawLine(x, y - 60, x, y, notch);
+        }
     }
 }
 
 /// The button itself: a coin with a groove, light on its upper half, and the sign of what it gives.
 public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker button")
 {
-    private const float Inner = 0.84f;
+    private const float Inner = 0.83f;
 
     private readonly Sprite m_Sign = Kit.Sprite(MaterialIconKind.CurrencyUsd);
 
@@ -112,19 +126,29 @@ public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker bu
             using var paint = new SKPaint { IsAntialias = true, Shader = shader };
             canvas.DrawCircle(center, size, paint);
         }
-        Circle(1, SKColors.White, light.Pure);
-        Circle(0.985f, light.Light, light.Pure, light.Dark);
-        Circle(Inner, light.Dark, light.Pure, light.Light);
-        Circle(Inner - 0.03f, light.Light.Mix(light.Pure, 0.35), light.Pure, light.Dark);
+        Circle(1, SKColors.White, light.Light, light.Pure);
+        Circle(0.98f, light.Light, light.Pure, light.Dark);
+        Circle(Inner + 0.02f, light.Dark.Mix(light.Edge, 0.4), light.Pure, light.Light);
+        Circle(Inner - 0.01f, light.Light.Mix(light.Pure, 0.3), light.Pure, light.Dark);
 
         canvas.Save();
-        canvas.ClipRoundRect(new SKRoundRect(SKRect.Inflate(rect, -(1.03f - Inner) * radius, -(1.03f - Inner) * radius), radius), antialias: true);
+        canvas.ClipRoundRect(new SKRoundRect(SKRect.Inflate(rect, -(1.01f - Inner) * radius, -(1.01f - Inner) * radius), radius), antialias: true);
+        // The night is reflected in its lower half, the sky in the upper one.
+        var below = SKRect.Create(center.X - 0.8f * radius, center.Y + 0.2f * radius, 1.6f * radius, 1.6f * radius);
+        new GlowSprite(light.Light.WithAlpha(170)).Draw(canvas, below, color);
         var gloss = SKRect.Create(rect.Left + 0.04f * rect.Width, rect.Top - 0.12f * rect.Height, 0.92f * rect.Width, 0.62f * rect.Height);
-        using (var white = new Fill(SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(20)).Paint(canvas, gloss)) canvas.DrawOval(gloss, white);
+        using (var white = new Fill(SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(16)).Paint(canvas, gloss)) canvas.DrawOval(gloss, white);
         canvas.Restore();
 
-        var sign = SKRect.Inflate(rect, -0.21f * rect.Width, -0.21f * rect.Height);
-        m_Sign.Draw(canvas, sign with { Top = sign.Top + 16, Bottom = sign.Bottom + 16 }, light.Edge.WithAlpha(170));
+        using (var shine = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.042f * radius, Color = SKColors.White.WithAlpha(225) })
+        {
+            var arc = SKRect.Inflate(rect, -0.085f * radius, -0.085f * radius);
+            canvas.DrawArc(arc, 202, 36, false, shine);
+            canvas.DrawArc(arc, 246, 5, false, shine);
+        }
+
+        var sign = SKRect.Inflate(rect, -0.2f * rect.Width, -0.2f * rect.Height);
+        m_Sign.Draw(canvas, sign with { Top = sign.Top + 18, Bottom = sign.Bottom + 18 }, light.Edge.WithAlpha(170));
         m_Sign.Draw(canvas, sign, SKColors.White);
     }
 }
@@ -162,5 +186,26 @@ public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
         if (!isBoosted) return;
         var spark = new SparkSprite(new SKColor(0xFF, 0xF0, 0xC0));
         foreach (var (x, y, size) in s_sparks) spark.Draw(canvas, SKRect.Create(rect.Left + (x - size / 2) * rect.Width, rect.Top + (y - size / 2) * rect.Height, size * rect.Width, size * rect.Height), color);
+    }
+}
+
+/// Stars of three sizes, fewer towards the town.
+public sealed class StarsSprite() : Sprite("stars")
+{
+    private const int Count = 70;
+
+    // It has no proportion of its own.
+    public override Vector2 Size => default;
+
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        var random = new Random(7);
+        using var star = new SKPaint { IsAntialias = true };
+        for (var i = 0; i < Count; i++)
+        {
+            var (x, y, size) = (random.NextSingle(), MathF.Pow(random.NextSingle(), 1.4f), i % 9 == 0 ? 4.5f : i % 3 == 0 ? 3.2f : 2.2f);
+            star.Color = new SKColor(0xD8, 0xDC, 0xFF).WithAlpha((byte)((1 - 0.7f * y) * (90 + 40 * size)));
+            canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, size, star);
+        }
     }
 }

@@ -9,7 +9,7 @@ namespace App.Core.Clicker.View;
 
 public sealed partial class ClickerView
 {
-    private const float RingsFromTop = 1090;
+    private const float RingsFromTop = 1066, Coin = 660;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps;
@@ -30,6 +30,7 @@ public sealed partial class ClickerView
     {
         Kit.Screen(Node);
         Node.Holding(
+            Kit.Picture(out _, new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
             new Street().Node.AtTop(830, 1250),
             Button(out m_Animation, out m_Hand),
@@ -41,10 +42,10 @@ public sealed partial class ClickerView
                     Kit.Column(4, Kit.Text(out m_CurrentLevel, Look.Label), Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
                     Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
                     Kit.Column(4, Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right), Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
-                .Named("Levels").AtTop(136, 18, 52),
-                Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 34, 43)
+                .Named("Levels").AtTop(136, 24, 52),
+                Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 36, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
-                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 14, 32)),
+                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 13, 32)),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
@@ -67,7 +68,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin, 10 - TopBar.Below),
+            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin - 14, -TopBar.Below - 152),
             (m_UsePanel = new SkipItUsePanel()).Node);
         m_RewardButtons.Init(HidePanel, MakeRoom);
         m_Upgrade.OnClick.Set(OnUpgradeClick);
@@ -96,17 +97,18 @@ public sealed partial class ClickerView
     {
         CircleSettings Circle(Node parent, int index)
         {
-            var radius = 372 + 52 * index;
+            var radius = 388 + 46 * index;
             var circle = parent.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
             var turn = index % 2 == 0 ? 1 : -1;
             return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f, Decrease = 0.4f };
         }
 
         var area = new Node("Clicker").AtTop(1100, RingsFromTop - 550, 170);
-        area.Add(Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Glow").At(0.5f, 0.5f));
+        area.Add(Kit.Picture(out var glow, new GlowSprite(Look.Violet.WithAlpha(190)), 1800).Named("Glow").At(0.5f, 0.5f));
+        m_Cool.Add(glow);
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
-        area.Add(CoolAndWarm(light => new ClickerEdgeSprite(light), 600).Named("Edge").At(0.5f, 0.5f, up: -40));
-        var button = area.Add(CoolAndWarm(light => new ClickerButtonSprite(light), 600).Named("Button"));
+        area.Add(CoolAndWarm(light => new ClickerEdgeSprite(light), Coin).Named("Edge").At(0.5f, 0.5f, up: -40));
+        var button = area.Add(CoolAndWarm(light => new ClickerButtonSprite(light), Coin).Named("Button"));
         hand = area.Add(Kit.Picture(out _, AssetCatalog.Picture("hand"), 460).Named("Hand").At(0.5f, 0.5f, 190, -260));
 
         var surface = area.Add(new Node("Tap").Fills());

@@ -3,49 +3,63 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.View;
 
-/// Answers a tap where it fell: a ring opens, and what it paid rises.
+/// Answers a tap: a ring opens where it fell, and what it paid rises beside the button. Each sum pushes the older ones up, so that all can be read however fast the player taps.
 public sealed class TapEffects : Component
 {
-    /// More could not be read when the player taps fast.
-    private const int Most = 3;
-    private const float Size = 118, BoostedSize = 142, Height = 480, FromMiddle = 400, LastScale = 0.6f;
-    private const double SecondsToRise = 0.7, SecondsToFade = 0.55, SecondsOfRing = 0.25;
+    private const float Size = 102, BoostedSize = 122, Beside = 418, Start = 330;
+    private const double SecondsToRise = 0.2, SecondsToStay = 0.2, SecondsToFade = 0.25, SecondsOfRing = 0.3;
 
-    private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[Most];
+    /// The newest first.
+    private static readonly (float Height, float Scale, float Alpha)[] s_steps = [(430, 1, 1), (630, 0.84f, 0.8f), (795, 0.68f, 0.45f)];
+
+    private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[s_steps.Length];
     private int m_Next;
 
     public TapEffects()
     {
         Node.Named("Taps").Fills();
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < m_Effects.Length; i++)
         {
             var ring = Node.Add(Kit.Picture(out _, new TapRingSprite(false), 400).Named("Ring").Hidden());
-            Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, new SKColor(0xFF, 0xF3, 0xC8)), align: TextAlign.Center).Named("Sum").Sized(900, 170).Hidden());
-            sum.Seam = new SKColor(0x2A, 0x10, 0x3C);
+            Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Center).Named("Sum").Sized(620, 170).Hidden());
+            (sum.Seam, sum.Gradient) = (new SKColor(0x2E, 0x10, 0x42), new Fill(SKColors.White, new(0xFF, 0xDF, 0x8E)));
             m_Effects[i] = (ring, sum);
         }
     }
 
     public void Show(Vector2 place, string sum, bool isBoosted)
     {
-        var (ring, text) = m_Effects[m_Next++ % Most];
-        (text.Content, text.Size) = (sum, isBoosted ? BoostedSize : Size);
+        var (ring, text) = m_Effects[m_Next];
+        (text.Content, text.Size, text.Alpha) = (sum, isBoosted ? BoostedSize : Size, 1);
         ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
-        place = Node.FromWorld(place);
-        // Not out of the screen.
-        var above = new Vector2(Math.Clamp(place.X + 50 * (m_Next % 3 - 1), -FromMiddle, FromMiddle), place.Y + 110);
 
-        Begin(ring, place);
-        ring.LocalScale = new Vector2(0.33f);
-        Tween.Scale(ring, 1, SecondsOfRing);
-        Fade(ring, SecondsOfRing);
+        Begin(ring, Node.FromWorld(place));
+        ring.LocalScale = new Vector2(0.4f);
+        var light = ring.Get<Image>()!;
+        light.Alpha = 1;
+        new Sequence()
+            .Append(Tween.Scale(ring, 1, SecondsOfRing).Ease(Ease.OutQuad))
+            .Join(Tween.To(() => light.Alpha, alpha => light.Alpha = alpha, 0, SecondsOfRing).Ease(Ease.InSine))
+            .AppendCallback(() => ring.SetActive(false)).Target(ring);
 
-        Begin(text.Node, above);
-        // It is far enough up, and small enough, when the next one comes: each can be read.
+        Begin(text.Node, new Vector2(Beside, Start));
         text.Node.LocalScale = Vector2.One;
-        Tween.Move(text.Node, above + new Vector2(0, Height), SecondsToRise).Ease(Ease.OutQuad);
-        Tween.Scale(text.Node, LastScale, SecondsToRise);
-        Fade(text.Node, SecondsToFade);
+        for (var step = 0; step < s_steps.Length; step++) Rise(m_Effects[(m_Next - step + s_steps.Length) % s_steps.Length].Sum, s_steps[step]);
+        m_Next = (m_Next + 1) % s_steps.Length;
+    }
+
+    private void Rise(Text sum, (float Height, float Scale, float Alpha) step)
+    {
+        var node = sum.Node;
+        if (!node.ActiveSelf) return;
+        Runtime.Tweens.Kill(node);
+        new Sequence()
+            .Append(Tween.Move(node, new Vector2(Beside, step.Height), SecondsToRise).Ease(Ease.OutCubic))
+            .Join(Tween.Scale(node, step.Scale, SecondsToRise).Ease(Ease.OutCubic))
+            .Join(Tween.To(() => sum.Alpha, alpha => sum.Alpha = alpha, step.Alpha, SecondsToRise).Ease(Ease.OutCubic))
+            .AppendInterval(SecondsToStay)
+            .Append(Tween.To(() => sum.Alpha, alpha => sum.Alpha = alpha, 0, SecondsToFade))
+            .AppendCallback(() => node.SetActive(false)).Target(node);
     }
 
     private void Begin(Node node, Vector2 place)
@@ -53,12 +67,5 @@ public sealed class TapEffects : Component
         Runtime.Tweens.Kill(node);
         node.SetActive(true);
         node.AnchoredPosition = place;
-    }
-
-    private static void Fade(Node node, double seconds)
-    {
-        var picture = node.Get<Graphic>()!;
-        picture.Alpha = 1;
-        Tween.To(() => picture.Alpha, alpha => picture.Alpha = alpha, 0, seconds).Target(node).OnComplete(() => node.SetActive(false));
     }
 }
