@@ -3,6 +3,7 @@ using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -75,6 +76,21 @@ public class MergeTests : IDisposable
         m_game.Play();
         Assert.Equal("Silk", Assert.Single(Businesses.GetBusinesses<IBusiness>(_ => true)).GetDisplayName());
         Assert.Contains("marketplace", Assert.Single(m_game.Errors));
+    }
+
+    [Fact]
+    public void The_window_of_a_merged_business_shows_the_balance_of_now()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        m_game.BuyBusiness("marketplace", "Bazaar");
+        m_game.Walk("BusinessesToggle", "Bazaar", "CloseButton");
+        foreach (var change in new[] { 0, 123_456_78 })
+        {
+            m_game.Get<SoftCurrencyController>().Add(change);
+            m_game.Frame();
+            var balance = m_game.Shown.Last(node => node.Name == "Balance").Children[^1].Get<Text>()!;
+            Assert.Equal(new SoftCurrencyFormatter().Format(m_game.Money()), balance.Content);
+        }
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
 
     private static SceneSprite Piece(DrawingSprite house) => new SceneSprite().With(Houses.Sky(house))
         .With(new StarsSprite(), 0, 20, StageWidth, 380)
-        .With(AssetCatalog.Picture("street-town"), -60, Ground - 290, 770, 300)
+        .With(AssetCatalog.Picture("street-town"), -110, Ground - 300, 800, 311)
         .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(170), StageWidth / 2, Ground - 330, 560)
         .With(new StandingHouse(house), 0.04f * StageWidth, 0.07f * Ground, 0.92f * StageWidth, 0.93f * Ground)
         .With(new FillSprite(Houses.Pavement), 0, Ground - 3, StageWidth, StageHeight - Ground + 3).With(new Street.PavementSprite(), 0, Ground - 3, StageWidth, StageHeight - Ground + 3)
