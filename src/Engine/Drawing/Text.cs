@@ -58,8 +58,9 @@ public sealed partial class Text : Graphic
     {
         if (m_overflow != Overflow.Wrap) width = float.PositiveInfinity;
         if (m_measured is { } known && known.Width == width) return known.Size;
-        var block = Shape(width);
-        var size = new Vector2(MathF.Min(width, MathF.Ceiling(block.MeasuredWidth)), MathF.Ceiling(block.MeasuredHeight));
+        var (block, shrink) = (Shape(width), 1f);
+        if (BreaksWords(block)) (block, shrink) = Fit(width + Tolerance, float.PositiveInfinity);
+        var size = new Vector2(MathF.Min(width, MathF.Ceiling(block.MeasuredWidth * shrink)), MathF.Ceiling(block.MeasuredHeight * shrink));
         m_measured = (width, size);
         return size;
     }
@@ -135,14 +136,21 @@ public sealed partial class Text : Graphic
     private (TextBlock Block, float Shrink) Fit(float width, float height)
     {
         if (m_overflow == Overflow.Ellipsis) return (Shape(width, lines: 1), 1);
+        (TextBlock, float)? broken = null;
         for (var shrink = 1f; ;)
         {
             var block = Shape(m_overflow == Overflow.Wrap ? width / shrink : float.PositiveInfinity);
             var fits = MathF.Min(width / block.MeasuredWidth, height / block.MeasuredHeight);
-            if (fits >= shrink) return (Balance(block), shrink);
+            if (fits >= shrink)
+            {
+                if (!BreaksWords(block)) return (Balance(block), shrink);
+                // A word that is too long for its line makes the paragraph smaller, as far as that helps.
+                broken ??= (block, shrink);
+            }
             // Smaller letters change where the lines break, so a paragraph gets smaller step by step.
             shrink = m_overflow == Overflow.Wrap ? shrink * 0.92f : fits;
             if (shrink >= SmallestShrink) continue;
+            if (broken is { } fitting) return fitting;
             var lines = height / Leading / SmallestShrink / (m_size * 1.17f);
             return (Shape(width / SmallestShrink, (int)MathF.Max(1, lines)), SmallestShrink);
         }

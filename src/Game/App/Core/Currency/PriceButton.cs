@@ -28,6 +28,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 
     public Button Button { get; }
     public SkiaSharp.SKColor PriceColor { get; }
+    /// What it buys; it lies in the dusk while it is too dear.
+    public AlphaGroup? Goods { get; set; }
     public bool IsEnough => m_Balance >= m_Price;
 
     /// In cents.
@@ -69,6 +71,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         Button.Interactable = m_IsAllowed && IsEnough;
         m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
+        if (Goods != null) Goods.Alpha = IsEnough ? 1 : 0.5f;
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
         if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Formatter.FormatWithStrip(m_Price - m_Balance));

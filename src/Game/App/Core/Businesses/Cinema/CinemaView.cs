@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 /// The window of all film studios: the films, the people, the places.
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 870;
+    private const float SceneHeight = 830;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
@@ -24,26 +24,26 @@ public sealed class CinemaView : BusinessWindow
     {
         var scene = Kit.Scene(new SceneSprite()
             .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
-            .Glow(new SKColor(0xFF, 0xA8, 0x4A, 150), 1030, 400, 640)
-            .With(AssetCatalog.Picture("projector-beam"))
-            .Spark(s_dust, 720, 330, 30).Spark(s_dust, 872, 556, 40).Spark(s_dust, 1236, 214, 46).Spark(s_dust, 1130, 590, 26)
-            .Standing(AssetCatalog.Picture("camera"), 300, 612, 570), Look.Pink, SceneHeight);
+            .Glow(new SKColor(0xFF, 0xA8, 0x4A, 150), 1030, 360, 640)
+            .With(AssetCatalog.Picture("projector-beam"), 0, 0, 1334, SceneHeight)
+            .Spark(s_dust, 760, 268, 34).Spark(s_dust, 880, 516, 44).Spark(s_dust, 1230, 150, 54).Spark(s_dust, 1150, 548, 30)
+            .Standing(AssetCatalog.Picture("camera"), 306, 572, 610), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
         kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 334), Spacing = new(22) });
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 290, 60),
+                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 244, 60),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
-            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").As(out m_NewFilm),
+            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").Apart(8).As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20, Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)), Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
-                kinds).Named("Staff"),
-            Kit.Column(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"), Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard())).Named("Places").As(out m_UpgradePanel),
+                kinds).Apart(16).Named("Staff"),
+            Kit.Column(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"), Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard())).Apart(16).Named("Places").As(out m_UpgradePanel),
             (UpgradeTimer = new UpgradeTimerView()).Node);
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
         newFilm.OnClick.Set(() => Studio.OpenNewProjects());
@@ -89,7 +89,8 @@ public sealed class CinemaView : BusinessWindow
         m_Upgrades.Add(upgrade);
         var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(344).Wide(0).Grow();
         card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });
-        card.Holding(Kit.Row(20, Align.Center, Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet), Kit.Text(out var count, Look.Title)), upgrade.Node);
+        card.Holding(Kit.Row(20, Align.Center, Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet), Kit.Text(out var count, Look.Title)).As(out var places), upgrade.Node);
+        upgrade.Goods = places.Attach(new AlphaGroup());
         m_UpgradeCounts.Add(count);
         return card;
     }

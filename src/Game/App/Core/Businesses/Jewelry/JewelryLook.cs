@@ -21,7 +21,13 @@ internal static class JewelryLook
     };
 
     public static Sprite? Jewel(string name) => AssetCatalog.Picture("icon_jewel_" + name.Replace(' ', '_'));
-    public static SKColor JewelLight(string name) => Jewel(name) is DrawingSprite jewel ? jewel.Light : Look.Violet;
+
+    /// Gold is lost before gold, and a list of jewels is more cheerful in many colours.
+    public static SKColor JewelLight(string name) => name switch
+    {
+        "silver ring" or "ruby brooch" or "sceptre" => Look.Blue, "gold chain" or "crown" => Look.Violet, "signet" => Look.Teal,
+        "topaz pendant" => Look.Orange, "emerald collar" => Look.DeepGreen, _ => Look.Pink,
+    };
 
     /// Metal is weighed in grams, stones in carats.
     public static string Amount(string key, BigInteger amount) =>

@@ -16,7 +16,7 @@ public sealed class JewelryView : BusinessWindow
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
     {
         var gems = new Node("Gems").Holding([.. m_ResourceViews.Select(view => view.Node)]);
-        gems.Attach(new Grid { Columns = 3, CellSize = new(426, 470), Spacing = new(28) });
+        gems.Attach(new Grid { Columns = 3, CellSize = new(426, 456), Spacing = new(28) });
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
@@ -27,7 +27,7 @@ public sealed class JewelryView : BusinessWindow
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
-            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make"));
+            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
         MarkWhenAvailable(projects.Node);
         projects.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
@@ -53,11 +53,11 @@ public sealed class JewelryView : BusinessWindow
         var scene = new SceneSprite()
             .With(new Fill(new(0x8A, 0x2C, 0x8C), new(0x3A, 0x1A, 0x60)))
             .Rays(SKColors.White.WithAlpha(30), 667, 420, 1100)
-            .Glow(Look.Pink.Mix(SKColors.White, 0.3).WithAlpha(190), 667, 360, 560)
+            .Glow(Look.Pink.Mix(SKColors.White, 0.3).WithAlpha(225), 667, 360, 640)
             .With(AssetCatalog.Picture("jewel-pedestals"), 0, 0, 1334, SceneHeight);
-        Stand(0, 667, 540, 520);
-        Stand(1, 278, 592, 340);
-        Stand(2, 1056, 592, 340);
+        Stand(0, 667, 540, 496);
+        Stand(1, 268, 592, 340);
+        Stand(2, 1066, 592, 340);
         return scene.Spark(Look.Text, 420, 150, 60).Spark(Look.Text, 940, 90, 72).Spark(Look.Text, 120, 230, 44).Spark(Look.Text, 1230, 260, 44);
 
         void Stand(int place, float middle, float ground, float side)

@@ -17,16 +17,16 @@ public sealed class ResourceView : Component
         if (isCard)
         {
             var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key);
-            card.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18, 18, 18), Spacing = 6, FillsAcross = true });
+            card.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18, 18, 18), Spacing = 8, FillsAcross = true });
             card.Holding(
-                new Node("Stage").High(280).As(out var stage),
+                new Node("Stage").High(262).As(out var stage),
                 Kit.Text(out m_Value, Look.Heading, align: TextAlign.Center),
                 Kit.Text(Look.Caption, align: TextAlign.Center).Says(Jewelry.Texts, "gem/" + key)).Attach(this);
             // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
             var gem = JewelryLook.Gem(key);
             stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) });
         }
-        else Kit.Row(8, Kit.Picture(out _, JewelryLook.Gem(key), 76), Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
+        else Kit.Row(8, Kit.Picture(out _, JewelryLook.Gem(key), 84), Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }
 
     public string ResourceKey { get; }

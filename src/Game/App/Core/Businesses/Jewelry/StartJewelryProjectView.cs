@@ -18,15 +18,18 @@ public sealed class StartJewelryProjectView : WindowView
 
     public StartJewelryProjectView()
     {
-        var stock = Kit.Well([.. m_ResourceViews.Select(view => view.Node)]).Named("Gems").High(150);
-        (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(24, 0), 24, Align.Center);
+        var stock = Kit.Well([.. m_ResourceViews.SelectMany(view => new[] { Kit.Space(), view.Node }).Skip(1)]).Filled(Look.WellFill).Named("Gems").High(150);
+        (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(30, 0), 0, Align.Center);
         Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"), out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
-        Node.Add(Kit.Footer(
+        var footer = Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, Jewelry.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 186 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 160 }).Named("Start").Says(Jewelry.Texts, "gem/start"));
+        // Two buttons, and the list still ends between two rows.
+        footer.Get<Line>()!.Padding = new Edges(Look.Margin, 46, Look.Margin, 70);
+        Node.Add(footer);
         close.OnClick.Set(Close);
         m_Start.OnClick.Set(() =>
         {

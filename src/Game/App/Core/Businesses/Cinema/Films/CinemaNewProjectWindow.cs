@@ -37,13 +37,14 @@ public sealed class CinemaNewProjectWindow : WindowView
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(40), 440, 480, 1300)
             .Glow(Look.Gold.WithAlpha(150), 440, 480, 720).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight)
-            .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1250, 800, 40).Spark(s_spark, 800, 826, 66);
+            .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1262, 838, 40).Spark(s_spark, 806, 846, 62);
         head.Node.Holding(
             CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 110, -26),
             Kit.Column(4,
                 Kit.Paragraph(out m_Title, Look.Figure.At(108), align: TextAlign.Left),
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays").Apart(14),
                 Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Gold))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
+        m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
         close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);

@@ -35,7 +35,7 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
 
     private Node Needs()
     {
-        var strip = Kit.Well([.. m_Needs.Select(need => need.Node)]).Named("Needs").High(172);
+        var strip = Kit.Well([.. m_Needs.Select(need => need.Node)]).Filled(Look.WellFill).Named("Needs").High(172);
         (strip.Get<Panel>()!.Radius, strip.Get<Line>()!.Padding, strip.Get<Line>()!.Spacing) = (56, new Edges(12, 0), 0);
         return strip;
     }
@@ -97,7 +97,7 @@ public sealed class TradeNeed : Component
     public TradeNeed(CinemaEmployeeCategory category)
     {
         Category = category;
-        var place = Kit.Row(10, Align.Center, Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out m_Light),
+        var place = Kit.Row(18, Align.Center, Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out m_Light),
             Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 132), Kit.Text(out m_Need, Look.Title));
         place.Named($"{category}").High(148).Wide(0).Grow().Attach(this);
     }
