@@ -7,6 +7,8 @@ namespace App.Core.Cards;
 public abstract class CardView : Component, ICardView
 {
     public const float Width = 647, Height = Width * 324 / 512, Foot = FootGap + SmallButton;
+    /// That of the drawings, whose edge is a line of light.
+    private const float Radius = Width * 32 / 512;
     private static readonly Fill s_dusk = new(new(0x0B, 0x10, 0x26, 60), new(0x0B, 0x10, 0x26, 150));
 
     private readonly Text m_TypeText;
@@ -17,8 +19,8 @@ public abstract class CardView : Component, ICardView
     protected CardView(string name)
     {
         Node.Named(name);
-        m_Face = Kit.Frame(Look.CardFill, Look.CardRadius, 20).Named("Card").Sized(Width, Height).Holding(
-            Kit.Frame(s_dusk, Look.CardRadius).Named("Locked").Fills().Holding(
+        m_Face = Kit.Frame(Look.CardFill, Radius, 20).Named("Card").Sized(Width, Height).Holding(
+            Kit.Frame(s_dusk, Radius).Named("Locked").Fills().Holding(
                 Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
             Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48));
         UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton }).Named("Use").Says(CardsConstants.LocalizationKey, "card/use").Wide(230);

@@ -14,10 +14,10 @@ public sealed class OfferCardView : CardView
 
     public OfferCardView() : base(nameof(OfferCardView))
     {
-        Face.LocalScale = new(1.14f);
+        Face.LocalScale = new(1.2f);
         Face.Rotation = 6;
         Node.High(FullHeight).Holding(Kit.Shining(Look.VioletFill).Fills().Holding(
-            Face.Free().At(0, 0.5f, 96),
+            Face.Free().At(0, 0.5f, 64, -30),
             Kit.Column(28,
                 Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).As(out m_TimerPanel),
                 Kit.Column(28,
@@ -33,9 +33,9 @@ public sealed class OfferCardView : CardView
         base.Init(card, states);
         var light = card.GetSprite() is DrawingSprite drawing ? drawing.Light : Look.Violet;
         var panel = Node.Children[0].Get<Panel>()!;
-        panel.Fill = new Fill(light, light.Mix(new SKColor(0x2A, 0x10, 0x70), 0.6));
+        panel.Fill = new Fill(light, light.Mix(new SKColor(0x42, 0x18, 0x98), 0.8));
         panel.Shadow = Shadow.Around(light);
-        panel.Picture = new SceneSprite().Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100).Spark(Look.Text, 70, 90, 64).Spark(Look.Gold, 850, 500, 52);
+        panel.Picture = new SceneSprite().Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100).Spark(Look.Text, 872, 84, 72).Spark(Look.Text, 872, 530, 44);
         m_OfferButton.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OfferCardButtonSignal, ICard>(card);

@@ -12,10 +12,11 @@ public sealed class ProgressCardView : CardView
 
     public ProgressCardView() : base(nameof(ProgressCardView)) => Node.Holding(Face.At(0, 1),
         Kit.Row(16,
+            Kit.Space(4),
             Kit.Icon(MaterialIconKind.CheckBold, 54, Look.Green).As(out m_Done),
             Kit.Icon(MaterialIconKind.Flag, 54, Look.Gold).As(out m_Goal),
             Kit.Text(out m_BalanceGoalText, Look.Label).Wide(0).Grow(),
-            UseButton).Named("Foot").AtBottom(SmallButton, 0, 16));
+            UseButton).Named("Foot").AtBottom(SmallButton));
 
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
