@@ -49,6 +49,7 @@ public abstract class CardView : Component, ICardView
         Node.SetActive(state != CardStates.Hidden);
         if (state == CardStates.Hidden) return;
         m_Face.Marked(state == CardStates.IsMain ? Look.Green : null);
+        m_Face.Get<Panel>()!.Shadow = state == CardStates.IsMain ? Shadow.Around(Look.Green) : Shadow.Soft(20);
         m_LockedPanel.SetActive(state == CardStates.Locked);
         UseButton.SetActive(state == CardStates.Available);
         Show(state);
