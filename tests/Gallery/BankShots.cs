@@ -16,6 +16,7 @@ public static class BankShots
         Shot.Played("bank-full", game => Open(game, 9)),
         Shot.Played("bank-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("bank-rates", game => { Open(game, 3); game.Walk("rates"); }),
+        Shot.Played("bank-rates-new", game => { Open(game, 3); EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(game.Businesses<Bank>()[0], 0.0725m, 0.085m)); game.Walk("rates"); }),
         Shot.Played("bank-vault", game => { Open(game, 3); game.Walk("vault"); }),
         Shot.Played("bank-period", game => { Open(game, 3); game.Walk("period"); }),
     ];
@@ -25,14 +26,24 @@ public static class BankShots
         game.Get<SoftCurrencyController>().Add(600_000_000_00);
         game.BuyBusiness("city_bank", "Honest Ledger");
         var bank = game.Businesses<Bank>()[0];
-        for (var i = 0; i < levels; i++)
+        for (var i = 1; i < levels; i++) Upgrade();
+        if (levels > 0)
         {
-            game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-            EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
-            EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(bank);
+            // He has found rates that pay, and savers filled the vault before it grew.
+            EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, 0.065m, 0.085m));
+            game.Away(8 * 1200);
+            Upgrade();
         }
         game.Pass(6);
         game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Honest Ledger");
+        Purse.Hold(game, 18_420_350_75);
+
+        void Upgrade()
+        {
+            game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+            EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
+            EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(bank);
+        }
     }
 }

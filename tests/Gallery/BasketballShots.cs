@@ -14,7 +14,7 @@ public static class BasketballShots
         Shot.Played("club", game => { Live(game); Open(game); }),
         Shot.Played("club-new", game => Open(game)),
         Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("club-market", game => { Open(game); game.Walk("Tabs/Segment 2", "rating ↑"); }),
+        Shot.Played("club-market", game => { Buy(game, player => player.Rating is < 67 or > 69 and < 77); Open(game); game.Walk("Tabs/Segment 2", "rating ↑"); Purse.Hold(game, 48_420_350_75); }),
         Shot.Played("club-market-poor", game => { Open(game); var money = game.Get<SoftCurrencyController>(); money.Spend(money.Value - 4_500_000_00); game.Walk("Tabs/Segment 2"); }),
         Shot.Played("club-buy", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney"); }),
         Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
@@ -56,20 +56,27 @@ public static class BasketballShots
     /// Better players, two sponsors, three cups.
     private static void Live(GameDriver game, string name = Name)
     {
+        var club = Buy(game, player => player.Rating is > 65 and < 75, name);
+        foreach (var sponsor in club.ContractOffers.Where(sponsor => sponsor.MinRating <= club.Rating && sponsor.Name != "Lantern Foods").TakeLast(2).ToArray())
+            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
+        // Until the last of them brings a medal.
+        for (var cup = 0; cup < 3 || cup < 20 && club.Championship.CommonData.NotificationInfo!.Color != Engine.Look.Green; cup++)
+        {
+            EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[Math.Min(cup / 2, 1)]));
+            while (club.Championship.Data != null) club.Championship.CompleteMatch(Utils.Timer.TimeMaster.UnixNow);
+        }
+    }
+
+    private static BasketballClub Buy(GameDriver game, Func<BasketballPlayer, bool> wanted, string name = Name)
+    {
         var club = Club(game, name);
-        foreach (var player in club.Market.Where(player => player.Rating is > 65 and < 75).ToArray())
+        foreach (var player in club.Market.Where(wanted).ToArray())
         {
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
             EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
             EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club);
         }
-        foreach (var sponsor in club.ContractOffers.Take(2).ToArray())
-            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
-        for (var cup = 0; cup < 3; cup++)
-        {
-            EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[cup / 2]));
-            while (club.Championship.Data != null) club.Championship.CompleteMatch(Utils.Timer.TimeMaster.UnixNow);
-        }
+        return club;
     }
 
     private static void Open(GameDriver game, string name = Name)

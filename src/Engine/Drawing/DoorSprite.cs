@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
 {
     /// What is low stands further up, by so much of the room above it.
-    private const float NameHeight = 148, Above = 44, Beside = 0.15f, Raised = 0.4f;
+    private const float NameHeight = 148, Above = 68, Beside = 0.17f, BesideFlying = 0.1f, Raised = 0.4f;
 
     protected override object Made => (thing, light);
     public override bool TakesLong => thing is { TakesLong: true };
@@ -17,7 +17,8 @@ public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to 
         StageSprite.DrawLight(canvas, rect, light, color);
         StageSprite.DrawHill(canvas, rect);
         if (thing == null) return;
-        var room = new SKRect(rect.Left + Beside * rect.Width, rect.Top + Above, rect.Right - Beside * rect.Width, rect.Bottom - NameHeight);
+        var beside = (thing.Foot < 1 ? Beside : BesideFlying) * rect.Width;
+        var room = new SKRect(rect.Left + beside, rect.Top + Above, rect.Right - beside, rect.Bottom - NameHeight);
         room.Bottom -= Raised * MathF.Max(0, room.Height - room.Width * thing.Body.Height / thing.Body.Width);
         new FittedSprite(thing).Draw(canvas, room, color);
     }

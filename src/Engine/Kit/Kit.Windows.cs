@@ -88,6 +88,16 @@ public static partial class Kit
         return root.Holding(Footer([Header(title, out close), .. Scrolling(content, Look.Gap)]).Named("Frame"));
     }
 
+    /// `light` shines from its top; what it is about stands on its first card and looks out.
+    public static Node Drawer(Node root, SKColor light, Sprite? thing, Node title, out Button close, params ReadOnlySpan<Node> content)
+    {
+        var frame = Drawer(root, title, out close, content).Children[0];
+        frame.Get<Panel>()!.Glow = light.WithAlpha(80);
+        const float side = 360, firstCard = 202;
+        frame.Add(Picture(out _, new FittedSprite(thing), side).Free().At(1, 1, -224, side - firstCard));
+        return root;
+    }
+
     /// A frame along the lower edge of the screen, as high as its content.
     public static Node Footer(params ReadOnlySpan<Node> content)
     {

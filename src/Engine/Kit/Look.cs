@@ -25,7 +25,9 @@ public static class Look
         VioletFill = new(Violet, Blue, 0),
         ProgressFill = new(Violet, Sky, 0),
         RedFill = new(Red, DeepRed),
-        PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A));
+        PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A)),
+        /// Cards on a window: lighter than that, darker than what can be pressed.
+        RaisedFill = new(new(0x32, 0x3F, 0x8C), new(0x21, 0x2B, 0x66));
 
     public const float
         Margin = 53, Gap = 40, PopupWidth = 1220,

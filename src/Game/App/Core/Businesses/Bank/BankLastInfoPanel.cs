@@ -13,16 +13,16 @@ public sealed class BankLastInfoPanel : WindowView
 
     public BankLastInfoPanel()
     {
-        Kit.Drawer(Node.Named("BankLastInfoPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"), out var closeButton,
+        Kit.Drawer(Node.Named("BankLastInfoPanel"), Look.Violet, AssetCatalog.Picture("contract"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"), out var closeButton,
             Figure("coins", "earned", Look.Green, out m_DepositorsMoney, out m_Earned),
             Figure("safe", "savings", Look.Teal, out m_ProceedsFromLoans, out m_Savings),
             Figure("cash", "paid", Look.Red, out m_PaymentsToDepositors, out m_Paid));
         closeButton.OnClick.Set(Close);
     }
 
-    private static Node Figure(string picture, string key, SKColor color, out Text sum, out Slider bar) => Kit.Card(Look.PlainFill, new Edges(28, 28, 48, 28), 0,
-        Kit.Row(48, Kit.Stage(AssetCatalog.Picture(picture), color.Mix(Look.Night, 0.25), 318),
-            Kit.Column(12, Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key), Kit.Text(out sum, Look.Figure.In(color)), Kit.Bar(out bar, color, 38)).Wide(0).Grow())).Named(key);
+    private static Node Figure(string picture, string key, SKColor color, out Text sum, out Slider bar) => Kit.Card(Look.RaisedFill, new Edges(28, 28, 48, 28), 0,
+        Kit.Row(48, Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture(picture)), color.Mix(Look.Night, 0.12), 0.75f), 318),
+            Kit.Column(12, Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key), Kit.Text(out sum, Look.Figure.In(color)), Kit.Bar(out bar, new Fill(color, color.Mix(SKColors.White, 0.35), 0), 38)).Wide(0).Grow())).Named(key);
 
     public void UpdateInterface(BankViewConfig figures)
     {

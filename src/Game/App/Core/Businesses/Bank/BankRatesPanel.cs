@@ -10,35 +10,46 @@ public sealed class BankRatesPanel : WindowView
     private readonly Slider m_DepositSlider, m_CreditSlider;
     private readonly Text[] m_Bounds = new Text[4];
     private readonly Button m_SaveButton, m_CloseButton;
+    private readonly Node m_News;
     private Bank? m_Business;
 
-    public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/rates"), out m_CloseButton,
-        Rate("bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
-        Rate("bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
-        Kit.Well(Kit.Icon(MaterialIconKind.TimerOutline, 64, Look.Gold), Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next").Wide(0).Grow(), Kit.Text(out m_When, Look.Value.In(Look.Gold))).Named("When"),
+    public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Look.Teal, AssetCatalog.Picture("bank-percent"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/rates"), out m_CloseButton,
+        Rate("percent_savers", "bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
+        Rate("percent_borrowers", "bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
+        // Its place is kept: nothing moves under the player's finger.
+        new Node("When").High(24).Holding(Kit.Row(18, Align.Center, Kit.Icon(MaterialIconKind.TimerOutline, 56, Look.Gold), Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next"), Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills(0, -20, 0, -20).As(out m_News)),
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
-    private static Node Rate(string key, Fill fill, out Text rate, out Slider slider, out Text least, out Text most) => Kit.Card(Look.PlainFill, new Edges(53, 36, 53, 44), 12,
+    private static Node Rate(string picture, string key, Fill fill, out Text rate, out Slider slider, out Text least, out Text most) => Kit.Card(Look.RaisedFill, new Edges(53, 36, 53, 44), 12,
         Kit.Row(36,
-            Kit.Tile(MaterialIconKind.PercentCircleOutline, fill, 120),
+            Kit.Picture(out _, AssetCatalog.Picture(picture), 144),
             Kit.Text(Look.Heading).Says(Bank.Texts, key).Wide(0).Grow(),
             Kit.Text(out rate, Look.Figure.At(140)).Named("Rate")),
         Kit.Slider(out slider, fill),
-        Kit.Row(0, Kit.Text(out least, Look.Label).Grow(), Kit.Text(out most, Look.Label, align: TextAlign.Right)),
-        Kit.Paragraph(out _, Look.Body).Apart(8).Says(Bank.Texts, key + "_about")).Named(key);
+        Kit.Row(40, End(out least, TextAlign.Left, key + "_low"), End(out most, TextAlign.Right, key + "_high"))).Named(key);
+
+    /// What one gets there.
+    private static Node End(out Text bound, TextAlign align, string key) =>
+        Kit.Column(0, Kit.Text(out bound, Look.Label.In(Look.Text), align: align), Kit.Text(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
 
     public void Init(BankRatesDto rates)
     {
         SetBounds(m_DepositSlider, rates.MinDepositRate, rates.MaxDepositRate, m_Bounds[0], m_Bounds[1]);
         SetBounds(m_CreditSlider, rates.MinCreditRate, rates.MaxCreditRate, m_Bounds[2], m_Bounds[3]);
-        m_DepositSlider.OnChanged.Add(rate => m_DepositRates.Content = Percent(rate));
-        m_CreditSlider.OnChanged.Add(rate => m_CreditRates.Content = Percent(rate));
+        m_DepositSlider.OnChanged.Add(rate => Show(m_DepositRates, rate));
+        m_CreditSlider.OnChanged.Add(rate => Show(m_CreditRates, rate));
         m_CloseButton.OnClick.Set(Close);
         m_SaveButton.OnClick.Set(() =>
         {
             if (m_Business != null) EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
             Close();
         });
+
+        void Show(Text text, float rate)
+        {
+            text.Content = Percent(rate);
+            ShowNews();
+        }
     }
 
     /// With what was chosen last, which may not count yet.
@@ -50,8 +61,17 @@ public sealed class BankRatesPanel : WindowView
         ShowTime();
     }
 
-    public void ShowTime() =>
+    public void ShowTime()
+    {
         m_When.Content = TimeText.Of(m_Business!.Data.NextUpdateDate - Utils.Timer.TimeMaster.UnixNow);
+        ShowNews();
+    }
+
+    /// When other rates than those of today begin.
+    private void ShowNews()
+    {
+        if (m_Business?.Data is { } data) m_News.SetActive((Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)) != (Exact((float)data.CurrentDepositRate), Exact((float)data.CurrentCreditRate)));
+    }
 
     private static void SetBounds(Slider slider, decimal min, decimal max, Text least, Text most)
     {

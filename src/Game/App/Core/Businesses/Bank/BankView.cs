@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -6,7 +7,8 @@ namespace App.Core.Businesses;
 /// The window of all banks: the open vault, the doors to its figures, and the next level.
 public sealed class BankView : BusinessWindow
 {
-    private const float SceneHeight = 1010, Floor = 750;
+    private const float SceneHeight = 1050, Floor = 784;
+    private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
     private readonly Panel m_Scene;
     private readonly StepBar m_Steps;
@@ -18,9 +20,9 @@ public sealed class BankView : BusinessWindow
     {
         m_Scene = Kit.Scene(null, Look.Teal, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
-            scene.Holding(Kit.Row(30,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/level"),
-                Kit.Steps(out m_Steps, Look.GreenFill).Wide(0).Grow(),
+            scene.Holding(Kit.Row(36,
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/level"),
+                Kit.Steps(out m_Steps, new Fill(Look.Green, Look.Teal, 0)).Wide(0).Grow(),
                 Kit.Text(out m_Level, Look.Title.At(76))).AtBottom(90, 28, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Row(28,
@@ -29,15 +31,15 @@ public sealed class BankView : BusinessWindow
                 Door(out var lastInfo, "contract", Look.Violet, "period")),
             Kit.Card(Look.CardFill, new Edges(44, 44), 40,
                 Kit.Row(44,
-                    Kit.Stage(AssetCatalog.Picture("ingots"), Look.DeepGreen, 264),
-                    Kit.Column(0,
+                    Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture("gold-heap")), Look.DeepGreen, 0.84f), 276),
+                    Kit.Column(4,
                         Kit.Text(Look.Title.At(80)).Says(Bank.Texts, "bank/bigger"),
                         Kit.Text(Look.Label).Says(Bank.Texts, "bank/holds"),
                         Kit.Text(out m_NextCapacity, Look.Title.At(76).In(Look.Green))).Wide(0).Grow()).As(out m_Next),
                 Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full").As(out m_Full),
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 228 }, "business", "business/upgrade")).Node.Named("Upgrade"),
                 (UpgradeTimer = new UpgradeTimerView()).Node).Named("Next level"));
-        MarkWhenAvailable(m_Upgrade.Button.Node);
+        MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Bank));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(Bank));
         rates.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankRatesSignal, Bank>(Bank));
@@ -63,19 +65,26 @@ public sealed class BankView : BusinessWindow
         m_NextCapacity.Content = Formatter.FormatWithStrip(bank.Dto.Levels[bank.Level].CapacityInCents);
     }
 
-    /// The fuller the vault, the more lies in it.
+    /// The fuller a vault, the more lies in it; and how large that is beside a whole heap.
+    internal static (Sprite? Picture, float Side) Gold(double share) => share switch
+    {
+        < 0.4 => (AssetCatalog.Picture("ingot"), 0.75f),
+        < 0.75 => (AssetCatalog.Picture("ingots"), 1),
+        _ => (AssetCatalog.Picture("gold-heap"), 1),
+    };
+
     private static SceneSprite Hall(Bank bank)
     {
-        var scene = new SceneSprite()
+        var (gold, side) = Gold((double)bank.VaultValue / (double)bank.VaultCapacity);
+        return new SceneSprite()
             .With(AssetCatalog.Picture("bank-hall"))
-            .Rays(SKColors.White.WithAlpha(30), 667, 390, 1200)
+            .Glow(new SKColor(0xBF, 0xF5, 0xDC, 150), 667, 380, 760)
+            .Rays(new SKColor(0xBF, 0xF5, 0xDC, 44), 667, 400, 1200)
             .With(AssetCatalog.Picture("bank-floor"), 0, Floor, 1334, SceneHeight - Floor)
-            .Glow(new SKColor(0xBF, 0xF5, 0xDC, 110), 667, 370, 620)
-            .Standing(AssetCatalog.Picture("safe-open"), 667, 796, 820);
-        if (2 * bank.VaultValue >= bank.VaultCapacity) scene.With(AssetCatalog.Picture("ingots"), 506, 282, 430);
-        else scene.With(AssetCatalog.Picture("ingot"), 560, 346, 330);
-        return scene
-            .Standing(AssetCatalog.Picture("cash"), 270, 848, 400).Standing(AssetCatalog.Picture("coins"), 1120, 848, 400)
-            .Spark(Look.Gold, 230, 336, 60).Spark(Look.Gold, 1010, 166, 76).Spark(Look.Text, 890, 406, 60).Spark(Look.Gold, 1240, 286, 50);
+            .Standing(AssetCatalog.Picture("safe-open"), 667, 838, 870)
+            .Glow(Look.Gold.WithAlpha(130), 682, 590, 260)
+            .Standing(gold, 682, 710, 456 * side)
+            .Standing(AssetCatalog.Picture("cash"), 262, 892, 430).Standing(AssetCatalog.Picture("coins"), 1116, 892, 430)
+            .Spark(s_gleam, 176, 352, 76).Spark(s_gleam, 1030, 146, 92).Spark(s_gleam, 800, 330, 64).Spark(s_gleam, 1210, 300, 60);
     }
 }

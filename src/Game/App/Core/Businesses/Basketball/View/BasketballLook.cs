@@ -9,7 +9,7 @@ public static class BasketballLook
 {
     private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E), s_free = new(0x4A, 0x58, 0xA8);
     /// As wide as a scene or the head of a window.
-    private const float Width = 1334, Floor = 270;
+    private const float Width = 1334, Floor = 270, Stands = 262;
     /// Below it the drawings of faces are empty.
     public const float Bust = 0.965f;
 
@@ -21,6 +21,7 @@ public static class BasketballLook
     {
         var court = new SceneSprite()
             .With(new Fill(s_wall, s_dark))
+            .With(AssetCatalog.Picture("arena-stands"), 0, height - Floor - Stands, Width, Stands)
             .With(AssetCatalog.Picture("arena-lights"), 0, 0, Width, height - Floor)
             .With(AssetCatalog.Picture("arena-floor"), 0, height - Floor, Width, Floor);
         return circle is { } middle ? court.With(AssetCatalog.Picture("arena-circle"), middle - 400, height - 206, 800, 192) : court;

@@ -12,7 +12,7 @@ public sealed class BasketballPlayerEntry(BasketballPlayer player) : PooledData(
 /// A player as a card: his rating, face and flag, and what he is worth.
 public sealed class BasketballPlayerPanel : PooledView
 {
-    private const float Width = 390, StageHeight = 396;
+    private const float Width = 390, StageHeight = 409;
     private static readonly SoftCurrencyFormatter s_money = new();
 
     private readonly Panel m_Stage, m_PriceFrame;
@@ -22,7 +22,7 @@ public sealed class BasketballPlayerPanel : PooledView
 
     public BasketballPlayerPanel(Action<BasketballPlayer> onClick)
     {
-        Kit.ButtonFrame(out var button, Look.CardFill, 630, Look.CardRadius).Named("Player").Attach(this);
+        Kit.ButtonFrame(out var button, Look.CardFill, 643, Look.CardRadius).Named("Player").Attach(this);
         Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(18, 18), Spacing = 18, FillsAcross = true });
         Node.Holding(
             Kit.Frame(SKColors.Transparent, 50).Named("Stage").High(StageHeight).As(out var stage),
