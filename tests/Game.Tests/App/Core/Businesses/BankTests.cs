@@ -105,6 +105,8 @@ public class BankTests
         Assert.True(game.Shows("$ 104 170 000")); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
+        Assert.False(game.Shows("19\u00A0min")); // no other rates are to come
+        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         Assert.True(game.Shows("19\u00A0min"));
         game.Pass(60);
         Assert.True(game.Shows("18\u00A0min"));
