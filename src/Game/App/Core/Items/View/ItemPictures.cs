@@ -8,7 +8,7 @@ namespace App.Core.Items;
 public static class ItemPictures
 {
     /// Of the height of the hall: where things stand, and how far above it the floor begins.
-    private const float Ground = 0.65f, Horizon = 0.114f;
+    private const float Ground = 0.67f, Horizon = 0.114f;
     /// In the head of a window: below its title, and for the sign that says what it costs.
     private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112;
 
@@ -52,8 +52,9 @@ public static class ItemPictures
         // Its title stands upon the sky.
         if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0, cutAbove: 0)).With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460);
         var light = item.BackgroundColor;
-        var scene = new SceneSprite().With(new Fill(light.Mix(SKColors.White, 0.1), light.Mix(s_deep, 0.75)))
-            .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.5f * height, 0.6f * width).Rays(light.Mix(SKColors.White, 0.55).WithAlpha(52), width / 2, 0.55f * height, 0.8f * width);
+        var scene = new SceneSprite().With(new Fill(light, light.Mix(s_deep, 0.75)))
+            .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.55f * height, 0.45f * width).Rays(light.Mix(SKColors.White, 0.45).WithAlpha(62), width / 2, 0.55f * height, 0.8f * width)
+            .Spark(SKColors.White.WithAlpha(210), 0.13f * width, 0.55f * height, 56).Spark(SKColors.White.WithAlpha(230), 0.87f * width, 0.42f * height, 70).Spark(SKColors.White.WithAlpha(170), 0.93f * width, 0.64f * height, 40);
         var ground = height - (isOffered ? SignRoom : 80);
         if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
         // Raccoons and robots look over the lower edge, or over a counter.
@@ -68,9 +69,9 @@ public static class ItemPictures
         if (item.IsPlace()) return new CoverSprite(picture, 0);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
         // In the middle shines its own colour.
-        var glow = (picture as DrawingSprite)?.Light.Mix(light, 0.55) ?? light;
-        return new SceneSprite().With(new Fill(light.Mix(s_deep, 0.25), light.Mix(Look.Violet, 0.2)))
-            .Glow(glow.Mix(SKColors.White, 0.4), width / 2, 0.42f * height, width).Rays(SKColors.White.WithAlpha(38), width / 2, 0.42f * height, 1.1f * width)
+        var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
+        return new SceneSprite().With(new Fill(light.Mix(s_dusk, 0.5), light))
+            .Glow(glow, width / 2, 0.46f * height, 0.85f * width).Glow(glow.Mix(SKColors.White, 0.45), width / 2, 0.46f * height, 0.4f * width).Rays(glow.Mix(SKColors.White, 0.4).WithAlpha(50), width / 2, 0.46f * height, 1.1f * width)
             .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60).Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80).Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
             .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
@@ -103,7 +104,8 @@ public static class ItemPictures
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
             var (ground, side) = (rect.Top + Horizon / (1 - Ground + Horizon) * rect.Height, 0.95f * rect.Width);
-            using (var floor = new Fill(light.Mix(Look.Night, 0.7), Look.Night).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
+            var depths = light.Mix(Look.Night, 0.82);
+            using (var floor = new Fill(light.Mix(Look.Night, 0.55), depths).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
             new RingSprite(light).Draw(canvas, new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), color);
             if (thing is not DrawingSprite drawing) return;
             canvas.Save();
@@ -116,9 +118,9 @@ public static class ItemPictures
             canvas.Restore();
             // The reflection fades.
             var depth = new SKRect(rect.Left, ground + 110, rect.Right, ground + 400);
-            using var fade = new Fill(Look.Night.WithAlpha(0), Look.Night).Paint(canvas, depth);
+            using var fade = new Fill(depths.WithAlpha(0), depths).Paint(canvas, depth);
             canvas.DrawRect(depth, fade);
-            (fade.Shader, fade.Color) = (null, Look.Night);
+            (fade.Shader, fade.Color) = (null, depths);
             canvas.DrawRect(new SKRect(rect.Left, depth.Bottom, rect.Right, rect.Bottom), fade);
         }
     }
