@@ -80,7 +80,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         PlaceNames();
     }
 
-    /// Out of the way of a chosen marker's picture; a name that finds no room beside it does not look out from behind it.
+    /// Out of the way of a chosen marker's picture; a name that finds no room beside it does not look out from behind it. The sheet tells its own.
     private void PlaceNames()
     {
         var chosen = m_Selected is { IsArtShown: true } ? m_Selected : null;
@@ -89,7 +89,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         {
             var city = m_Cities[i];
             city.Offset = places[i];
-            city.Node.SetActive(chosen == null || !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)chosen.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
+            city.Node.SetActive(chosen == null || city.City.Name != chosen.Estate.Estate.City && !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)chosen.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
         }
     }
 

@@ -5,7 +5,7 @@ namespace App.Core.Investments.Estates;
 /// Waves, here and there, so that the open sea is not empty.
 public sealed class SeaGraphic : Graphic
 {
-    private const float Across = 420, Down = 260;
+    private const float Across = 560, Down = 340;
 
     protected override bool IsCheap => true;
 
@@ -21,7 +21,7 @@ public sealed class SeaGraphic : Graphic
                 for (var i = 0; i < 3 + (row + column) % 2; i++) wave.RQuadTo(20, i % 2 == 0 ? -22 : 22, 40, 0);
             }
         using var path = wave.Detach();
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = new SKColor(0x7A, 0xD8, 0xFF, 46) };
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = new SKColor(0x7A, 0xD8, 0xFF, 36) };
         canvas.DrawPath(path, paint);
     }
 }

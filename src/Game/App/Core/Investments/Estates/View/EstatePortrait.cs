@@ -5,7 +5,7 @@ namespace App.Core.Investments.Estates;
 /// An estate on a sunny day, for the head of its windows. One picture, because a window moves.
 public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estate}")
 {
-    private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xB8, 0xC4, 0xFF), s_town = new(0x9A, 0xAA, 0xFF), s_sun = new(0xFF, 0xD9, 0x70);
+    private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xF6, 0xC2, 0xE0), s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);
     private const float Street = 110, EstateFoot = 470f / 512;
 
     private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
@@ -29,6 +29,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground })) canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
         canvas.DrawRect(rect with { Top = ground, Bottom = ground + 5 }, paint);
+        new GlowSprite(SKColors.White.WithAlpha(90)).Draw(canvas, SKRect.Create(rect.MidX - 0.75f * side, ground - 1.15f * side, 1.5f * side, 1.5f * side), SKColors.White);
         estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * EstateFoot, side, side), color);
     }
 

@@ -22,7 +22,7 @@ public sealed class EstateSellWindow : WindowView
 
     public EstateSellWindow() =>
         Kit.Window(Node.Named("EstateSellWindow"), out m_Head, HeadHeight, out m_Close,
-            Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), m_Built.Node),
+            Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title.At(104)).Named("Location").Grow(), m_Built.Node),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
@@ -100,7 +100,7 @@ public sealed class EstateBigUpgradeView : Component
     public void UpdateInterface(EstateUpgradeInfo upgrade, Action buy)
     {
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
-        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, (upgrade.Upgrade.IconSprite as DrawingSprite)?.Light ?? Look.Teal);
+        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
         m_Gain.Content = m_Formatter.FormatWithSign(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;

@@ -5,7 +5,7 @@ namespace App.Core.Investments.Estates;
 /// One upgrade as a small picture: in the light once it is built, in the dark before.
 public sealed class EstateSmallUpgradeView : Component
 {
-    private static readonly SKColor s_Dark = new(0x58, 0x5E, 0x98);
+    private static readonly SKColor s_Dark = new(0x68, 0x6E, 0xA8), s_Dusk = new(0x3A, 0x58, 0xB0);
 
     private readonly Image m_Icon;
 
@@ -13,7 +13,7 @@ public sealed class EstateSmallUpgradeView : Component
 
     public void UpdateInterface(EstateUpgradeInfo upgrade)
     {
-        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, upgrade.IsPurchased ? Look.DeepGreen : Look.Night);
+        m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, upgrade.IsPurchased ? Look.DeepGreen : s_Dusk);
         m_Icon.Color = upgrade.IsPurchased ? SKColors.White : s_Dark;
     }
 }
