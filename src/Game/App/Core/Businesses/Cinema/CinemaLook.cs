@@ -40,6 +40,12 @@ internal static class CinemaLook
         CinemaEmployeeCategory.Directors => new Director(), _ => new Screenwriter(),
     };
 
+    /// Side by side, each category has its own.
+    public static SKColor Light(CinemaEmployeeCategory category) => category switch
+    {
+        CinemaEmployeeCategory.Actors => Look.Violet, CinemaEmployeeCategory.ProductionDesigners => Look.Teal, CinemaEmployeeCategory.Directors => Look.Orange, _ => Look.Pink,
+    };
+
     public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;
 
     /// A poster in its white frame, which is part of the drawing, leaning a little.

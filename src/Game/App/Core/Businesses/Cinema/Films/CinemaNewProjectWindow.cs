@@ -15,7 +15,7 @@ public sealed class CinemaNewProjectWindow : WindowView
     private readonly Button m_Start, m_ForMe;
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
-    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 150 }, textSize: 50);
+    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<TeamPanel> m_Teams = [];
     private readonly List<IEmployee> m_Crew = [];
     private CinemaProjectDto m_Film = new();
@@ -32,17 +32,17 @@ public sealed class CinemaNewProjectWindow : WindowView
             Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
             Kit.Card(Look.CardFill, new Edges(56, 34, 48, 38), 0, Kit.Row(30,
-                Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
-                m_Boost.Node.Named("Boost").Wide(450))),
+                Kit.Column(0, Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
+                m_Boost.Node.Named("Boost").Wide(474))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(40), 440, 480, 1300)
             .Glow(Look.Gold.WithAlpha(150), 440, 480, 720).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight)
             .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1262, 838, 40).Spark(s_spark, 806, 846, 62);
         head.Node.Holding(
-            CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 110, -26),
+            CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 112, -42),
             Kit.Column(4,
                 Kit.Paragraph(out m_Title, Look.Figure.At(108), align: TextAlign.Left),
-                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays").Apart(14),
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays").Apart(30),
                 Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Gold))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
         m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
@@ -114,7 +114,7 @@ public sealed class CinemaNewProjectWindow : WindowView
             var node = Kit.ButtonFrame(out var button, Look.CardFill, 406, Look.CardRadius).Named($"{category}");
             node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 34, AlignAcross = Align.Center });
             node.Holding(
-                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(face), 1.24f, isBust: true), 290).High(366),
+                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(category), 1.24f, isBust: true), 290).High(366),
                 Kit.Column(0,
                     Kit.Text(Look.Value).Says(Cinema.Texts, CinemaLook.Title(category)),
                     Kit.Text(out m_Skill, Look.Figure.At(144)),
