@@ -1,6 +1,7 @@
 using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Investments.Stocks;
 using App.Core.Quests;
 using App.Core.Settings;
 using App.Core.Tutorial;
@@ -17,14 +18,26 @@ public static class FirstDayShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.New("tutorial-level", game => Earn(game, 25)),
+        Shot.New("tutorial-level", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(205_00);
+            for (var i = 0; i < 3; i++) game.Get<ClickerController>().Upgrade();
+            Earn(game, 248);
+        }),
         Shot.New("tutorial-business", game => { Level(game, 5); Earn(game, 1000); }),
         Shot.New("tutorial-business-open", game => { Level(game, 5); Earn(game, 1000); game.Tap("BusinessesToggle"); game.Pass(1.5); }),
         Shot.New("tutorial-upgrade", game => { After(game, "level", "business"); Earn(game, 1_500); game.BuyBusiness("small_textile", "Silk & Thread"); game.Tap("BusinessesToggle"); game.Pass(2); }),
         Shot.New("tutorial-share", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Tap("InvestmentsToggle"); game.Pass(2); }),
         Shot.New("tutorial-thing", game => { After(game, "level", "business", "upgrade", "share"); Earn(game, 20_000); game.Tap("ItemsToggle"); game.Pass(2); }),
         Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),
-        Shot.Played("quests", game => { Level(game, 5); game.Pass(5); game.Tap("QuestsButton"); game.Pass(1); }),
+        Shot.Played("quests", game =>
+        {
+            ClickerShots.Thrive(game);
+            EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new("Peat & Pine", 10));
+            game.Pass(10);
+            game.Tap("QuestsButton");
+            game.Pass(1);
+        }),
         Shot.WithBanner("quests-banner", game => Level(game, 5)),
         Shot.Played("quests-done", game =>
         {

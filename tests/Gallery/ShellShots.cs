@@ -47,7 +47,7 @@ public static class ShellShots
             popup.SetProgress(new DownloadProgress(0.456f, ""));
             game.Pass(1);
         }),
-        Shot.Played("info-screen", game => Show<ShowInfoScreenSignal, string>(game, "Jewelry")),
+        Shot.Played("info-screen", game => { ClickerShots.Thrive(game); game.Tap("BusinessesToggle"); game.Pass(1); Show<ShowInfoScreenSignal, string>(game, "Jewelry"); }),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
         Shot.WithBanner("banner", game =>
         {

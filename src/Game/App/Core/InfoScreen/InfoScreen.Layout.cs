@@ -6,13 +6,16 @@ public sealed partial class InfoScreen
 {
     private static readonly SKColor s_numberColor = new(0x4A, 0x3A, 0xC8);
 
+    /// Width to height of the drawings.
+    private const float Shape = 4 / 3f;
+
     private readonly Text m_Title;
     private readonly Step[] m_Steps;
 
     /// More steps than three have to be lower.
     public InfoScreen(int steps)
     {
-        m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 465))];
+        m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 512))];
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Paragraph(out m_Title, Look.Question),
@@ -25,12 +28,12 @@ public sealed partial class InfoScreen
 
     private static Step MakeStep(int number, float height)
     {
-        var picture = Kit.Frame(Look.NightFill, 44).Sized(620, height).Named("Picture");
+        var picture = Kit.Frame(Look.NightFill, 44).Sized(MathF.Max(620, Shape * (height - 40)), height).Named("Picture");
         var node = Kit.Frame(Look.PlainFill, Look.CardRadius, 16).Named("Step" + number);
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 44, 20), Spacing = 44, AlignAcross = Align.Center });
         node.Holding(
             picture,
-            Kit.Paragraph(out var text, Look.Value.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
+            Kit.Paragraph(out var text, Look.Value.In(Look.Text).At(60), align: TextAlign.Left).Wide(0).Grow(),
             Kit.Frame(SKColors.White, 46, 12).Named("Number").Square(92).Free().At(0, 1, -10, 10)
                 .Holding(Kit.Text(Look.Value.In(s_numberColor), $"{number}", TextAlign.Center).Fills()));
         return new Step(node, picture.Get<Panel>()!, text);

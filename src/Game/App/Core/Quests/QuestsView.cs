@@ -7,6 +7,9 @@ namespace App.Core.Quests;
 /// The tasks, and what they are worth together.
 public sealed class QuestsView : WindowView
 {
+    /// Its label can still be read.
+    private static readonly Fill s_notYet = new(new(0xB8, 0x90, 0x48), new(0xB4, 0x66, 0x40));
+
     private readonly Text m_Description, m_Reward;
     private readonly Node m_PanelsParent, m_GetNode;
     private readonly Button m_GetButton;
@@ -22,6 +25,7 @@ public sealed class QuestsView : WindowView
             Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));
         Node.Children[0].Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
         m_GetNode.Add(m_AlertBadge.Node.Free().At(1, 1, 10, 16));
+        m_GetButton.GoesPale = false;
         close.OnClick.Set(Close);
         m_GetButton.OnClick.Set(EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>);
     }
@@ -37,6 +41,7 @@ public sealed class QuestsView : WindowView
     public void UpdateInterface(bool allQuestsCompleted)
     {
         m_GetButton.Interactable = allQuestsCompleted;
+        m_GetNode.Get<Panel>()!.Fill = allQuestsCompleted ? Look.GoldFill : s_notYet;
         SetAvailableAlertStatus(allQuestsCompleted);
     }
 

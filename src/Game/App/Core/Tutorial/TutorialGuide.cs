@@ -10,7 +10,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
     /// Whoever goes on tapping reads that much faster, or not at all.
     private const int Haste = 3;
-    private const float Room = 22, HandSide = 300, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
+    private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// Of the finger, in its drawing.
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
@@ -30,7 +30,7 @@ public sealed class TutorialGuide : Component, IUpdate
         var dark = new Node("Dark").Fills();
         m_Light = dark.Attach(new Spotlight());
         m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
-        m_Hand = new Node("Hand").Square(1.2f * HandSide).Hidden().At(0, 0).Holding(Ring(66, 200), Ring(118, 100), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
+        m_Hand = new Node("Hand").Square(1.2f * HandSide).Hidden().At(0, 0).Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
         m_Hand.Pivot = s_tip;
         m_Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);

@@ -7,7 +7,7 @@ namespace App.Core.Tutorial;
 public sealed class TutorialHint : Component
 {
     public const float Height = 400;
-    private const float TailWidth = 130, Seam = 4;
+    private const float TailWidth = 130, Seam = 4, Raccoon = 335;
     private static readonly SKColor s_title = new(0x1A, 0x20, 0x52), s_text = new(0x47, 0x52, 0x90), s_foot = new(0xDD, 0xE4, 0xFC);
 
     private readonly Text m_Title, m_Text;
@@ -21,10 +21,10 @@ public sealed class TutorialHint : Component
         m_Panel = new Node("Panel").Fills().Holding(
             m_Tail.Node.Named("Tail"),
             Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), 280).Named("Raccoon").At(1, 0, -40),
-                Kit.Column(12,
+                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), Raccoon).Named("Raccoon").At(1, 0, -24, -0.08f * Raccoon),
+                Kit.Column(18,
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
-                    Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(300, 1))).Fills(70, 56, 70, 30)));
+                    Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30)));
         m_Panel.Attach(m_Touch);
         Node.Add(m_Panel);
         button.GoesPale = false;
