@@ -61,9 +61,12 @@ public static class InvestmentShots
     private static void ComeBack(GameDriver game, Func<bool> until)
     {
         for (var visit = 0; visit < 5000 && !until(); visit++) game.Away(1800);
-        game.Pass(3);
-        // A rich player may be met with an offer.
-        for (var i = 0; i < 3 && game.Find("Decline") == null && game.Find("Buy") != null; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
+        // A rich player is met with offers.
+        for (var second = 0; second < 10; second++)
+        {
+            game.Pass(1);
+            if (game.Find("Buy") != null) game.Press(Engine.Key.Escape);
+        }
         Purse.Hold(game, 1_842_035_075);
     }
 
