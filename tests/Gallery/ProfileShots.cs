@@ -1,8 +1,10 @@
 using App.Core.Businesses;
 using App.Core.Cards;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Data;
 using App.Core.Currency;
 using App.Core.Investments.Crypto;
+using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
@@ -46,7 +48,8 @@ public static class ProfileShots
     {
         Purse.Hold(game, 500_000_000_00);
         var clicker = game.Get<ClickerController>();
-        for (var i = 0; i < 60; i++) clicker.Upgrade();
+        // Climbing there would bring up offers on the way.
+        game.Get<MainDataManager>().GetData<ClickerData>().Level = 41;
         for (var i = 0; i < 400; i++)
         {
             clicker.Click();
@@ -71,8 +74,10 @@ public static class ProfileShots
             EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate);
             foreach (var upgrade in game.Get<EstateController>().Estates.Single(info => info.Estate.Id == estate).Upgrades) EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(estate, upgrade.Upgrade.Id, 0));
         }
-        InvestmentShots.OpenStocks(game);
-        InvestmentShots.OpenCrypto(game);
+        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
+            EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(company, count));
+        foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })
+            EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin, count));
         foreach (var (group, name) in new[] { ("cars", "ridge"), ("cars", "comet_six"), ("cars", "vesper"), ("planes", "dragonfly"), ("ships", "dinghy_dot"), ("ships", "harbour_cat") }) game.Get<TransportController>().CollectItem(group, name);
         foreach (var (group, name) in new[] { ("animals", "parrot"), ("animals", "greyhound"), ("antiques", "porcelain_vase"), ("watches", "tin_soldier"), ("watches", "harbour_watch"), ("weapons", "duelling_pair") }) game.Get<CollectionsController>().CollectItem(group, name);
         foreach (var robot in new[] { "dusty", "toaster" }) game.Get<NftController>().CollectItem("robot", robot);
