@@ -16,7 +16,7 @@ public static class ItemShots
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }) with { Languages = ["en"] },
         Shot.Played("collections", game => { Rich(game); Open(game); Enter(game, "CollectionsToggle"); }),
         Shot.Played("collection", game => { Rich(game); Collect(game.Get<CollectionsController>(), "cultural_sites", "stone_circle"); OpenSites(game); }),
-        Shot.Played("collection-locked", game => { Rich(game); OpenSites(game); Enter(game, "great_cathedral"); }),
+        Shot.Played("collection-locked", game => { Rich(game); Purse.Hold(game, 5_000_000_000_00); OpenSites(game); Enter(game, "opera_house"); }),
         Shot.Played("collection-none", OpenSites),
         Shot.Played("homes", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("apartments"); game.Pass(1); }),
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
