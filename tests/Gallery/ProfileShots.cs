@@ -59,11 +59,7 @@ public static class ProfileShots
 
         foreach (var (type, name) in new[] { ("small_textile", "Silk & Thread"), ("small_catering", "Blue Cup"), ("textile", "Red Loom"), ("car_hire", "Keys & Miles"), ("mine", "Deep Lantern"), ("shipping_line", "Slow Tide"), ("film_studio", "Paper Moon") })
             game.BuyBusiness(type, name);
-        for (var i = 0; i < 40; i++)
-        {
-            foreach (var business in game.Businesses<Textile>()) Upgrade<StartUpgradeTextileSignal, SkipTextileUpgradeSignal, Textile>(business);
-            foreach (var business in game.Businesses<Catering>()) Upgrade<StartUpgradeCateringSignal, SkipCateringUpgradeSignal, Catering>(business);
-        }
+        foreach (var business in game.Businesses<LevelledBusiness>()) BusinessShots.Raise(game, business, 40);
         Upgrade<StartMiningUpgradeSignal, SkipMiningUpgradeSignal, Mining>(game.Businesses<Mining>()[0]);
         var (cars, ships) = (game.Businesses<CarRentalBusiness>()[0], game.Businesses<Boating>()[0]);
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[2], cars.FreePlaces));

@@ -62,23 +62,9 @@ public static class RaidShots
     {
         BusinessShots.Grow(game);
         game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
-        game.Get<SkipItCurrencyController>().Add(200, SkipItType.Paid);
         foreach (var name in new[] { "Velvet Loom", "Northern Weavers" }) game.BuyBusiness("textile", name);
         foreach (var name in new[] { "Copper Kitchen", "Corner Table", "Morning Spoon", "Green Table", "Old Kitchen" }) game.BuyBusiness("big_catering", name);
-        foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(7))
-            for (var i = 0; i < 28; i++)
-            {
-                if (business is Textile factory)
-                {
-                    EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(factory);
-                    EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(factory);
-                }
-                else if (business is Catering restaurant)
-                {
-                    EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(restaurant);
-                    EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>(restaurant);
-                }
-            }
+        foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(7)) BusinessShots.Raise(game, business, 28);
     }
 
     /// After some days with raids, the last of which got through.
