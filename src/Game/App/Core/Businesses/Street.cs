@@ -111,7 +111,7 @@ public sealed class Street : Component
         var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(place) - 160, roof + 120 - Ground);
         Node.Add(sum.Holding(
             Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
-            Kit.Text(Look.Label.In(Look.Text), "+" + m_Formatter.Format(earned), TextAlign.Center).Fills(84, 0, 24))).Appear();
+            Kit.Text(Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text), (earned.Sign < 0 ? "-" : "+") + m_Formatter.Format(BigInteger.Abs(earned)), TextAlign.Center).Fills(84, 0, 24))).Appear();
         this.CallLater(sum.Destroy, SecondsOfIncome);
     }
 
