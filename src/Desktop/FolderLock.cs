@@ -1,12 +1,12 @@
 namespace Desktop;
 
-/// Keeps a second copy of the program away from the same saved game. The system lifts it when the program ends, however that happens.
+/// <summary>Keeps a second copy of the program away from the same saved game. The system lifts it when the program ends, however that happens.</summary>
 internal sealed class FolderLock : IDisposable
 {
     private readonly FileStream m_file;
     private FolderLock(FileStream file) => m_file = file;
 
-    /// None while another copy has it. A folder that cannot be written raises an error.
+    /// <summary>None while another copy has it. A folder that cannot be written raises an error.</summary>
     public static FolderLock? Take(string folder)
     {
         Directory.CreateDirectory(folder);

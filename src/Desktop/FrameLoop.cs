@@ -3,10 +3,10 @@ using Engine;
 
 namespace Desktop;
 
-/// Runs the game frame by frame: in a hurry while it starts, then at its own pace.
+/// <summary>Runs the game frame by frame: in a hurry while it starts, then at its own pace.</summary>
 internal static class FrameLoop
 {
-    /// A start that waits for something does not need a busy processor.
+    /// <summary>A start that waits for something does not need a busy processor.</summary>
     private const double LongestHurry = 10;
 
     public static void Run(Runtime game, DesktopHost host, Action whenPlayable)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Desktop;
 
-/// What happened lately, in a file beside the saved game. Older lines go to a second file, and then away.
+/// <summary>What happened lately, in a file beside the saved game. Older lines go to a second file, and then away.</summary>
 internal sealed class LogFile(string folder) : IDisposable
 {
     private const long LargestSize = 500_000;
@@ -34,7 +34,7 @@ internal sealed class LogFile(string folder) : IDisposable
         m_file = null;
     }
 
-    /// Each line is there at once, whatever happens next, and may be read meanwhile.
+    /// <summary>Each line is there at once, whatever happens next, and may be read meanwhile.</summary>
     private StreamWriter Open() =>
         new(new FileStream(m_path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
 }

@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace Desktop;
 
-/// What the command line says.
+/// <summary>What the command line says.</summary>
 internal sealed record StartOptions(string? DataFolder, string? SettingsFile, string Link)
 {
     public const string Usage = """

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// What a frame of the real game costs at 720 x 1480, drawn without a graphics card.
+/// <summary>What a frame of the real game costs at 720 x 1480, drawn without a graphics card.</summary>
 internal static class Frames
 {
     private static readonly Vector2 s_button = new(720, 1610);

@@ -3,7 +3,7 @@ using Driver;
 
 namespace Benchmarks;
 
-/// How long a test waits for an hour of the game, tapped all the time.
+/// <summary>How long a test waits for an hour of the game, tapped all the time.</summary>
 internal static class Hour
 {
     public static void Run()

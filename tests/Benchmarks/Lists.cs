@@ -10,7 +10,7 @@ using Utils;
 
 namespace Benchmarks;
 
-/// Scrolling a long list must cost no more than scrolling a short one.
+/// <summary>Scrolling a long list must cost no more than scrolling a short one.</summary>
 internal static class Lists
 {
     private sealed class Entry(int number) : PooledData(typeof(Row))
@@ -79,7 +79,7 @@ internal static class Lists
         Frames.Measure(driver, "all cars, scrolled", 600, frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1900), new Vector2(0, frame / 30 % 2 == 0 ? -0.4f : 0.4f))));
     }
 
-    /// All drawings of the game, three in a row, so quickly that there are always new ones.
+    /// <summary>All drawings of the game, three in a row, so quickly that there are always new ones.</summary>
     private static void ScrollDrawings(GameDriver driver)
     {
         var drawings = ShippedFiles.Current.All(AssetKind.Drawing).Select(file => AssetCatalog.Picture(Path.GetFileNameWithoutExtension(file))!).ToArray();

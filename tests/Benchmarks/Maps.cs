@@ -5,7 +5,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// Moving a map with all its markers.
+/// <summary>Moving a map with all its markers.</summary>
 internal static class Maps
 {
     public static void Run()

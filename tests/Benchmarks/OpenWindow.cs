@@ -12,7 +12,7 @@ using static SDL.SDL3;
 
 namespace Benchmarks;
 
-/// The game in its real window: what it takes from the computer while it stands open, and after everything in it was looked at.
+/// <summary>The game in its real window: what it takes from the computer while it stands open, and after everything in it was looked at.</summary>
 internal static class OpenWindow
 {
     private const double Seconds = 10;
@@ -70,7 +70,7 @@ internal static class OpenWindow
         Console.WriteLine($"{name,-38} {worked.TotalSeconds / passed,5:0.0%} of one core, {drawn} frames drawn{(drawn > 0 ? $", {worked.TotalMilliseconds / drawn:0.00} ms each" : "")}");
     }
 
-    /// Each tab, and each template of the game for some frames.
+    /// <summary>Each tab, and each template of the game for some frames.</summary>
     private static IEnumerator OpenAll(Runtime game)
     {
         foreach (var toggle in game.Scenes.FindAll<MainCanvasBottomPanelView>().Single().Node.GetAllInChildren<Toggle>().ToArray())

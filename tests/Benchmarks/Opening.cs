@@ -8,7 +8,7 @@ using Engine;
 
 namespace Benchmarks;
 
-/// How long the game stands still when something with many pictures opens: at first they are drawn, later they are kept.
+/// <summary>How long the game stands still when something with many pictures opens: at first they are drawn, later they are kept.</summary>
 internal static class Opening
 {
     public static void Run()

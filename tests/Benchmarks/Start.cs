@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// The program as it is published: how long a new player waits until a tap pays.
+/// <summary>The program as it is published: how long a new player waits until a tap pays.</summary>
 internal static class Start
 {
     private const int Runs = 7;

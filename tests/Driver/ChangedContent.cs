@@ -1,6 +1,6 @@
 namespace Driver;
 
-/// The shipped files, some of them replaced: for what the shipped configuration leaves switched off.
+/// <summary>The shipped files, some of them replaced: for what the shipped configuration leaves switched off.</summary>
 public sealed class ChangedContent : IDisposable
 {
     public string Folder { get; } = Directory.CreateTempSubdirectory("quorvi-content-").FullName;

@@ -6,17 +6,17 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// Plays the real game without a window: lets time pass, taps what a player would tap, reads what he would read.
+/// <summary>Plays the real game without a window: lets time pass, taps what a player would tap, reads what he would read.</summary>
 public class GameDriver : IDisposable
 {
     private const double FrameLength = 1.0 / 60;
-    /// Longer steps would let a timer miss its moment.
+    /// <summary>Longer steps would let a timer miss its moment.</summary>
     private const double LongestStep = 0.25;
 
     private readonly bool m_ownsFolder;
     private readonly string m_content;
 
-    /// In an empty folder of its own, or in one that is prepared.
+    /// <summary>In an empty folder of its own, or in one that is prepared.</summary>
     public GameDriver(string? folder = null, string language = "en", string? content = null)
     {
         m_ownsFolder = folder == null;
@@ -25,7 +25,7 @@ public class GameDriver : IDisposable
         Game = Start(new HeadlessHost(Folder) { Language = language, ContentFolder = m_content });
     }
 
-    /// On a host that lets time pass by itself.
+    /// <summary>On a host that lets time pass by itself.</summary>
     protected GameDriver(IHost host)
     {
         (Folder, m_content) = (host.DataFolder, host.ContentFolder);
@@ -46,20 +46,20 @@ public class GameDriver : IDisposable
         Game.Frame();
     }
 
-    /// Waits until the game stands there and nothing covers it any more.
+    /// <summary>Waits until the game stands there and nothing covers it any more.</summary>
     public void Play()
     {
         if (!Until(() => Game.IsPlayable)) throw new TimeoutException($"the game did not start: {string.Join("\n", Errors)}");
         Pass(0.5);
     }
 
-    /// Lets time pass with the game on screen.
+    /// <summary>Lets time pass with the game on screen.</summary>
     public void Pass(double seconds)
     {
         for (; seconds > 1e-9; seconds -= LongestStep) Frame(Math.Min(seconds, LongestStep));
     }
 
-    /// The game is minimised for so long; nothing is played meanwhile.
+    /// <summary>The game is minimised for so long; nothing is played meanwhile.</summary>
     public void Away(double seconds)
     {
         Host.Send(new HostEvent.Visible(false));
@@ -69,7 +69,7 @@ public class GameDriver : IDisposable
         Frame();
     }
 
-    /// Lets frames pass until something holds; answers whether it did.
+    /// <summary>Lets frames pass until something holds; answers whether it did.</summary>
     public bool Until(Func<bool> holds, double seconds = 60)
     {
         for (var passed = 0.0; passed < seconds; passed += FrameLength)
@@ -81,10 +81,10 @@ public class GameDriver : IDisposable
         return holds();
     }
 
-    /// Closes the window, stays away, and starts the game again on the same folder.
+    /// <summary>Closes the window, stays away, and starts the game again on the same folder.</summary>
     public void Restart(double secondsAway = 0) => StartAgain(secondsAway, () => { });
 
-    /// The process ends without a word, as after a power cut, and the game starts again on what was saved by then.
+    /// <summary>The process ends without a word, as after a power cut, and the game starts again on what was saved by then.</summary>
     public void Kill(double secondsAway = 0)
     {
         var saved = Directory.CreateTempSubdirectory("quorvi-").FullName;
@@ -117,9 +117,9 @@ public class GameDriver : IDisposable
 
     // ---- the screen
 
-    /// What can be seen, from the back to the front.
+    /// <summary>What can be seen, from the back to the front.</summary>
     public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Seen(canvas.Node));
-    /// The object and what hangs below it, without what is hidden.
+    /// <summary>The object and what hangs below it, without what is hidden.</summary>
     public static IReadOnlyList<Node> Seen(Node node)
     {
         var seen = new List<Node>();
@@ -137,12 +137,12 @@ public class GameDriver : IDisposable
     public IEnumerable<string> Texts => Shown.Select(node => node.Get<Text>()).OfType<Text>().Select(text => text.Content).Where(text => text != "");
     public bool Shows(string text) => Texts.Any(shown => shown.Contains(text, StringComparison.Ordinal));
 
-    /// The front object of that name or path, or the one that shows that text.
+    /// <summary>The front object of that name or path, or the one that shows that text.</summary>
     public Node? Find(string nameOrText) =>
         Shown.LastOrDefault(node => node.Name == nameOrText || nameOrText.Contains('/') && node.Path.EndsWith("/" + nameOrText, StringComparison.Ordinal))
         ?? Shown.LastOrDefault(node => node.Get<Text>()?.Content == nameOrText);
 
-    /// Whether a tap would meet it, and nothing that lies over it.
+    /// <summary>Whether a tap would meet it, and nothing that lies over it.</summary>
     public bool IsReachable(Node node)
     {
         var place = node.ToWorld(node.Rect.Center);
@@ -150,7 +150,7 @@ public class GameDriver : IDisposable
         return hit != null && (hit.IsIn(node) || node.IsIn(hit)) && !IsCutOff(node, place);
     }
 
-    /// A list shows only what lies between its edges.
+    /// <summary>A list shows only what lies between its edges.</summary>
     public static bool IsCutOff(Node node, Vector2 place)
     {
         for (var holder = node.Parent; holder != null; holder = holder.Parent)
@@ -158,7 +158,7 @@ public class GameDriver : IDisposable
         return false;
     }
 
-    /// A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.
+    /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.</summary>
     public void Tap(string nameOrText)
     {
         var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", Shown.Where(shown => shown.Get<Control>() != null).Select(shown => shown.Name).Distinct())}");
@@ -193,7 +193,7 @@ public class GameDriver : IDisposable
     private bool IsUnder(string cover, Node node) =>
         !node.Path.Contains(cover, StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
 
-    /// One thing after the other, each once the one before has opened.
+    /// <summary>One thing after the other, each once the one before has opened.</summary>
     public void Walk(params ReadOnlySpan<string> things)
     {
         foreach (var thing in things)
@@ -214,7 +214,7 @@ public class GameDriver : IDisposable
         Frame();
     }
 
-    /// Turns the wheel there.
+    /// <summary>Turns the wheel there.</summary>
     public virtual void Roll(Node node, Vector2 steps) => Host.Send(new HostEvent.Wheel(node.ToWorld(node.Rect.Center), steps));
 
     public virtual void Press(Key key)
@@ -223,19 +223,19 @@ public class GameDriver : IDisposable
         Frame();
     }
 
-    /// Into the field that was tapped.
+    /// <summary>Into the field that was tapped.</summary>
     public virtual void Type(string text)
     {
         Host.Send(new HostEvent.TextTyped(text));
         Frame();
     }
 
-    /// A controller, a view or a service of the running game.
+    /// <summary>A controller, a view or a service of the running game.</summary>
     public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).FirstOrDefault() ?? ApplicationContext.GetContext()!.GetBean<T>();
 
     // ---- the saved game
 
-    /// A record of the newest saved file, as it lies there.
+    /// <summary>A record of the newest saved file, as it lies there.</summary>
     public JObject? Saved(string record)
     {
         var folder = new DirectoryInfo(Path.Combine(Folder, "Data"));

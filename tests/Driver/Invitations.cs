@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// A game in which friends can be invited, with a server of its own that knows them.
+/// <summary>A game in which friends can be invited, with a server of its own that knows them.</summary>
 public sealed class Invitations : IWebTransport, IDisposable
 {
     public const string Code = "ada7q2mk4xz9", FriendsCode = "bob3k8wt1ry5";
@@ -23,10 +23,10 @@ public sealed class Invitations : IWebTransport, IDisposable
 
     public GameDriver Game { get; }
     public int Friends { get; set; }
-    /// Codes that the player has sent.
+    /// <summary>Codes that the player has sent.</summary>
     public List<string> Sent { get; } = [];
 
-    /// After each start of the game.
+    /// <summary>After each start of the game.</summary>
     public void Connect()
     {
         (WebAccess.Current.Network, WebAccess.Current.HasNetwork) = (this, () => true);

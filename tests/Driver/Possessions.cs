@@ -5,10 +5,10 @@ using Common.EventManager;
 
 namespace Driver;
 
-/// What the player owns.
+/// <summary>What the player owns.</summary>
 public static class Possessions
 {
-    /// A new player with so many dollars.
+    /// <summary>A new player with so many dollars.</summary>
     public static GameDriver Rich(BigInteger dollars)
     {
         var game = new GameDriver();
@@ -17,13 +17,13 @@ public static class Possessions
         return game;
     }
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public static IReadOnlyList<T> Businesses<T>(this GameDriver game) where T : IBusiness => game.Get<BusinessesController>().GetBusinesses<T>(_ => true);
 
-    /// For its price, without the way through the windows.
+    /// <summary>For its price, without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test") =>
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, game.Get<BusinessesController>().GetBusinessDto(companyType)!));
 }

@@ -5,10 +5,10 @@ using Utils.Timer;
 
 namespace Driver;
 
-/// Raids that come when a test wants them.
+/// <summary>Raids that come when a test wants them.</summary>
 public static class Raids
 {
-    /// Somebody has raided that income. It stops so many seconds from now, unless the fine is paid.
+    /// <summary>Somebody has raided that income. It stops so many seconds from now, unless the fine is paid.</summary>
     public static RaidInfo Raid(this GameDriver game, IRaidEntity income, long secondsToLock, BigInteger fine)
     {
         var raid = new RaidInfo

@@ -3,13 +3,13 @@ using Newtonsoft.Json.Linq;
 
 namespace Driver;
 
-/// One value of a saved record that is no longer what it was.
+/// <summary>One value of a saved record that is no longer what it was.</summary>
 public sealed record SavedChange(string Record, string Path, JToken? To)
 {
     public override string ToString() => $"{Record} {Path} = {To?.ToString(Newtonsoft.Json.Formatting.None) ?? "nothing"}";
 }
 
-/// Starts the game on saved games with changed values: each must start, and be played.
+/// <summary>Starts the game on saved games with changed values: each must start, and be played.</summary>
 public sealed class SavedValues : IDisposable
 {
     private static readonly string[] s_tabs = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
@@ -19,7 +19,7 @@ public sealed class SavedValues : IDisposable
     private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
     private readonly Dictionary<string, JObject> m_records;
 
-    /// A player with money buys what he finds.
+    /// <summary>A player with money buys what he finds.</summary>
     public SavedValues(double secondsPlayed)
     {
         using (var game = new GameDriver(m_folder))
@@ -38,7 +38,7 @@ public sealed class SavedValues : IDisposable
 
     public void Dispose() => Directory.Delete(m_folder, true);
 
-    /// One change of each record at a time; where something is wrong, each of them alone.
+    /// <summary>One change of each record at a time; where something is wrong, each of them alone.</summary>
     public IEnumerable<string> Findings(IEnumerable<SavedChange> changes)
     {
         var records = changes.GroupBy(change => change.Record).Select(group => group.ToArray()).ToArray();
@@ -48,7 +48,7 @@ public sealed class SavedValues : IDisposable
                 .DefaultIfEmpty($"{string.Join(", ", game.AsEnumerable())}: {problem}"));
     }
 
-    /// What goes wrong with these changes, or nothing.
+    /// <summary>What goes wrong with these changes, or nothing.</summary>
     public string? Try(params SavedChange[] changes)
     {
         var records = m_records.ToDictionary(record => record.Key, record => (JObject)record.Value.DeepClone());
@@ -91,7 +91,7 @@ public sealed class SavedValues : IDisposable
         return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !error.Contains("Serialization >>>"));
     }
 
-    /// Of a long list the ends: what lies between is of their kind.
+    /// <summary>Of a long list the ends: what lies between is of their kind.</summary>
     private static IEnumerable<JToken> ValuesIn(JToken holder)
     {
         var children = holder is JArray { Count: > 3 } list ? [list[0]!, list[1]!, list[^1]!] : holder.Children().Select(child => child is JProperty property ? property.Value : child).ToArray();

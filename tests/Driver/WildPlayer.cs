@@ -9,7 +9,9 @@ using SkiaSharp;
 
 namespace Driver;
 
+/// <summary>
 /// Somebody who taps anywhere, types, comes and goes, speaks another language and starts again: nothing may fail, and nothing old may stay on the screen.
+/// </summary>
 public sealed partial class WildPlayer : IDisposable
 {
     private const int MostWrongPixels = 20;
@@ -28,7 +30,7 @@ public sealed partial class WildPlayer : IDisposable
         m_game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, m_random.Next(3, 14)));
     }
 
-    /// What is wrong then, or nothing.
+    /// <summary>What is wrong then, or nothing.</summary>
     public string? Step()
     {
         switch (m_random.Next(120))
@@ -56,7 +58,7 @@ public sealed partial class WildPlayer : IDisposable
         m_screen.Dispose();
     }
 
-    /// It is dark behind a window, and only there; the one in front can be seen, and what it shows is still true.
+    /// <summary>It is dark behind a window, and only there; the one in front can be seen, and what it shows is still true.</summary>
     private string? WrongWindow()
     {
         m_game.Pass(2);
@@ -73,7 +75,10 @@ public sealed partial class WildPlayer : IDisposable
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind. The explanations in four steps are a window of their own, but look like the others.
+    /// <summary>
+    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind. The explanations in four steps are a window of their own,
+    /// but look like the others.
+    /// </summary>
     private string[] Facts(string window) =>
     [
         .. from node in GameDriver.Seen(m_game.Find(window.TrimEnd('4'))!)
@@ -82,7 +87,7 @@ public sealed partial class WildPlayer : IDisposable
            select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}",
     ];
 
-    /// Only what changed is drawn; here it is compared with everything drawn anew. What moves in every frame is left aside.
+    /// <summary>Only what changed is drawn; here it is compared with everything drawn anew. What moves in every frame is left aside.</summary>
     private string? WrongPicture()
     {
         using var before = m_game.Game.Renderer.Picture(m_screen.Size.Width);
@@ -97,7 +102,7 @@ public sealed partial class WildPlayer : IDisposable
         return $"the screen shows something else than is there: {wrong} pixels around {m_game.Game.Pointer.HitAt(middle)?.Path ?? $"{middle}"}";
     }
 
-    /// Soft shapes may lie a pixel beside their place.
+    /// <summary>Soft shapes may lie a pixel beside their place.</summary>
     private bool IsNowhereNear(SKBitmap fresh, int x, int y) =>
         Differs(m_screen.Picture, fresh, x, y, x, y)
         && Differs(m_screen.Picture, fresh, x, y, Math.Max(0, x - 1), y) && Differs(m_screen.Picture, fresh, x, y, Math.Min(fresh.Width - 1, x + 1), y)

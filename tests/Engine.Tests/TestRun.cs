@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// A running game without a window, with a scene that is empty at first.
+/// <summary>A running game without a window, with a scene that is empty at first.</summary>
 public sealed class TestRun : IDisposable
 {
     private readonly bool m_ownsFolder;

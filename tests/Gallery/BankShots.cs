@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The bank and its three panels.
+/// <summary>The bank and its three panels.</summary>
 public static class BankShots
 {
     public static IEnumerable<Shot> All =>

@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The basketball club: its players, sponsors and cups.
+/// <summary>The basketball club: its players, sponsors and cups.</summary>
 public static class BasketballShots
 {
     public static IEnumerable<Shot> All =>
@@ -53,7 +53,7 @@ public static class BasketballShots
         return game.Businesses<BasketballClub>()[0];
     }
 
-    /// Better players, two sponsors, three cups.
+    /// <summary>Better players, two sponsors, three cups.</summary>
     private static void Live(GameDriver game, string name = Name)
     {
         var club = Buy(game, player => player.Rating is > 65 and < 75, name);

@@ -12,7 +12,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The businesses tab and its windows.
+/// <summary>The businesses tab and its windows.</summary>
 public static class BusinessShots
 {
     private const string LongestName = "Wallowing Mammoth Works!";
@@ -51,7 +51,7 @@ public static class BusinessShots
         game.Pass(0.5);
     }
 
-    /// In the middle of a good game: all has grown, the coffee bar grows still, and the next steps want saving.
+    /// <summary>In the middle of a good game: all has grown, the coffee bar grows still, and the next steps want saving.</summary>
     private static void Thrive(GameDriver game)
     {
         Grow(game, 23, 17);
@@ -65,7 +65,7 @@ public static class BusinessShots
         game.Pass(1);
     }
 
-    /// As far on the income screen as he can pay for, and nothing there that he has not seen.
+    /// <summary>As far on the income screen as he can pay for, and nothing there that he has not seen.</summary>
     internal static void LookAround(GameDriver game)
     {
         for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
@@ -75,7 +75,7 @@ public static class BusinessShots
         EventManagerWithContextClean.Trigger<UpdateClickerAvailableAlertSignal>();
     }
 
-    /// A workshop and a coffee bar after so many upgrades, and cars for hire.
+    /// <summary>A workshop and a coffee bar after so many upgrades, and cars for hire.</summary>
     internal static void Grow(GameDriver game, int workshop = 14, int coffee = 7)
     {
         game.Get<SoftCurrencyController>().Add(50_000_000);
@@ -88,7 +88,7 @@ public static class BusinessShots
         foreach (var business in game.Businesses<LevelledBusiness>()) Raise(game, business, business is Textile ? workshop : coffee);
     }
 
-    /// By so many upgrades, each of them finished with a ticket.
+    /// <summary>By so many upgrades, each of them finished with a ticket.</summary>
     internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
     {
         game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
@@ -105,7 +105,7 @@ public static class BusinessShots
             }
     }
 
-    /// All places taken, by a player who has everything.
+    /// <summary>All places taken, by a player who has everything.</summary>
     private static void Fill(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(s_sixtyDigits);
@@ -117,7 +117,7 @@ public static class BusinessShots
         game.Get<BusinessesView>().UpdateInterface(s_sixtyDigits, 10, 10, false);
     }
 
-    /// With its explanation, which comes once, put away.
+    /// <summary>With its explanation, which comes once, put away.</summary>
     internal static void OpenOne(GameDriver game, string name = "Silk & Thread") => game.Walk(name, "CloseButton");
 
     internal static void Raid(GameDriver game, int secondsToLock)

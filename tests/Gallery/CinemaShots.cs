@@ -4,7 +4,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The film studio: its films and its people.
+/// <summary>The film studio: its films and its people.</summary>
 public static class CinemaShots
 {
     public static IEnumerable<Shot> All =>
@@ -37,7 +37,7 @@ public static class CinemaShots
         return game.Businesses<Cinema>()[0];
     }
 
-    /// One film waits to be collected, two are being made, and there are enough free people for a large one.
+    /// <summary>One film waits to be collected, two are being made, and there are enough free people for a large one.</summary>
     private static void Live(GameDriver game)
     {
         var studio = Studio(game);

@@ -8,7 +8,7 @@ using Hivorn;
 
 namespace Gallery;
 
-/// The income screen, and what comes up over it.
+/// <summary>The income screen, and what comes up over it.</summary>
 public static class ClickerShots
 {
     public static IEnumerable<Shot> All =>
@@ -93,7 +93,7 @@ public static class ClickerShots
         }),
     ];
 
-    /// After the first hour of a good game: four kinds of business, and most of the next level in hand.
+    /// <summary>After the first hour of a good game: four kinds of business, and most of the next level in hand.</summary>
     internal static void Thrive(GameDriver game)
     {
         BusinessShots.Grow(game);
@@ -114,7 +114,7 @@ public static class ClickerShots
         for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
     }
 
-    /// Taps faster and faster, from so many a second to so many.
+    /// <summary>Taps faster and faster, from so many a second to so many.</summary>
     private static void Hurry(GameDriver game, double from, double to)
     {
         for (var speed = from; speed < 1.3 * to; speed *= 1.08)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Gallery;
 
-/// What can be drawn, apart from the kit's own parts.
+/// <summary>What can be drawn, apart from the kit's own parts.</summary>
 public static class DrawingShots
 {
     private static readonly DrawingSprite s_frame = new("frame", new DrawingRecipe("frame"), () =>

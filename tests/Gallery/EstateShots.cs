@@ -8,7 +8,7 @@ using Utils.Timer;
 
 namespace Gallery;
 
-/// Real estate: its tab, the map of each country, the lists and windows.
+/// <summary>Real estate: its tab, the map of each country, the lists and windows.</summary>
 public static class EstateShots
 {
     private static readonly string[] s_countries = ["portugal", "greece", "spain", "italy", "germany", "japan", "uk", "usa"];
@@ -43,7 +43,7 @@ public static class EstateShots
         game.Pass(0.5);
     }
 
-    /// Some estates in Italy, built up to different degrees.
+    /// <summary>Some estates in Italy, built up to different degrees.</summary>
     internal static void Furnish(GameDriver game)
     {
         foreach (var (estate, upgrades) in new[] { ("palermo", new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }), ("bologna", ["new_kitchen"]), ("turin", ["new_sign", "glass_lift"]), ("naples", []) })

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Gallery;
 
-/// Finds what the eye would call broken. It only helps: look at the pictures.
+/// <summary>Finds what the eye would call broken. It only helps: look at the pictures.</summary>
 public static class EyeCheck
 {
     private const float Tolerance = 2;

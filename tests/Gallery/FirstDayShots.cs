@@ -13,7 +13,7 @@ using Driver;
 
 namespace Gallery;
 
-/// What a new player is shown.
+/// <summary>What a new player is shown.</summary>
 public static class FirstDayShots
 {
     public static IEnumerable<Shot> All =>
@@ -66,7 +66,7 @@ public static class FirstDayShots
         }) with { Languages = ["en"] },
     ];
 
-    /// A day after his first visit.
+    /// <summary>A day after his first visit.</summary>
     private static void Ask(GameDriver game)
     {
         BusinessShots.Grow(game);

@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// Cars and ships for rent.
+/// <summary>Cars and ships for rent.</summary>
 public static class FleetShots
 {
     public static IEnumerable<Shot> All =>

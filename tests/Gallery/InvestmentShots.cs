@@ -11,7 +11,7 @@ using Utils.Timer;
 
 namespace Gallery;
 
-/// The investments tab, the share market and the coin exchange.
+/// <summary>The investments tab, the share market and the coin exchange.</summary>
 public static class InvestmentShots
 {
     public static IEnumerable<Shot> All =>
@@ -36,7 +36,7 @@ public static class InvestmentShots
         Shot.Played("coin-sell", game => { OpenCrypto(game); game.Walk("Filter 2", "Scavo", "Sell", "Max"); }),
     ];
 
-    /// Some time after he bought his shares, when `until` holds.
+    /// <summary>Some time after he bought his shares, when `until` holds.</summary>
     internal static void OpenStocks(GameDriver game, Func<bool>? until = null)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
@@ -57,7 +57,7 @@ public static class InvestmentShots
         game.Pass(61);
     }
 
-    /// Every half hour, until the prices stand so; then he holds what he has in most pictures.
+    /// <summary>Every half hour, until the prices stand so; then he holds what he has in most pictures.</summary>
     private static void ComeBack(GameDriver game, Func<bool> until)
     {
         for (var visit = 0; visit < 5000 && !until(); visit++) game.Away(1800);
@@ -72,7 +72,7 @@ public static class InvestmentShots
 
     private static Stock Share(GameDriver game, string company) => game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
 
-    /// By 3 to 10 percent since he bought them, and most of them, but not all.
+    /// <summary>By 3 to 10 percent since he bought them, and most of them, but not all.</summary>
     private static bool HaveRisen(IEnumerable<TradedRecord> records)
     {
         var held = records.Where(record => record.Count > 0).ToArray();
@@ -80,7 +80,7 @@ public static class InvestmentShots
         return gain is > 1.03 and < 1.1 && held.Count(record => record.Price < record.LastPrice) is 1 or 2;
     }
 
-    /// It turned within the last hour, and stands above what he paid.
+    /// <summary>It turned within the last hour, and stands above what he paid.</summary>
     private static bool IsLively(TradedRecord record)
     {
         var prices = record.PriceHistory.Append(record.Price).ToArray();

@@ -5,7 +5,7 @@ using Driver;
 
 namespace Gallery;
 
-/// Vehicles, collections, raccoons and robots.
+/// <summary>Vehicles, collections, raccoons and robots.</summary>
 public static class ItemShots
 {
     public static IEnumerable<Shot> All =>
@@ -54,7 +54,7 @@ public static class ItemShots
         Purse.Hold(game, 18_420_350_75);
     }
 
-    /// Who can buy a palace.
+    /// <summary>Who can buy a palace.</summary>
     private static void Rich(GameDriver game)
     {
         Live(game);
@@ -84,7 +84,7 @@ public static class ItemShots
         game.Pass(6);
     }
 
-    /// The first one is shown.
+    /// <summary>The first one is shown.</summary>
     private static void Collect(ItemTypeController catalogue, string group, params string[] names)
     {
         foreach (var name in names) catalogue.CollectItem(group, name);

@@ -5,7 +5,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The jewelry house: its gems and its jewels.
+/// <summary>The jewelry house: its gems and its jewels.</summary>
 public static class JewelryShots
 {
     public static IEnumerable<Shot> All =>

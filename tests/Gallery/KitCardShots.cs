@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Gallery;
 
-/// The parts of the kit from which the larger screens are built: pages, cards that shine, rows, things to own, counts.
+/// <summary>The parts of the kit from which the larger screens are built: pages, cards that shine, rows, things to own, counts.</summary>
 public static class KitCardShots
 {
     public static IEnumerable<Shot> All =>

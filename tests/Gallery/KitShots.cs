@@ -4,7 +4,7 @@ using ResourceManager;
 
 namespace Gallery;
 
-/// The kit: frames, buttons, lists, texts, each in its states.
+/// <summary>The kit: frames, buttons, lists, texts, each in its states.</summary>
 public static class KitShots
 {
     public static IEnumerable<Shot> All =>

@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// Merging, and what comes of it.
+/// <summary>Merging, and what comes of it.</summary>
 public static class MergeShots
 {
     public static IEnumerable<Shot> All =>

@@ -7,7 +7,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The mine and its stock.
+/// <summary>The mine and its stock.</summary>
 public static class MiningShots
 {
     public static IEnumerable<Shot> All =>

@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The special offers, the choice of three, more room for businesses.
+/// <summary>The special offers, the choice of three, more room for businesses.</summary>
 public static class OfferShots
 {
     public static IEnumerable<Shot> All =>

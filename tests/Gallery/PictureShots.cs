@@ -4,7 +4,7 @@ using ResourceManager;
 
 namespace Gallery;
 
-/// A sheet of each group of pictures, as the game shows them: what is drawn stands on its stage.
+/// <summary>A sheet of each group of pictures, as the game shows them: what is drawn stands on its stage.</summary>
 public static class PictureShots
 {
     private static readonly string s_content = Path.Combine(AppContext.BaseDirectory, "Content");

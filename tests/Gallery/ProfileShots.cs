@@ -17,7 +17,7 @@ using TemplateEvents;
 
 namespace Gallery;
 
-/// The profile and the bank cards.
+/// <summary>The profile and the bank cards.</summary>
 public static class ProfileShots
 {
     public static IEnumerable<Shot> All =>
@@ -43,7 +43,7 @@ public static class ProfileShots
         game.Walk("ProfileToggle");
     }
 
-    /// Some weeks of a good game: something of everything, nothing left to build, and what it brought.
+    /// <summary>Some weeks of a good game: something of everything, nothing left to build, and what it brought.</summary>
     private static void Prosper(GameDriver game)
     {
         Purse.Hold(game, 500_000_000_00);

@@ -5,10 +5,10 @@ using Driver;
 
 namespace Gallery;
 
-/// What a player has in hand when his picture is taken.
+/// <summary>What a player has in hand when his picture is taken.</summary>
 public static class Purse
 {
-    /// Dollars and cents in one number: 18_420_350_75.
+    /// <summary>Dollars and cents in one number: 18_420_350_75.</summary>
     public static void Hold(GameDriver game, BigInteger cents, int tickets = 12)
     {
         var money = game.Get<SoftCurrencyController>();
@@ -20,7 +20,7 @@ public static class Purse
         game.Frame();
     }
 
-    /// In the middle of a good game, looking at his profile.
+    /// <summary>In the middle of a good game, looking at his profile.</summary>
     public static void OpenProfile(GameDriver game)
     {
         BusinessShots.Grow(game);

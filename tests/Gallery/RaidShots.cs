@@ -12,7 +12,7 @@ using Utils.Timer;
 
 namespace Gallery;
 
-/// Raids on the player, what he pays and how he protects himself.
+/// <summary>Raids on the player, what he pays and how he protects himself.</summary>
 public static class RaidShots
 {
     public static IEnumerable<Shot> All =>
@@ -57,7 +57,7 @@ public static class RaidShots
         Purse.Hold(game, 18_420_002_75);
     }
 
-    /// Factories and restaurants of many floors, and what came before them.
+    /// <summary>Factories and restaurants of many floors, and what came before them.</summary>
     private static void Prosper(GameDriver game)
     {
         BusinessShots.Grow(game);
@@ -67,7 +67,7 @@ public static class RaidShots
         foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(7)) BusinessShots.Raise(game, business, 28);
     }
 
-    /// After some days with raids, the last of which got through.
+    /// <summary>After some days with raids, the last of which got through.</summary>
     private static void Live(GameDriver game, double hoursAgo = 0.2)
     {
         const int SecondsToLock = 432_000;
@@ -103,14 +103,14 @@ public static class RaidShots
         game.Walk("CloseButton");
     }
 
-    /// Finds these, one after the other.
+    /// <summary>Finds these, one after the other.</summary>
     private static void Crack(GameDriver game, params string[] loot)
     {
         foreach (var thing in loot) game.Walk(Closed(game, thing));
         game.Pass(1.5);
     }
 
-    /// Here and there.
+    /// <summary>Here and there.</summary>
     private static string Closed(GameDriver game, string loot)
     {
         var field = game.Get<RaidCoreController>().GameField!;

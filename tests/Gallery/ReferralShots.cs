@@ -5,7 +5,7 @@ using Driver;
 
 namespace Gallery;
 
-/// Friends, which the shipped game cannot have.
+/// <summary>Friends, which the shipped game cannot have.</summary>
 public static class ReferralShots
 {
     public static IEnumerable<Shot> All =>

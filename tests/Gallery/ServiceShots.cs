@@ -12,7 +12,7 @@ using MasterFSM;
 
 namespace Gallery;
 
-/// Settings, and what stands for advertisements and a store.
+/// <summary>Settings, and what stands for advertisements and a store.</summary>
 public static class ServiceShots
 {
     public static IEnumerable<Shot> All =>

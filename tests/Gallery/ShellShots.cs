@@ -18,7 +18,7 @@ using Utils;
 
 namespace Gallery;
 
-/// What surrounds the features: the tab bar, popups, banners, explanations, the start, long lists.
+/// <summary>What surrounds the features: the tab bar, popups, banners, explanations, the start, long lists.</summary>
 public static class ShellShots
 {
     public static IEnumerable<Shot> All =>
@@ -92,7 +92,7 @@ public static class ShellShots
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => throw new HttpRequestException("nobody there");
     }
 
-    /// While the game starts.
+    /// <summary>While the game starts.</summary>
     private static Shot Starting(string name, Func<GameDriver, bool> isThere, Action? prepare = null) => new(name, language =>
     {
         var driver = new GameDriver(null, language);

@@ -6,7 +6,7 @@ using Driver;
 
 namespace Gallery;
 
-/// The shop and its pages.
+/// <summary>The shop and its pages.</summary>
 public static class ShopShots
 {
     public static IEnumerable<Shot> All =>

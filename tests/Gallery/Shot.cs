@@ -9,12 +9,14 @@ using Utils.Timer;
 
 namespace Gallery;
 
-/// A picture of the gallery: its name, and how a player gets there.
+/// <summary>A picture of the gallery: its name, and how a player gets there.</summary>
 public sealed record Shot(string Name, Func<string, Scene> Open)
 {
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
+    /// <summary>
     /// In the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
+    /// </summary>
     public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => Make(name, game =>
     {
         NeedNoHints(game);
@@ -22,7 +24,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         PutAwayNews(game);
     }, files);
 
-    /// The same with the banner that shows at the end.
+    /// <summary>The same with the banner that shows at the end.</summary>
     public static Shot WithBanner(string name, Action<GameDriver> play) => Make(name, game =>
     {
         NeedNoHints(game);
@@ -30,14 +32,14 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         PutAwayMarks(game);
     });
 
-    /// The same with all banners and marks.
+    /// <summary>The same with all banners and marks.</summary>
     public static Shot WithNews(string name, Action<GameDriver> play) => Make(name, game =>
     {
         NeedNoHints(game);
         play(game);
     });
 
-    /// With a player who is new to it.
+    /// <summary>With a player who is new to it.</summary>
     public static Shot New(string name, Action<GameDriver> play) => Make(name, game =>
     {
         play(game);
@@ -50,7 +52,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
     }
 
-    /// Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.
+    /// <summary>Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.</summary>
     internal static void PutAwayNews(GameDriver game)
     {
         game.Get<TopPushView>().Node.SetActive(false);
@@ -72,7 +74,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         return new Scene(driver.Game, driver.Errors, driver, content);
     });
 
-    /// Parts of the kit alone.
+    /// <summary>Parts of the kit alone.</summary>
     public static Shot Of(string name, Func<Node> build) => new(name, _ =>
     {
         // Nothing is saved here.
@@ -88,7 +90,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     }) { Languages = ["en"] };
 }
 
-/// A game that stands still for its picture.
+/// <summary>A game that stands still for its picture.</summary>
 public sealed record Scene(Runtime Game, IReadOnlyList<string> Errors, IDisposable Owner, IDisposable? Content = null) : IDisposable
 {
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Gallery;
 
-/// Every class whose name ends in `Shots` adds its own.
+/// <summary>Every class whose name ends in `Shots` adds its own.</summary>
 public static class Shots
 {
     public static IReadOnlyList<Shot> All { get; } =

@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// The whole start of the game against its servers: none at all, real ones, and bad ones.
+/// <summary>The whole start of the game against its servers: none at all, real ones, and bad ones.</summary>
 public sealed class ServersTests : IDisposable
 {
     private readonly GameDriver m_game = new();
@@ -100,7 +100,7 @@ public sealed class ServersTests : IDisposable
         ServiceSettings.Use(file);
     }
 
-    /// Real answers take real time, so the frames do too.
+    /// <summary>Real answers take real time, so the frames do too.</summary>
     private bool ReachesTheCoreScene(double seconds) =>
         m_game.Until(() =>
         {

@@ -50,7 +50,7 @@ public class StartTests
         public OperationStatus Initing() => throw new InvalidOperationException("broken");
     }
 
-    /// Writes the order anew where it differs, so that only the change has to be committed.
+    /// <summary>Writes the order anew where it differs, so that only the change has to be committed.</summary>
     [Fact]
     public void Controllers_start_in_the_known_order()
     {

@@ -3,7 +3,7 @@ using Hivorn;
 
 namespace Game.Tests;
 
-/// Fills the injected fields of one object, for tests that need only a few services.
+/// <summary>Fills the injected fields of one object, for tests that need only a few services.</summary>
 internal static class Wiring
 {
     public static T With<T>(this T target, params object[] services) where T : notnull

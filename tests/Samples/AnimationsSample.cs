@@ -6,7 +6,7 @@ using Engine;
 
 namespace Samples;
 
-/// Eight balls that wait for each other.
+/// <summary>Eight balls that wait for each other.</summary>
 public sealed class AnimationsSample() : Sample("The queue plays animations one after another; a group counts as one. What has a key can be found and cancelled."), ICoroutineRunner
 {
     private const string Key = "balls", CancelledKey = "with cancel";
@@ -38,7 +38,7 @@ public sealed class AnimationsSample() : Sample("The queue plays animations one 
     TaskHandle ICoroutineRunner.StartCoroutine(IEnumerator routine) => StartTask(routine);
     void ICoroutineRunner.StopCoroutine(TaskHandle? handle) => StopTask(handle);
 
-    /// Says when it begins.
+    /// <summary>Says when it begins.</summary>
     private sealed class Told(Sample sample, string name, ScalePelmoTween inner) : IPelmoAnimation
     {
         public int Id { get; set; }
@@ -56,7 +56,7 @@ public sealed class AnimationsSample() : Sample("The queue plays animations one 
     }
 }
 
-/// Brings an object to a size. Cancelled, it gives back the old one.
+/// <summary>Brings an object to a size. Cancelled, it gives back the old one.</summary>
 public sealed class ScalePelmoTween(string? key, Node target, float scale, double seconds) : IPelmoAnimation, IPelmoCancelable
 {
     private Vector2 m_before;

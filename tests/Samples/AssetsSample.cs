@@ -5,7 +5,7 @@ using Utils;
 
 namespace Samples;
 
-/// Stamps that are made from a template and go all at once.
+/// <summary>Stamps that are made from a template and go all at once.</summary>
 public sealed class AssetsSample() : Sample("The loader keeps an asset while copies of it live. Copies of one context go together.")
 {
     protected override void OnCreated()

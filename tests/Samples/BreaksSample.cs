@@ -7,7 +7,7 @@ using Utils;
 
 namespace Samples;
 
-/// What stands in the place of advertisements, and what the game learns from purchases.
+/// <summary>What stands in the place of advertisements, and what the game learns from purchases.</summary>
 public sealed class BreaksSample() : GameSample("A break of ten seconds brings a reward. Banners leave room at the edge. Payments put a player into a segment.")
 {
     [Inject] private AdsController m_ads = null!;

@@ -6,7 +6,7 @@ using ResourceManager;
 
 namespace Samples;
 
-/// Motorbikes out of a bundle, which goes again when a rule says so.
+/// <summary>Motorbikes out of a bundle, which goes again when a rule says so.</summary>
 public sealed class BundlesSample() : GameSample("A bundle is asked for when it is needed, and calls back when it is there. Rules tell which may go again.")
 {
     private const string Bundle = "items_transport_bikes";

@@ -5,7 +5,7 @@ using Utils;
 
 namespace Samples;
 
-/// Nine cards on a table.
+/// <summary>Nine cards on a table.</summary>
 public sealed class CardsSample() : Sample("Cards come out of a pool and go back there. What the player will choose can be handed around before he has chosen.")
 {
     protected override void OnCreated()

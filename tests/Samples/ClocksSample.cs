@@ -5,12 +5,12 @@ using Utils.Timer;
 
 namespace Samples;
 
-/// A cake in the oven, and the ways to say how long it takes.
+/// <summary>A cake in the oven, and the ways to say how long it takes.</summary>
 public sealed class ClocksSample() : GameSample("A timer knows its start and its length, so it needs nobody to run it. For the screen there are countdowns and many ways to write a time."), IUpdate
 {
     private const int Baking = 8;
 
-    /// Its owner lets it run.
+    /// <summary>Its owner lets it run.</summary>
     private readonly MasterTimer m_dough = new(0, 3, speed: 1);
     private Slider m_bar = null!;
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Samples;
 
-/// A screen saver whose parts come out of the container.
+/// <summary>A screen saver whose parts come out of the container.</summary>
 public sealed class ContainerSample() : Sample("The container creates services, fills their fields and hands them out. A scope decides how long one lives: here a colour lives for five seconds.")
 {
     protected override void OnCreated()
@@ -30,7 +30,7 @@ public sealed class ContainerSample() : Sample("The container creates services, 
     }
 }
 
-/// Makes what no class declaration provides.
+/// <summary>Makes what no class declaration provides.</summary>
 [Configurator]
 public sealed class Colors
 {
@@ -46,7 +46,7 @@ public sealed class Colors
 public sealed record ColorService(SKColor Color);
 public sealed record FrameSize(float Side);
 
-/// A component gets its fields like any service.
+/// <summary>A component gets its fields like any service.</summary>
 [ComponentBean(InitMethod = nameof(Init))]
 public sealed class ScreenSaver : Component
 {
@@ -66,7 +66,7 @@ public sealed class ScreenSaver : Component
     }
 }
 
-/// Makes a bean anew when the last one is too old.
+/// <summary>Makes a bean anew when the last one is too old.</summary>
 public sealed class PeriodicalScope : IScope
 {
     private const double SecondsToLive = 5;

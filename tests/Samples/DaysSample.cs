@@ -8,7 +8,7 @@ using Hivorn;
 
 namespace Samples;
 
-/// The reward for every day. No scene of the game has it yet: it begins where its controller is put.
+/// <summary>The reward for every day. No scene of the game has it yet: it begins where its controller is put.</summary>
 public sealed class DaysSample() : GameSample("Each day has a reward. Whoever misses one begins the week anew.")
 {
     [Inject] private IEventManager m_events = null!;

@@ -7,7 +7,7 @@ using OrvexPlugins.Localization;
 
 namespace Samples;
 
-/// A diary, kept in every way there is.
+/// <summary>A diary, kept in every way there is.</summary>
 public sealed class FilesSample() : Sample("Objects are kept as JSON or as bytes, by the same two calls. A text can be packed before it is kept.")
 {
     public sealed class Diary

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace Samples;
 
-/// Cheap cakes for four seconds.
+/// <summary>Cheap cakes for four seconds.</summary>
 public sealed class HappyHourSample() : GameSample("An offer can do without the offer system: it has a state that is saved, and a countdown that ends it.")
 {
     private const string Entry = """{ "offer_id": "happy_hour", "duration": 4 }""";

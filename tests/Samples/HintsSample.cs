@@ -3,7 +3,7 @@ using Engine;
 
 namespace Samples;
 
-/// Two hints, of which the second waits for the first.
+/// <summary>Two hints, of which the second waits for the first.</summary>
 public sealed class HintsSample() : GameSample("A hint has conditions, actions and something that ends it. They come one at a time.")
 {
     private bool m_isDoorOpen, m_isBreadSold;

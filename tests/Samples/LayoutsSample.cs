@@ -6,7 +6,7 @@ using Utils;
 
 namespace Samples;
 
-/// Cards, squares and a cloud that find their own sizes.
+/// <summary>Cards, squares and a cloud that find their own sizes.</summary>
 public sealed class LayoutsSample() : Sample("The cards of a grid share its width. A square needs only a height, and a row turns round for readers of Arabic.")
 {
     protected override void OnCreated()

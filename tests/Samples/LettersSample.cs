@@ -5,7 +5,7 @@ using ResourceManager;
 
 namespace Samples;
 
-/// Two letters of the support.
+/// <summary>Two letters of the support.</summary>
 public sealed class LettersSample() : GameSample("The window shows letters that were not read yet, one after the other. Who follows it hands out what they promise.")
 {
     private const string Letters = """

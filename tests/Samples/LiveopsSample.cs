@@ -7,7 +7,7 @@ using TemplateEvents;
 
 namespace Samples;
 
-/// Numbers and events that a server can change while the game runs.
+/// <summary>Numbers and events that a server can change while the game runs.</summary>
 public sealed class LiveopsSample() : GameSample("The live-ops service answers by key, and tells when it has something new. The calendar knows which events run.")
 {
     private const string Event = "EventTestKey1";
@@ -24,7 +24,7 @@ public sealed class LiveopsSample() : GameSample("The live-ops service answers b
         LeadThrough();
     }
 
-    /// An event goes from state to state by itself.
+    /// <summary>An event goes from state to state by itself.</summary>
     private void LeadThrough()
     {
         var begun = Game.RealSinceStart;

@@ -6,7 +6,7 @@ using Utils;
 
 namespace Samples;
 
-/// A bakery that writes down what it does.
+/// <summary>A bakery that writes down what it does.</summary>
 public sealed class LogSample() : Sample("The log can be read inside the game: one button shows it, the other removes its oldest line.")
 {
     protected override void OnCreated()

@@ -5,7 +5,7 @@ using Utils;
 
 namespace Samples;
 
-/// A lamp that is switched by a number, and a ring that fills up meanwhile.
+/// <summary>A lamp that is switched by a number, and a ring that fills up meanwhile.</summary>
 public sealed class LooksSample() : GameSample("A part of a view has several looks; one number chooses. Whoever switches it knows nothing of colours.")
 {
     private const int Steps = 8;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Samples;
 
-/// How money is written, what a counter with a limit answers, and what boosts make of an income.
+/// <summary>How money is written, what a counter with a limit answers, and what boosts make of an income.</summary>
 public sealed class MoneySample() : GameSample("Money is a number of cents without a limit. Boosts raise an hourly income, the highest first, each until its end.")
 {
     protected override void OnCreated()

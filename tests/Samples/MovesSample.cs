@@ -5,7 +5,7 @@ using Utils;
 
 namespace Samples;
 
-/// A ball that can do all of them.
+/// <summary>A ball that can do all of them.</summary>
 public sealed class MovesSample() : Sample("Whatever has a place, a size or a colour can be moved to another one. A movement ends with its object.")
 {
     protected override void OnCreated()

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Samples;
 
-/// The network goes and comes again.
+/// <summary>The network goes and comes again.</summary>
 public sealed class NetworkSample() : GameSample("Whoever needs the network is told when it goes. A developer can pretend that it does.")
 {
     protected override void OnCreated()

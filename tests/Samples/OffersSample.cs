@@ -10,7 +10,7 @@ using Newtonsoft.Json;
 
 namespace Samples;
 
-/// An offer to buy, and one that ends by itself.
+/// <summary>An offer to buy, and one that ends by itself.</summary>
 public sealed class OffersSample() : GameSample("A feature shows its offers. The offer system says when each comes and goes, and sells it.")
 {
     private const string Entries = """
@@ -60,7 +60,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
     }
 }
 
-/// Each of its offers has a window of its own.
+/// <summary>Each of its offers has a window of its own.</summary>
 public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanvas canvas) : IOfferController
 {
     public bool Owns(OfferDto offer) => offer.OfferId is "newsomeoffer" or "noads_plus";

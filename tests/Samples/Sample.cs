@@ -4,7 +4,7 @@ using Hivorn;
 
 namespace Samples;
 
-/// A small running example: a component on a screen of its own, which says what it does.
+/// <summary>A small running example: a component on a screen of its own, which says what it does.</summary>
 public abstract class Sample : Component
 {
     private const int LinesOnScreen = 22;
@@ -21,10 +21,10 @@ public abstract class Sample : Component
     }
 
     public string About { get; }
-    /// Room for whatever it shows.
+    /// <summary>Room for whatever it shows.</summary>
     protected Node Stage { get; }
     public List<string> Said { get; } = [];
-    /// The game it runs in.
+    /// <summary>The game it runs in.</summary>
     public Runtime Game => Node.Runtime!;
 
     public void Say(string line)
@@ -40,7 +40,7 @@ public abstract class Sample : Component
 
     public static string NameOf(Type sample) => sample.Name.Replace("Sample", "").ToLowerInvariant();
 
-    /// `frame` lets one frame pass, `hear` gets the log.
+    /// <summary>`frame` lets one frame pass, `hear` gets the log.</summary>
     public static Sample Start(IHost host, Type type, Action<Runtime> frame, Action<LogLine> hear)
     {
         var isInGame = type.IsSubclassOf(typeof(GameSample));
@@ -54,5 +54,5 @@ public abstract class Sample : Component
     }
 }
 
-/// One that has the services of the running game in its fields.
+/// <summary>One that has the services of the running game in its fields.</summary>
 public abstract class GameSample(string about) : Sample(about);

@@ -7,7 +7,7 @@ using Utils.PelmoTimerSystem.External.TimerManagers;
 
 namespace Samples;
 
-/// A third scene, and the way from there back into the game.
+/// <summary>A third scene, and the way from there back into the game.</summary>
 public sealed class SceneSample() : GameSample("A scene is a list of objects. Its manager starts them in the stages that their classes name.")
 {
     private const string Scene = "MetaScene";

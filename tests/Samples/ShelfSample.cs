@@ -9,7 +9,7 @@ using Utils;
 
 namespace Samples;
 
-/// Goods behind a counter. While it is closed nobody can tap them; then toggles that the view already has sort and filter them.
+/// <summary>Goods behind a counter. While it is closed nobody can tap them; then toggles that the view already has sort and filter them.</summary>
 public sealed class ShelfSample() : GameSample("While the counter is closed it swallows taps. Each toggle sorts or filters the goods anew, and the bell can be felt.")
 {
     private readonly List<PooledData> m_goods = [new Good("lamp", 30, 2, true), new Good("desk", 120, 40, false), new Good("chair", 60, 8, false)];
@@ -70,7 +70,7 @@ public sealed class ShelfSample() : GameSample("While the counter is closed it s
         public bool IsEntityPurchased => isOwned;
     }
 
-    /// A desktop has nothing to feel, so it says what would be felt.
+    /// <summary>A desktop has nothing to feel, so it says what would be felt.</summary>
     private sealed class Hand(Action<string> say) : IHaptics
     {
         public bool IsPresent => true;

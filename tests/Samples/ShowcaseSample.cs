@@ -4,7 +4,7 @@ using Utils;
 
 namespace Samples;
 
-/// Three pictures, a sky that never stands still, and a button that rests at the end.
+/// <summary>Three pictures, a sky that never stands still, and a button that rests at the end.</summary>
 public sealed class ShowcaseSample() : GameSample("Pages go on by a swipe, by a button or by themselves. Behind them a picture moves without end.")
 {
     private static readonly string[] s_pictures = ["coin", "gem", "ticket"];

@@ -2,7 +2,7 @@ using MasterFSM;
 
 namespace Samples;
 
-/// Four controllers in two stages.
+/// <summary>Four controllers in two stages.</summary>
 public sealed class StartSample() : Sample("All controllers finish one step before the first begins the next. Lower orders go first, and a stage waits for its gates.")
 {
     private bool m_isLanguageLoaded;

@@ -3,7 +3,7 @@ using Common.NqCsvParser.Internal;
 
 namespace Samples;
 
-/// Shops out of a table, and a prize by its weight.
+/// <summary>Shops out of a table, and a prize by its weight.</summary>
 public sealed class TablesSample() : Sample("A table tells in its first cell which line holds the names and where it begins. Its rows become records, field by field.")
 {
     private const string Shops = """

@@ -3,7 +3,7 @@ using OrvexPlugins.Localization;
 
 namespace Samples;
 
-/// A table of texts, and a text that follows the language.
+/// <summary>A table of texts, and a text that follows the language.</summary>
 public sealed class TextsSample() : Sample("A table has a column for each language. Who shows a text is told when the language changes.")
 {
     private const string Table = """

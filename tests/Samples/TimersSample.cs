@@ -8,7 +8,7 @@ using Utils.Timer;
 
 namespace Samples;
 
-/// Three timers, of which two would go on after a restart.
+/// <summary>Three timers, of which two would go on after a restart.</summary>
 public sealed class TimersSample() : GameSample("A timer that is saved goes on where it would be. One may follow another clock than the game's.")
 {
     private const float Length = 100, LaterLength = 200;
@@ -36,7 +36,7 @@ public sealed class TimersSample() : GameSample("A timer that is saved goes on w
     private void Run(IPelmoTimer timer) => m_timers.AddTimer(timer);
     private void End() => Say("a timer ends");
 
-    /// Every few seconds.
+    /// <summary>Every few seconds.</summary>
     private Action<PelmoTimeInfo> Show(string name)
     {
         var last = "";
@@ -49,7 +49,7 @@ public sealed class TimersSample() : GameSample("A timer that is saved goes on w
     }
 }
 
-/// A clock that began on a day long ago.
+/// <summary>A clock that began on a day long ago.</summary>
 public sealed class PastDateTimer : IDateTimer
 {
     private readonly DateTime m_time = new(1970, 11, 10, 0, 0, 0, DateTimeKind.Utc);

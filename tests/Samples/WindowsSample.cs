@@ -7,7 +7,7 @@ using Material.Icons;
 
 namespace Samples;
 
-/// Two windows with movements of their own, and somebody who listens to them.
+/// <summary>Two windows with movements of their own, and somebody who listens to them.</summary>
 public sealed class WindowsSample() : GameSample("A window is declared once, with its movements and its observers, and opened by its key from then on.")
 {
     private const string First = "with_custom_animations_window", Second = "unique_window_qualifier", Plain = "plain_window";
@@ -65,7 +65,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
     private IWindowStatementObserver Listen(string window) => WindowsHelper.BuildStatesObserver()
         .AddOnOpened(() => Say($"{window} is open")).AddOnHidden(() => Say($"{window} is hidden")).AddOnClosed(() => Say($"{window} is closed")).Submit();
 
-    /// Its button says something to whoever observes the window.
+    /// <summary>Its button says something to whoever observes the window.</summary>
     private sealed class SampleWindow : WindowView
     {
         public SampleWindow(string label, string signal)
@@ -75,7 +75,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         }
     }
 
-    /// Any movement, told by how much of it is done.
+    /// <summary>Any movement, told by how much of it is done.</summary>
     private sealed class WindowTween(double seconds, Action<AnimatableEntity, float> show) : IWindowAnimation
     {
         private AnimatableEntity? m_entity;

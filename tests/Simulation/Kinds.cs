@@ -2,10 +2,10 @@ using System.Numerics;
 using App.Core.Businesses;
 using Driver;
 
-/// What each kind of business, and everything else, earned day by day, beside what a player is promised.
+/// <summary>What each kind of business, and everything else, earned day by day, beside what a player is promised.</summary>
 internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
 {
-    /// Thousands an hour: at first, and when it has grown, without boosts.
+    /// <summary>Thousands an hour: at first, and when it has grown, without boosts.</summary>
     private static readonly (string Kind, double First, double Grown)[] s_promised =
     [
         ("small_textile", 3.24, 64.8), ("small_catering", 6.48, 158), ("car_hire", 7.2, 252), ("textile", 14.4, 432), ("jewelry_house", 0.9, 550), ("mine", 36, 220), ("big_catering", 54, 720),
@@ -60,7 +60,7 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
         static BigInteger Sum(IEnumerable<Deed> deeds) => deeds.Aggregate(BigInteger.Zero, (sum, deed) => sum + deed.Price);
     }
 
-    /// "all of Halden Rail" are shares, "Garage in Faro" belongs to estates; the rest says so itself.
+    /// <summary>"all of Halden Rail" are shares, "Garage in Faro" belongs to estates; the rest says so itself.</summary>
     private static string KindOf(string what) => what.Split(' ') switch
     {
         ["business", var kind] => kind,

@@ -24,19 +24,22 @@ using Utils.Timer;
 
 namespace Wild;
 
-/// Weeks of one player, in which everything happens that can happen to a saved game: he must keep what he owns, be paid once for each second, and the file stay small.
+/// <summary>
+/// Weeks of one player, in which everything happens that can happen to a saved game: he must keep what he owns, be paid once for each second, and the
+/// file stay small.
+/// </summary>
 internal sealed partial class LongLife : IDisposable
 {
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, VisitsADay = 3;
     private const int DaysLeftOpen = 7, LongestPlan = 60 * Day;
-    /// Seconds of income in a day: each start and each return counts whole ones.
+    /// <summary>Seconds of income in a day: each start and each return counts whole ones.</summary>
     private const double LargestDifference = 20;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
-    /// Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.
+    /// <summary>Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.</summary>
     private static readonly string[] s_noPlans = ["Price", "m_LaterClocks", "m_CachedNotifications"];
     private static readonly int[] s_wrongClocks = [-40 * Day, -3 * Day, -Hour, 5 * Hour, 3 * Day, 365 * Day];
 
-    /// What may happen within a day and must not change what that day brings.
+    /// <summary>What may happen within a day and must not change what that day brings.</summary>
     private static readonly (string Name, Action<GameDriver> Happen)[] s_troubles =
     [
         ("open for an hour", game => game.Pass(Hour)),
@@ -58,7 +61,7 @@ internal sealed partial class LongLife : IDisposable
     private SoftCurrencyController? m_watched;
     private int m_players, m_errors;
 
-    /// Who has an even seed owns one of everything from the start.
+    /// <summary>Who has an even seed owns one of everything from the start.</summary>
     public LongLife(int seed)
     {
         (m_seed, m_random, m_birth) = (seed, new Random(seed), m_game.Host.UtcNow);
@@ -98,7 +101,7 @@ internal sealed partial class LongLife : IDisposable
         Tell("after a week in which nobody closed it");
     }
 
-    /// Where the simulated player stumbles, another one goes on.
+    /// <summary>Where the simulated player stumbles, another one goes on.</summary>
     private void Person(Action deed)
     {
         try { deed(); }
@@ -138,7 +141,7 @@ internal sealed partial class LongLife : IDisposable
         game.Play();
     }
 
-    /// A file stands where the folder should be.
+    /// <summary>A file stands where the folder should be.</summary>
     private static void WithoutDisk(GameDriver game)
     {
         var folder = Path.Combine(game.Folder, "Data");
@@ -171,7 +174,7 @@ internal sealed partial class LongLife : IDisposable
 
     // ---- what must hold
 
-    /// Whatever happened, he owns what he owned before, and no cent came or went that nothing accounts for.
+    /// <summary>Whatever happened, he owns what he owned before, and no cent came or went that nothing accounts for.</summary>
     private void Keep(string what, Action happen)
     {
         var (before, rest) = (Possessions(), MoneyWithoutIncome());
@@ -205,11 +208,13 @@ internal sealed partial class LongLife : IDisposable
         }
     }
 
+    /// <summary>
     /// Without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
+    /// </summary>
     private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
-    /// Two equal sums in one frame are one that was paid twice, unless a machine taps.
+    /// <summary>Two equal sums in one frame are one that was paid twice, unless a machine taps.</summary>
     private void Watch()
     {
         var money = m_game.Get<SoftCurrencyController>();
@@ -241,7 +246,7 @@ internal sealed partial class LongLife : IDisposable
         _ => null,
     };
 
-    /// That the disk refused a save belongs into the log.
+    /// <summary>That the disk refused a save belongs into the log.</summary>
     private void FindErrors(string what, IEnumerable<string> errors)
     {
         foreach (var error in errors.Where(error => !error.Contains("not written to")).Distinct()) Find($"{what}: {error}");
@@ -264,7 +269,7 @@ internal sealed partial class LongLife : IDisposable
         }
     }
 
-    /// On a copy of the game, and on a thread of its own: there is one game on each.
+    /// <summary>On a copy of the game, and on a thread of its own: there is one game on each.</summary>
     private Dictionary<string, BigInteger> SumsOfADay(string name, Action<GameDriver> happen)
     {
         var sums = new Dictionary<string, BigInteger>();

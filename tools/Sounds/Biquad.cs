@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// A filter of second order.
+/// <summary>A filter of second order.</summary>
 public sealed class Biquad
 {
     private readonly double m_b0, m_b1, m_b2, m_a1, m_a2;

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// Samples while they are being made: one array for each channel, 1 is full volume.
+/// <summary>Samples while they are being made: one array for each channel, 1 is full volume.</summary>
 public sealed class Clip(int rate, double seconds, int channels)
 {
     public int Rate => rate;
@@ -10,7 +10,7 @@ public sealed class Clip(int rate, double seconds, int channels)
     public double Seconds => (double)Length / rate;
     public float Peak => Channels.Max(channel => channel.Max(MathF.Abs));
 
-    /// What reaches over the end goes on at the beginning, so that a loop has no seam.
+    /// <summary>What reaches over the end goes on at the beginning, so that a loop has no seam.</summary>
     public void AddLooped(int channel, int at, float value) => Channels[channel][(at % Length + Length) % Length] += value;
 
     public Clip Scale(double factor)
@@ -20,7 +20,7 @@ public sealed class Clip(int rate, double seconds, int channels)
         return this;
     }
 
-    /// Removes the clicks of a cut beginning and end.
+    /// <summary>Removes the clicks of a cut beginning and end.</summary>
     public Clip FadeEnds(double fadeIn, double fadeOut)
     {
         int attack = (int)(fadeIn * rate), release = (int)(fadeOut * rate);

@@ -1,11 +1,11 @@
 namespace Sounds;
 
-/// The short sounds. All are mono, soft at their beginning and made of few partials, since they are heard thousands of times.
+/// <summary>The short sounds. All are mono, soft at their beginning and made of few partials, since they are heard thousands of times.</summary>
 public static class Effects
 {
     private const int Rate = 44100;
 
-    /// A finger on smooth glass.
+    /// <summary>A finger on smooth glass.</summary>
     public static Clip Click()
     {
         var clip = new Clip(Rate, 0.07, 1);
@@ -14,7 +14,7 @@ public static class Effects
         return clip.FadeEnds(0.0015, 0.01);
     }
 
-    /// The thumb on the big button: a round wooden tap, gone before the next one.
+    /// <summary>The thumb on the big button: a round wooden tap, gone before the next one.</summary>
     public static Clip Tap()
     {
         var clip = new Clip(Rate, 0.085, 1);
@@ -24,7 +24,7 @@ public static class Effects
         return clip.FadeEnds(0.001, 0.012);
     }
 
-    /// Paper in the air: a window comes or goes.
+    /// <summary>Paper in the air: a window comes or goes.</summary>
     public static Clip Open()
     {
         var clip = new Clip(Rate, 0.26, 1);
@@ -45,7 +45,7 @@ public static class Effects
         return clip.FadeEnds(0.01, 0.03);
     }
 
-    /// Three bells that go up: something good has arrived.
+    /// <summary>Three bells that go up: something good has arrived.</summary>
     public static Clip Reward()
     {
         var clip = new Clip(Rate, 1.1, 1);
@@ -53,7 +53,7 @@ public static class Effects
         return clip.FadeEnds(0.002, 0.25);
     }
 
-    /// The dial of a safe: it ticks one way, then back, and the bolt falls.
+    /// <summary>The dial of a safe: it ticks one way, then back, and the bolt falls.</summary>
     public static Clip Safe()
     {
         var clip = new Clip(Rate, 1.1, 1);
@@ -70,7 +70,7 @@ public static class Effects
         AddNoise(clip, at, 0.003, 3600, 1.5, 0.4 * volume);
     }
 
-    /// A few coins that fall into a hand.
+    /// <summary>A few coins that fall into a hand.</summary>
     public static Clip Coins()
     {
         var clip = new Clip(Rate, 0.5, 1);
@@ -83,7 +83,7 @@ public static class Effects
         return clip.FadeEnds(0.002, 0.1);
     }
 
-    /// A tone that falls and fades.
+    /// <summary>A tone that falls and fades.</summary>
     private static void AddDrop(Clip clip, double at, double from, double to, double fall, double decay, double volume)
     {
         var samples = clip.Channels[0];

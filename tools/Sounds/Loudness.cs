@@ -1,6 +1,8 @@
 namespace Sounds;
 
+/// <summary>
 /// How loud a clip is to the ear: the loudest tenth of a second, with the frequencies weighted as in broadcasting, in decibels below full volume.
+/// </summary>
 public static class Loudness
 {
     private const double Window = 0.1;
@@ -25,7 +27,7 @@ public static class Loudness
         return 10 * Math.Log10(loudest + 1e-12);
     }
 
-    /// Lifts what lies above 1.5 kHz by 4 dB and takes the bass away.
+    /// <summary>Lifts what lies above 1.5 kHz by 4 dB and takes the bass away.</summary>
     private static double[] Weigh(float[] samples, int rate)
     {
         var shelf = Biquad.HighShelf(rate, 1682, 4);

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// A calm minute that begins again without a seam: every tail, the room's too, goes on at the beginning.
+/// <summary>A calm minute that begins again without a seam: every tail, the room's too, goes on at the beginning.</summary>
 public static class Music
 {
     private const int Rate = 22050;
@@ -20,7 +20,7 @@ public static class Music
         s_home, s_third, s_minor, s_fourth, s_second, s_open, s_home, s_home,
     ];
 
-    /// Beat and note.
+    /// <summary>Beat and note.</summary>
     private static readonly (double Beat, int Note)[] s_melody =
     [
         (1, 78), (2.5, 76), (4, 73), (6.5, 69), (9, 74), (10.5, 73), (11, 69), (13, 71), (14.5, 69),
@@ -51,7 +51,7 @@ public static class Music
 
     private static double Frequency(int note) => 440 * Math.Pow(2, (note - 69) / 12.0);
 
-    /// Swells in and out over its neighbours; each side is tuned a hair apart, which makes it wide.
+    /// <summary>Swells in and out over its neighbours; each side is tuned a hair apart, which makes it wide.</summary>
     private static void AddPad(Clip clip, double beat, double beats, int note, double volume)
     {
         var length = (beats + 2) * Beat;
@@ -74,7 +74,7 @@ public static class Music
         });
     }
 
-    /// An electric piano, played softly.
+    /// <summary>An electric piano, played softly.</summary>
     private static void AddKey(Clip clip, double beat, int note, double volume) => Add(clip, beat, 2.6, (note - 62) / 40.0, t =>
     {
         var phase = 2 * Math.PI * Frequency(note) * t;
@@ -82,14 +82,14 @@ public static class Music
         return volume * Math.Min(1, t / 0.006) * Math.Exp(-t * 1.7) * Math.Min(1, (2.6 - t) / 0.3) * Math.Sin(phase + 0.9 * Math.Exp(-t * 2.5) * Math.Sin(phase) + 0.12 * tine);
     });
 
-    /// A thumb piano.
+    /// <summary>A thumb piano.</summary>
     private static void AddPluck(Clip clip, double beat, int note, double volume) => Add(clip, beat, 2.2, 0.25, t =>
     {
         var phase = 2 * Math.PI * Frequency(note) * t;
         return volume * Math.Min(1, t / 0.004) * Math.Min(1, (2.2 - t) / 0.3) * (Math.Exp(-t * 2.6) * Math.Sin(phase) + 0.16 * Math.Exp(-t * 9) * Math.Sin(2.76 * phase));
     });
 
-    /// `place` runs from -1, the left, to 1.
+    /// <summary>`place` runs from -1, the left, to 1.</summary>
     private static void Add(Clip clip, double beat, double length, double place, Func<double, double> sound)
     {
         var angle = (Math.Clamp(place, -1, 1) + 1) * Math.PI / 4;
@@ -103,7 +103,7 @@ public static class Music
         for (var i = 0; i < length * Rate; i++) clip.AddLooped(channel, start + i, (float)sound((double)i / Rate));
     }
 
-    /// Four echoes that feed each other. The loop runs through them twice: the second time they are full from the end of the first.
+    /// <summary>Four echoes that feed each other. The loop runs through them twice: the second time they are full from the end of the first.</summary>
     private static Clip AddRoom(Clip dry)
     {
         int[] delays = [1021, 1277, 1549, 1801];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Sounds;
 
-/// Draws a clip: time runs to the right, pitch upwards, loud is light.
+/// <summary>Draws a clip: time runs to the right, pitch upwards, loud is light.</summary>
 public static class Spectrogram
 {
     private const int Window = 2048;

@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// Writes 16-bit WAV files.
+/// <summary>Writes 16-bit WAV files.</summary>
 public static class WaveWriter
 {
     public static void Write(Clip clip, string path)

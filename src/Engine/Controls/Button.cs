@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Something to tap. Sinks a little while it is pressed.
+/// <summary>Something to tap. Sinks a little while it is pressed.</summary>
 public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
 {
     private const float SunkScale = 0.96f;
@@ -18,7 +18,7 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent e) => Press();
 
-    /// As if it was tapped.
+    /// <summary>As if it was tapped.</summary>
     public void Press()
     {
         if (!CanBeUsed) return;

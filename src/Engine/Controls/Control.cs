@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Something the player uses. Pale while it cannot be used.
+/// <summary>Something the player uses. Pale while it cannot be used.</summary>
 public abstract class Control : Component
 {
     private const float PaleAlpha = 0.6f;
@@ -17,10 +17,10 @@ public abstract class Control : Component
         }
     }
 
-    /// Off for one that only rests for a moment.
+    /// <summary>Off for one that only rests for a moment.</summary>
     public bool GoesPale { get => m_goesPale; set { m_goesPale = value; if (Node.Runtime != null) Fade(); } }
 
-    /// Shown, switched on, and allowed by itself and by all groups above it.
+    /// <summary>Shown, switched on, and allowed by itself and by all groups above it.</summary>
     public bool CanBeUsed
     {
         get
@@ -32,7 +32,7 @@ public abstract class Control : Component
         }
     }
 
-    /// The player used it: right before it does what it is for.
+    /// <summary>The player used it: right before it does what it is for.</summary>
     protected void TellUse() => Runtime.Pointer.ControlUsed.Raise(this);
 
     protected internal override void OnEnabled() => Fade();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Shows one of its options, and all of them in front of everything while the player chooses.
+/// <summary>Shows one of its options, and all of them in front of everything while the player chooses.</summary>
 public sealed class Dropdown : Control, IPointerClick
 {
     private readonly Text m_label;

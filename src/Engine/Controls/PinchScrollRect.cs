@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// A view of a map: one finger moves it; two fingers or the wheel zoom it at the place where they are.
+/// <summary>A view of a map: one finger moves it; two fingers or the wheel zoom it at the place where they are.</summary>
 public sealed class PinchScrollRect : ScrollView, IUpdate
 {
-    /// What one step of the wheel does to the zoom, and how fast the map follows.
+    /// <summary>What one step of the wheel does to the zoom, and how fast the map follows.</summary>
     private const float WheelStep = 1.2f, WheelRate = 14;
 
     private PointerEvent? m_first, m_second;
@@ -18,10 +18,10 @@ public sealed class PinchScrollRect : ScrollView, IUpdate
     public float MinZoom { get; init; } = 1;
     public float MaxZoom { get; init; } = 2;
     public float CurrentZoom { get; private set; } = 1;
-    /// The player is zooming, also with the wheel.
+    /// <summary>The player is zooming, also with the wheel.</summary>
     public bool IsPinching => m_second != null || m_wheelZoom != null;
 
-    /// The point is in the content's own units. It stays where it is on the screen, unless an edge would come into view.
+    /// <summary>The point is in the content's own units. It stays where it is on the screen, unless an edge would come into view.</summary>
     public void SetZoom(float newZoom, Vector2 localPointer)
     {
         if (Content == null) return;
@@ -44,7 +44,7 @@ public sealed class PinchScrollRect : ScrollView, IUpdate
 
     // ---- fingers
 
-    /// Two fingers can always zoom.
+    /// <summary>Two fingers can always zoom.</summary>
     protected override bool CanMove(Axis axis) => true;
 
     protected override void BeginDrag(PointerEvent e)

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// What content does at its edges: it gives way and comes back, it stops, or it goes on.
+/// <summary>What content does at its edges: it gives way and comes back, it stops, or it goes on.</summary>
 public enum ScrollMovement { Elastic, Clamped, Unrestricted }
 
-/// Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.
+/// <summary>Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.</summary>
 public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    /// What is left of the speed after a second.
+    /// <summary>What is left of the speed after a second.</summary>
     private const float Momentum = 0.135f;
-    /// How fast content comes back over its edge, and how fast it follows the wheel.
+    /// <summary>How fast content comes back over its edge, and how fast it follows the wheel.</summary>
     private const float SpringRate = 20, WheelRate = 14;
     private const float WheelStep = 260;
     private const float SlowestSpeed = 4, SmallestDistance = 0.25f;
@@ -22,28 +22,28 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     private bool m_isNew = true;
 
     public Node? Content { get; set; }
-    /// What can be seen of the content; the object itself when there is no other.
+    /// <summary>What can be seen of the content; the object itself when there is no other.</summary>
     public Node? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
     public ScrollMovement Movement { get; set; }
-    /// Goes on for a while when it is let go.
+    /// <summary>Goes on for a while when it is let go.</summary>
     public bool Inertia { get; set; } = true;
-    /// Of the content, in units a second; also while it is dragged or follows the wheel.
+    /// <summary>Of the content, in units a second; also while it is dragged or follows the wheel.</summary>
     public Vector2 Velocity { get; set; }
-    /// Raised after a movement, once a frame at most.
+    /// <summary>Raised after a movement, once a frame at most.</summary>
     public Listeners<Vector2> OnChanged { get; } = new();
 
-    /// (0, 1) is the top left.
+    /// <summary>(0, 1) is the top left.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalPosition, VerticalPosition);
         set { HorizontalPosition = value.X; VerticalPosition = value.Y; }
     }
 
-    /// 0 is left.
+    /// <summary>0 is left.</summary>
     public float HorizontalPosition { get => Position(Axis.Horizontal); set => MoveTo(Axis.Horizontal, value); }
-    /// 1 is the top.
+    /// <summary>1 is the top.</summary>
     public float VerticalPosition { get => Position(Axis.Vertical); set => MoveTo(Axis.Vertical, value); }
 
     public void Stop() => Velocity = m_wheelLeft = Vector2.Zero;
@@ -53,7 +53,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     private bool IsDragged => m_pointer != null;
     private Node View => Viewport ?? Node;
 
-    /// In the viewport's units.
+    /// <summary>In the viewport's units.</summary>
     private (Vector2 Min, Vector2 Max) Bounds()
     {
         var (rect, matrix) = (Content!.Rect, Matrix3x2.Identity);
@@ -83,7 +83,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         (Content.AnchoredPosition, Velocity) = (place, velocity);
     }
 
-    /// How far the content would have to move to fill the viewport again; short content stands at the top left.
+    /// <summary>How far the content would have to move to fill the viewport again; short content stands at the top left.</summary>
     private Vector2 Gap(Vector2 moved = default)
     {
         if (Movement == ScrollMovement.Unrestricted) return Vector2.Zero;
@@ -104,7 +104,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         return new Vector2(MathF.Abs(gap.X) < 0.01f ? 0 : gap.X, MathF.Abs(gap.Y) < 0.01f ? 0 : gap.Y);
     }
 
-    /// Puts the content elsewhere, as far as its edges allow, without giving it speed. A drag goes on from there.
+    /// <summary>Puts the content elsewhere, as far as its edges allow, without giving it speed. A drag goes on from there.</summary>
     protected void Shift(Vector2 by)
     {
         by += Gap(by);
@@ -113,7 +113,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         m_last.Position = Content.AnchoredPosition;
     }
 
-    /// What fits stands still.
+    /// <summary>What fits stands still.</summary>
     protected virtual bool CanMove(Axis axis)
     {
         if (Content == null || !(axis == Axis.Horizontal ? Horizontal : Vertical)) return false;
@@ -158,7 +158,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         if (!Inertia) Stop();
     }
 
-    /// Content gives way less and less beyond its edge.
+    /// <summary>Content gives way less and less beyond its edge.</summary>
     private Vector2 Stretched(Vector2 gap)
     {
         var size = Vector2.Max(View.Size, Vector2.One);
@@ -229,7 +229,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         (Content.AnchoredPosition, Velocity) = (place, velocity);
     }
 
-    /// The wheel never moves it beyond an edge.
+    /// <summary>The wheel never moves it beyond an edge.</summary>
     private float FollowWheel(int axis, float seconds)
     {
         var left = m_wheelLeft[axis];
@@ -246,7 +246,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         return Gap(moved)[axis];
     }
 
-    /// A spring that comes to rest without swinging.
+    /// <summary>A spring that comes to rest without swinging.</summary>
     private static float SpringBack(float gap, ref Vector2 velocity, int axis, float seconds)
     {
         var (away, speed, fade) = (-gap, velocity[axis], MathF.Exp(-SpringRate * seconds));

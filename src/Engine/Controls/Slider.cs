@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// A value between two others, shown as a bar; to be moved by hand when it is interactable.
+/// <summary>A value between two others, shown as a bar; to be moved by hand when it is interactable.</summary>
 public sealed class Slider : Component, IPointerDown, IDrag
 {
     private float m_value, m_min, m_max = 1;
@@ -13,9 +13,9 @@ public sealed class Slider : Component, IPointerDown, IDrag
     public float Max { get => m_max; set { m_max = value; Value = m_value; Show(); } }
     public bool Interactable { get; set; }
 
-    /// Its far anchor follows the value.
+    /// <summary>Its far anchor follows the value.</summary>
     public Node? FillArea { get => m_fillArea; set { m_fillArea = value; Show(); } }
-    /// Its anchors stand at the value.
+    /// <summary>Its anchors stand at the value.</summary>
     public Node? Handle { get => m_handle; set { m_handle = value; Show(); } }
 
     public float Value

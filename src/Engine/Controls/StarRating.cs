@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Stars to be tapped: as many are lit as the player gives.
+/// <summary>Stars to be tapped: as many are lit as the player gives.</summary>
 public sealed class StarRating : Component
 {
     private readonly Image[] m_stars;
@@ -21,7 +21,7 @@ public sealed class StarRating : Component
 
     public Listeners<int> OnChanged { get; } = new();
 
-    /// 0 until the player has chosen.
+    /// <summary>0 until the player has chosen.</summary>
     public int Value
     {
         get => m_value;

@@ -5,7 +5,7 @@ namespace Engine;
 
 public enum TextFieldKind { Any, Digits, LettersAndDigits }
 
-/// A line of text that the player can write.
+/// <summary>A line of text that the player can write.</summary>
 public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboardTarget
 {
     private const double BlinkTime = 0.53;
@@ -26,13 +26,13 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     public Listeners<string> OnChanged { get; } = new();
     public Listeners<string> OnSelect { get; } = new();
     public Listeners<string> OnDeselect { get; } = new();
-    /// 0 for none. Holds for what is typed or pasted.
+    /// <summary>0 for none. Holds for what is typed or pasted.</summary>
     public int Limit { get; set; }
     public TextFieldKind Kind { get; set; }
-    /// Asked for every character, pasted ones too: the text so far, its place, the character. Answers '\0' to refuse it.
+    /// <summary>Asked for every character, pasted ones too: the text so far, its place, the character. Answers '\0' to refuse it.</summary>
     public Func<string, int, char, char>? Validator { get; set; }
 
-    /// Pressed by Enter.
+    /// <summary>Pressed by Enter.</summary>
     public Button? MainButton { get; set; }
 
     public Text? Label
@@ -46,13 +46,13 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         }
     }
 
-    /// Shown while there is no text.
+    /// <summary>Shown while there is no text.</summary>
     public Node? Placeholder { get => m_placeholder; set { m_placeholder = value; Show(); } }
 
     public string Text { get => m_text; set { if (Set(value)) OnChanged.Raise(m_text); } }
     public void SetSilently(string text) => Set(text);
 
-    /// Takes the keyboard, with all its text selected.
+    /// <summary>Takes the keyboard, with all its text selected.</summary>
     public void Activate()
     {
         if (!CanBeUsed) return;
@@ -131,7 +131,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         }
     }
 
-    /// To the next field on the screen, or out of the last one.
+    /// <summary>To the next field on the screen, or out of the last one.</summary>
     private void GoOn(int step)
     {
         var fields = Runtime.Scenes.FindAll<TextField>().Where(field => field.CanBeUsed).ToList();
@@ -237,7 +237,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         m_selectionMark.Node.SetActive(m_anchor != m_caret);
     }
 
-    /// A text that is too long for the field is moved under the caret.
+    /// <summary>A text that is too long for the field is moved under the caret.</summary>
     private void ShowCaret()
     {
         var room = m_label!.Node.Width - m_longer;

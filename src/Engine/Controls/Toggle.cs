@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// On or off; in a group, one at a time.
+/// <summary>On or off; in a group, one at a time.</summary>
 public sealed class Toggle : Control, IPointerClick
 {
     private bool m_isOn;
     private ToggleGroup? m_group;
     private Node? m_whenOn;
 
-    /// Hears real changes only.
+    /// <summary>Hears real changes only.</summary>
     public Listeners<bool> OnChanged { get; } = new();
 
-    /// Shown while it is on.
+    /// <summary>Shown while it is on.</summary>
     public Node? WhenOn { get => m_whenOn; set { m_whenOn = value; Show(); } }
 
     public ToggleGroup? Group
@@ -49,12 +49,12 @@ public sealed class Toggle : Control, IPointerClick
     }
 }
 
-/// Lets one of its toggles be on, hidden ones included: the old one goes off before the new one is heard.
+/// <summary>Lets one of its toggles be on, hidden ones included: the old one goes off before the new one is heard.</summary>
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> m_toggles = [];
 
-    /// Else the one that is on goes off only when another goes on.
+    /// <summary>Else the one that is on goes off only when another goes on.</summary>
     public bool AllMayBeOff { get; set; }
 
     internal void Join(Toggle toggle)

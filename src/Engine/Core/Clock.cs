@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// The time of the running game, taken from the host once a frame.
+/// <summary>The time of the running game, taken from the host once a frame.</summary>
 public sealed class Clock
 {
-    /// A longer frame (loading, a moved window) does not skip whole animations.
+    /// <summary>A longer frame (loading, a moved window) does not skip whole animations.</summary>
     private const double LongestFrame = 1.0 / 3;
 
     private readonly IHost m_host;
@@ -17,15 +17,15 @@ public sealed class Clock
     }
 
     public long FrameNumber { get; private set; }
-    /// Game time: the sum of all frames, scaled.
+    /// <summary>Game time: the sum of all frames, scaled.</summary>
     public double Time { get; private set; }
     public double FrameTime { get; private set; }
     public double FrameTimeUnscaled { get; private set; }
     public double TimeScale { get; set; } = 1;
-    /// Real seconds since the start, the computer's sleep included.
+    /// <summary>Real seconds since the start, the computer's sleep included.</summary>
     public double RealSinceStart => m_host.Now - m_start;
 
-    /// Answers how long the last frame really took.
+    /// <summary>Answers how long the last frame really took.</summary>
     internal double Advance()
     {
         var now = m_host.Now;

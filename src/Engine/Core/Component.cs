@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// Gives an object behaviour. A component that was not attached to an object makes its own on first use.
+/// <summary>Gives an object behaviour. A component that was not attached to an object makes its own on first use.</summary>
 public abstract class Component : IMortal
 {
     private Node? m_node;
@@ -21,7 +21,7 @@ public abstract class Component : IMortal
     public string Name { get => Node.Name; set => Node.Name = value; }
     public bool IsGone { get; private set; }
 
-    /// Between its enabled hook and its disabled hook.
+    /// <summary>Between its enabled hook and its disabled hook.</summary>
     public bool IsAwake { get; private set; }
 
     public bool Enabled
@@ -37,27 +37,27 @@ public abstract class Component : IMortal
         }
     }
 
-    /// The running game. Code that runs before the object hangs in one takes the current one.
+    /// <summary>The running game. Code that runs before the object hangs in one takes the current one.</summary>
     protected Runtime Runtime => m_node?.Runtime ?? Runtime.Current;
 
     // ---- hooks
 
-    /// As soon as the component belongs to an object, long before the game runs it.
+    /// <summary>As soon as the component belongs to an object, long before the game runs it.</summary>
     protected virtual void OnAttached() { }
 
-    /// Once, when the object is first active in a running game.
+    /// <summary>Once, when the object is first active in a running game.</summary>
     protected internal virtual void OnCreated() { }
-    /// Every time the component becomes active, inside the call that makes it so.
+    /// <summary>Every time the component becomes active, inside the call that makes it so.</summary>
     protected internal virtual void OnEnabled() { }
-    /// Once, before the first frame's updates after the first activation.
+    /// <summary>Once, before the first frame's updates after the first activation.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnDisabled() { }
-    /// Once, also when the object was never shown.
+    /// <summary>Once, also when the object was never shown.</summary>
     protected internal virtual void OnDestroyed() { }
 
     // ---- tasks
 
-    /// The first step runs inside the call. Tasks go on while the object is hidden and end with the component.
+    /// <summary>The first step runs inside the call. Tasks go on while the object is hidden and end with the component.</summary>
     public TaskHandle StartTask(IEnumerator routine) => Runtime.Tasks.Start(this, routine);
     public void StopTask(TaskHandle? task) => task?.Stop();
     public void StopAllTasks() => Runtime.Tasks.StopAll(this);
@@ -136,19 +136,19 @@ public abstract class Component : IMortal
 
 public interface IUpdate { void Update(); }
 
-/// Turns, drifts or glows without end. Rests between larger steps while nobody plays, so that a game left open costs little.
+/// <summary>Turns, drifts or glows without end. Rests between larger steps while nobody plays, so that a game left open costs little.</summary>
 public interface IEndlessMovement { void Move(float seconds); }
 
-/// After updates, tweens and tasks: for what follows them, such as scroll views.
+/// <summary>After updates, tweens and tasks: for what follows them, such as scroll views.</summary>
 public interface ILateUpdate { void LateUpdate(); }
 
-/// Hears that the window can be seen, or no longer can.
+/// <summary>Hears that the window can be seen, or no longer can.</summary>
 public interface IFocusListener
 {
     void OnFocus(bool hasFocus);
-    /// Lower hears first.
+    /// <summary>Lower hears first.</summary>
     int FocusOrder => 0;
 }
 
-/// Hears that the size of its rectangle changed, or what it is when the component becomes active.
+/// <summary>Hears that the size of its rectangle changed, or what it is when the component becomes active.</summary>
 public interface IRectListener { void OnRectChanged(); }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Whether the window can be seen. Everyone hears each change once: lost, regained, lost, and so on.
+/// <summary>Whether the window can be seen. Everyone hears each change once: lost, regained, lost, and so on.</summary>
 public sealed class Focus
 {
     private readonly Runtime m_runtime;
@@ -9,10 +9,10 @@ public sealed class Focus
 
     internal Focus(Runtime runtime) => m_runtime = runtime;
 
-    /// What everyone was told last.
+    /// <summary>What everyone was told last.</summary>
     public bool HasFocus { get; private set; } = true;
 
-    /// Keeps changes back while a scene gets ready.
+    /// <summary>Keeps changes back while a scene gets ready.</summary>
     public void Hold() => m_holds++;
 
     public void Release()
@@ -34,8 +34,10 @@ public sealed class Focus
         }
     }
 
+    /// <summary>
     /// The computer slept with the game in front: the same as having been away. It cannot wait for the end of a hold,
     /// since all that runs meanwhile would find hours gone.
+    /// </summary>
     internal void Slept()
     {
         if (!HasFocus) return;
@@ -43,7 +45,7 @@ public sealed class Focus
         Tell(m_visible || m_holds > 0);
     }
 
-    /// Comes through even while changes are held back: nothing follows it.
+    /// <summary>Comes through even while changes are held back: nothing follows it.</summary>
     internal void Close() => Tell(false);
 
     private void Tell(bool hasFocus)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Keeps who wants to be called each frame, and calls them: one that fails is logged and stops nobody else.
+/// <summary>Keeps who wants to be called each frame, and calls them: one that fails is logged and stops nobody else.</summary>
 internal sealed class Hooks
 {
     private readonly List<Component> m_awaitingStart = [];
@@ -27,7 +27,7 @@ internal sealed class Hooks
         if (component is IFocusListener focus) m_focus.Remove(focus);
     }
 
-    /// Those that appear meanwhile start, too. One that was hidden again comes back when it is shown.
+    /// <summary>Those that appear meanwhile start, too. One that was hidden again comes back when it is shown.</summary>
     public void Start()
     {
         for (var i = 0; i < m_awaitingStart.Count; i++) m_awaitingStart[i].Start();
@@ -54,7 +54,7 @@ internal sealed class Hooks
         catch (Exception e) { Log.Exception(owner, e, hook); }
     }
 
-    /// A list that may change while it is walked; newcomers wait for the next walk.
+    /// <summary>A list that may change while it is walked; newcomers wait for the next walk.</summary>
     private sealed class CallList<T> where T : class
     {
         private readonly List<T?> m_items = [];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Who is called when something happens. One that fails is logged, and the next one is called.
+/// <summary>Who is called when something happens. One that fails is logged, and the next one is called.</summary>
 public abstract class ListenerList<TCall> where TCall : Delegate
 {
     private readonly List<TCall> m_calls = [];
@@ -8,7 +8,7 @@ public abstract class ListenerList<TCall> where TCall : Delegate
     public void Add(TCall call) => m_calls.Add(call);
     public void Remove(TCall call) => m_calls.Remove(call);
     public void Clear() => m_calls.Clear();
-    /// The only one from now on.
+    /// <summary>The only one from now on.</summary>
     public void Set(TCall call) { Clear(); Add(call); }
 
     private protected void Each(Action<TCall> raise)

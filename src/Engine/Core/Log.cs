@@ -7,10 +7,10 @@ public readonly record struct LogLine(LogKind Kind, string Message, string? Stac
     public override string ToString() => Stack == null ? $"{Kind}: {Message}" : $"{Kind}: {Message}\n{Stack}";
 }
 
-/// The log of the running game: on the console, and for whoever listens.
+/// <summary>The log of the running game: on the console, and for whoever listens.</summary>
 public static class Log
 {
-    /// Takes what is said while no game runs, or while nobody listens to it.
+    /// <summary>Takes what is said while no game runs, or while nobody listens to it.</summary>
     public static Action<LogLine> Unheard { get; set; } = line => Console.Error.WriteLine(line);
 
     public static void Info(object? owner, string message) => Write(LogKind.Info, owner, message);
@@ -20,7 +20,7 @@ public static class Log
     public static void Exception(object? owner, Exception e, string? where = null) =>
         Write(LogKind.Exception, owner, $"{(where == null ? "" : $"{where}: ")}{e.GetType().Name}: {e.Message}", e.ToString());
 
-    /// For a call that nobody waits for: its failure is heard all the same.
+    /// <summary>For a call that nobody waits for: its failure is heard all the same.</summary>
     public static async void FailureOf(object? owner, Task call)
     {
         try { await call; }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// Brings awaited code back into the main loop.
+/// <summary>Brings awaited code back into the main loop.</summary>
 internal sealed class MainLoopContext : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_calls = new();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// Something that can be destroyed while others still hold it.
+/// <summary>Something that can be destroyed while others still hold it.</summary>
 public interface IMortal
 {
     bool IsGone { get; }
@@ -10,7 +10,7 @@ public interface IMortal
 
 public static class Mortality
 {
-    /// The one test for "there, and not destroyed"; works through interfaces too.
+    /// <summary>The one test for "there, and not destroyed"; works through interfaces too.</summary>
     public static bool Alive([NotNullWhen(true)] this object? thing) =>
         thing is IMortal mortal ? !mortal.IsGone : thing != null;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// The anchored rectangle: anchors are fractions of the parent's rectangle, the rest is in canvas units, y points up.
+/// <summary>The anchored rectangle: anchors are fractions of the parent's rectangle, the rest is in canvas units, y points up.</summary>
 public sealed partial class Node
 {
     private Vector2 m_anchorMin = new(0.5f), m_anchorMax = new(0.5f), m_pivot = new(0.5f);
@@ -10,10 +10,10 @@ public sealed partial class Node
     private float m_rotation, m_sinking = 1;
     private Vector2? m_size;
 
-    /// What others than its group gave it as a size; not a number where nobody did.
+    /// <summary>What others than its group gave it as a size; not a number where nobody did.</summary>
     internal Vector2 WrittenSize { get; private set; } = new(float.NaN);
     internal Arrangement? Arrangement { get; private set; }
-    /// Stands where the parent's group puts it.
+    /// <summary>Stands where the parent's group puts it.</summary>
     internal bool IsArranged => m_activeSelf && Parent?.Arrangement?.ActiveGroup != null && Arrangement is not { IsIgnored: true };
 
     public Vector2 AnchorMin { get => m_anchorMin; set => SetRect(ref m_anchorMin, value); }
@@ -25,7 +25,7 @@ public sealed partial class Node
         set { WrittenSize = value; SetRect(ref m_sizeDelta, value); }
     }
 
-    /// Of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.
+    /// <summary>Of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.</summary>
     public Vector2 AnchoredPosition
     {
         get { SettleLayout(); return m_anchoredPosition; }
@@ -33,7 +33,7 @@ public sealed partial class Node
     }
 
     public Vector2 LocalScale { get => m_scale; set => SetPlace(ref m_scale, value); }
-    /// Degrees, counterclockwise.
+    /// <summary>Degrees, counterclockwise.</summary>
     public float Rotation { get => m_rotation; set => SetPlace(ref m_rotation, value); }
 
     public Vector2 OffsetMin
@@ -58,7 +58,7 @@ public sealed partial class Node
         }
     }
 
-    /// The size now, with all layout above it settled; also for what is hidden.
+    /// <summary>The size now, with all layout above it settled; also for what is hidden.</summary>
     public Vector2 Size
     {
         get
@@ -68,13 +68,13 @@ public sealed partial class Node
         }
     }
 
-    /// As it is while the layout is being settled.
+    /// <summary>As it is while the layout is being settled.</summary>
     internal Vector2 SizeNow => m_size ??= (Parent == null ? Vector2.Zero : Parent.SizeNow * (m_anchorMax - m_anchorMin)) + m_sizeDelta;
 
     public float Width => Size.X;
     public float Height => Size.Y;
 
-    /// Around the pivot, in the object's own units.
+    /// <summary>Around the pivot, in the object's own units.</summary>
     public Rect Rect
     {
         get
@@ -84,7 +84,7 @@ public sealed partial class Node
         }
     }
 
-    /// Makes it this large along one axis, whatever its anchors are.
+    /// <summary>Makes it this large along one axis, whatever its anchors are.</summary>
     public void SetSize(Axis axis, float length)
     {
         SettleLayout();
@@ -95,7 +95,7 @@ public sealed partial class Node
         if (IsArranged) Parent!.LayoutChanged();
     }
 
-    /// Of the pivot, seen from the parent's pivot.
+    /// <summary>Of the pivot, seen from the parent's pivot.</summary>
     public Vector2 LocalPosition
     {
         get { SettleLayout(); return AnchorPlace + m_anchoredPosition; }
@@ -105,7 +105,7 @@ public sealed partial class Node
     private Vector2 AnchorPlace =>
         Parent == null ? Vector2.Zero : Parent.Size * (Vector2.Lerp(m_anchorMin, m_anchorMax, 0) + (m_anchorMax - m_anchorMin) * m_pivot - Parent.m_pivot);
 
-    /// Smaller for the eye while it is pressed; taps take no notice.
+    /// <summary>Smaller for the eye while it is pressed; taps take no notice.</summary>
     internal float Sinking { get => m_sinking; set => SetPlace(ref m_sinking, value); }
 
     public Matrix3x2 LocalMatrix
@@ -117,7 +117,7 @@ public sealed partial class Node
         }
     }
 
-    /// Where a tap on the parent meets this object, in its own units; nowhere when it is flattened.
+    /// <summary>Where a tap on the parent meets this object, in its own units; nowhere when it is flattened.</summary>
     internal Vector2? Touched(Vector2 place)
     {
         place -= LocalPosition;
@@ -135,7 +135,7 @@ public sealed partial class Node
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
 
-    /// A flattened object (scale 0) has no inside: everything is at its pivot.
+    /// <summary>A flattened object (scale 0) has no inside: everything is at its pivot.</summary>
     public Vector2 FromWorld(Vector2 world) =>
         Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
@@ -147,7 +147,7 @@ public sealed partial class Node
             .Select(corner => Vector2.Transform(corner, matrix))];
     }
 
-    /// Fills the parent, up to these distances from its edges.
+    /// <summary>Fills the parent, up to these distances from its edges.</summary>
     public Node Stretch(Edges edges = default)
     {
         AnchorMin = Vector2.Zero;
@@ -219,10 +219,10 @@ public sealed partial class Node
         PictureChanged();
     }
 
-    /// How far below the parent's top edge it begins, when it hangs from there.
+    /// <summary>How far below the parent's top edge it begins, when it hangs from there.</summary>
     internal float Down => m_anchorMin.Y == 1 && m_anchorMax.Y == 1 ? -m_anchoredPosition.Y - SizeNow.Y * (1 - m_pivot.Y) : 0;
 
-    /// Hangs it from the parent's top left corner; answers whether its length changed.
+    /// <summary>Hangs it from the parent's top left corner; answers whether its length changed.</summary>
     internal bool Put(Axis axis, float start, float length)
     {
         var (i, corner) = axis == Axis.Horizontal ? (0, 0f) : (1, 1f);
@@ -238,13 +238,13 @@ public sealed partial class Node
         return isResized;
     }
 
-    /// What this object shows is not what was drawn last.
+    /// <summary>What this object shows is not what was drawn last.</summary>
     public void PictureChanged() => Runtime?.Renderer.Changed(this);
 
-    /// The children, or what they ask for, changed: groups arrange them anew.
+    /// <summary>The children, or what they ask for, changed: groups arrange them anew.</summary>
     public void LayoutChanged() => Layout.Changed(this);
 
-    /// So did what this object asks of the group it stands in.
+    /// <summary>So did what this object asks of the group it stands in.</summary>
     internal void WishesChanged()
     {
         LayoutChanged();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// An object of the game: a name, a parent, ordered children, an active flag, an anchored rectangle, and components that give it behaviour.
+/// <summary>An object of the game: a name, a parent, ordered children, an active flag, an anchored rectangle, and components that give it behaviour.</summary>
 public sealed partial class Node : IMortal
 {
     private readonly List<Node> m_children = [];
@@ -15,7 +15,7 @@ public sealed partial class Node : IMortal
     public IReadOnlyList<Node> Children => m_children;
     public IReadOnlyList<Component> Components => m_components;
 
-    /// The running game this object hangs in; none while its tree is still being built.
+    /// <summary>The running game this object hangs in; none while its tree is still being built.</summary>
     public Runtime? Runtime { get; private set; }
     public bool IsGone { get; private set; }
     internal bool IsDying { get; private set; }
@@ -58,7 +58,7 @@ public sealed partial class Node : IMortal
         return component;
     }
 
-    /// Makes the component's own object a child of this one.
+    /// <summary>Makes the component's own object a child of this one.</summary>
     public T Add<T>(T child) where T : Component
     {
         child.Node.SetParent(this);
@@ -81,7 +81,7 @@ public sealed partial class Node : IMortal
     public T? GetInChildren<T>(bool includeInactive = true) where T : class =>
         GetAllInChildren<T>(includeInactive).FirstOrDefault();
 
-    /// Depth first, this object included.
+    /// <summary>Depth first, this object included.</summary>
     public IEnumerable<T> GetAllInChildren<T>(bool includeInactive = true) where T : class
     {
         if (!includeInactive && !m_activeSelf) yield break;
@@ -101,7 +101,7 @@ public sealed partial class Node : IMortal
 
     // ---- tree
 
-    /// Without a parent, an object of the running game stands at the root of its scene.
+    /// <summary>Without a parent, an object of the running game stands at the root of its scene.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
         if (parent == Parent || IsGone) return;
@@ -128,7 +128,7 @@ public sealed partial class Node : IMortal
         PictureChanged();
     }
 
-    /// It is that object, or hangs somewhere below it.
+    /// <summary>It is that object, or hangs somewhere below it.</summary>
     public bool IsIn(Node outer)
     {
         var node = this;
@@ -156,7 +156,7 @@ public sealed partial class Node : IMortal
     public void SetFirst() => SiblingIndex = 0;
     public void SetLast() => SiblingIndex = int.MaxValue;
 
-    /// Finds a descendant by its path ("Panel/Buttons/Buy").
+    /// <summary>Finds a descendant by its path ("Panel/Buttons/Buy").</summary>
     public Node? Find(string path)
     {
         var node = this;
@@ -173,7 +173,7 @@ public sealed partial class Node : IMortal
 
     // ---- life
 
-    /// Keeps this root object, and all below it, through changes of the scene.
+    /// <summary>Keeps this root object, and all below it, through changes of the scene.</summary>
     public void SurviveSceneLoads()
     {
         if (Runtime == null) throw new InvalidOperationException($"{Name} is not in a running game");
@@ -181,7 +181,7 @@ public sealed partial class Node : IMortal
         Runtime.Scenes.Persist(this);
     }
 
-    /// Inactive at once, gone at the end of the frame.
+    /// <summary>Inactive at once, gone at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDying || IsGone) return;
@@ -191,7 +191,7 @@ public sealed partial class Node : IMortal
         else Runtime.Bury(this);
     }
 
-    /// Called by the runtime alone, at the end of the frame or with its scene.
+    /// <summary>Called by the runtime alone, at the end of the frame or with its scene.</summary>
     internal void Vanish()
     {
         if (IsGone) return;
@@ -211,7 +211,7 @@ public sealed partial class Node : IMortal
         Runtime = null;
     }
 
-    /// Takes the tree into a running game; hooks follow with Awaken.
+    /// <summary>Takes the tree into a running game; hooks follow with Awaken.</summary>
     internal void Enter(Runtime? runtime)
     {
         if (Arrangement is { IsPending: true })
@@ -223,7 +223,7 @@ public sealed partial class Node : IMortal
         foreach (var child in m_children) child.Enter(runtime);
     }
 
-    /// Each component asks anew whether it may: the hooks of others change the tree.
+    /// <summary>Each component asks anew whether it may: the hooks of others change the tree.</summary>
     internal void Awaken()
     {
         if (Runtime == null || !m_activeSelf) return;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// How often the game moves: as often as the eye can see while somebody plays, less while he only looks on, seldom out of sight.
+/// <summary>How often the game moves: as often as the eye can see while somebody plays, less while he only looks on, seldom out of sight.</summary>
 public sealed class Pace
 {
     private const double Played = 1.0 / 60, Watched = 1.0 / 30, Calm = 1.0 / 12, Unseen = 1.0 / 4;
@@ -12,11 +12,11 @@ public sealed class Pace
 
     internal Pace(Runtime runtime) => m_runtime = runtime;
 
-    /// From one frame to the next.
+    /// <summary>From one frame to the next.</summary>
     public double FrameLength =>
         m_runtime.Host.Screen == null ? Unseen : !m_isCalm ? Played : m_runtime.Tweens.AreMoving ? Watched : Calm;
 
-    /// Seconds since endless movements went on last; 0 in frames in which they rest.
+    /// <summary>Seconds since endless movements went on last; 0 in frames in which they rest.</summary>
     internal double EndlessStep { get; private set; }
 
     internal void Frame(bool hasInput)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// A rectangle in canvas units; y points up.
+/// <summary>A rectangle in canvas units; y points up.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float XMin => X;
@@ -14,7 +14,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Contains(Vector2 point) => point.X >= XMin && point.X <= XMax && point.Y >= YMin && point.Y <= YMax;
 }
 
-/// Distances from the four edges of a rectangle.
+/// <summary>Distances from the four edges of a rectangle.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all) : this(all, all, all, all) { }

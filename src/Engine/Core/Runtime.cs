@@ -1,9 +1,11 @@
 namespace Engine;
 
+/// <summary>
 /// One running game: its scene, its time, and all that code reaches through static members. Several can run side by side, each on its own thread.
+/// </summary>
 public sealed class Runtime : IDisposable
 {
-    /// A longer gap between two frames means that the computer slept.
+    /// <summary>A longer gap between two frames means that the computer slept.</summary>
     private const double SleepGap = 10;
 
     [ThreadStatic] private static Runtime? s_current;
@@ -51,14 +53,14 @@ public sealed class Runtime : IDisposable
     public double RealSinceStart => m_clock.RealSinceStart;
     public long FrameNumber => m_clock.FrameNumber;
     public bool IsClosed { get; private set; }
-    /// Set with the first frame in which the player can do something. Until then nothing slows the frames down.
+    /// <summary>Set with the first frame in which the player can do something. Until then nothing slows the frames down.</summary>
     public bool IsPlayable { get; set; }
 
     public event Action<LogLine>? Logged;
-    /// Right before the end, after focus was lost: the last chance to save.
+    /// <summary>Right before the end, after focus was lost: the last chance to save.</summary>
     public Listeners Closing { get; } = new();
 
-    /// What a static facade keeps for this game alone.
+    /// <summary>What a static facade keeps for this game alone.</summary>
     public T State<T>() where T : class, new()
     {
         if (m_states.TryGetValue(typeof(T), out var state)) return (T)state;
@@ -67,7 +69,7 @@ public sealed class Runtime : IDisposable
         return made;
     }
 
-    /// The main loop's body.
+    /// <summary>The main loop's body.</summary>
     public void Frame()
     {
         if (IsClosed) return;
@@ -94,10 +96,10 @@ public sealed class Runtime : IDisposable
         DropDestroyed();
     }
 
-    /// Calls it on the main loop, between two frames. From any thread.
+    /// <summary>Calls it on the main loop, between two frames. From any thread.</summary>
     public void Post(Action call) => Awaited.Post(_ => call(), null);
 
-    /// Focus is lost first, so that features rest and the game is saved.
+    /// <summary>Focus is lost first, so that features rest and the game is saved.</summary>
     public void Quit()
     {
         if (IsClosed) return;

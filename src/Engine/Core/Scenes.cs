@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The objects of the running game: those of the current scene, and those that survive its change.
+/// <summary>The objects of the running game: those of the current scene, and those that survive its change.</summary>
 public sealed class Scenes
 {
     private readonly Runtime m_runtime;
@@ -13,16 +13,16 @@ public sealed class Scenes
 
     public string? Current { get; private set; }
     public IReadOnlyList<Node> Roots => m_roots;
-    /// The scene's objects first, then those that survived earlier ones.
+    /// <summary>The scene's objects first, then those that survived earlier ones.</summary>
     public IEnumerable<Node> AllRoots => m_roots.Concat(m_persistent);
 
-    /// The old scene is gone, the new one does not exist yet.
+    /// <summary>The old scene is gone, the new one does not exist yet.</summary>
     public Listeners Unloaded { get; } = new();
 
-    /// The function builds the whole tree; its first object's hooks run first.
+    /// <summary>The function builds the whole tree; its first object's hooks run first.</summary>
     public void Define(string name, Func<IEnumerable<Node>> build) => m_definitions[name] = build;
 
-    /// Takes the place of the current scene, between two frames, as soon as it is ready and allowed to.
+    /// <summary>Takes the place of the current scene, between two frames, as soon as it is ready and allowed to.</summary>
     public SceneLoad Load(string name)
     {
         if (!m_definitions.ContainsKey(name)) throw new ArgumentException($"there is no scene {name}");
@@ -31,7 +31,7 @@ public sealed class Scenes
         return m_loading = new SceneLoad(name);
     }
 
-    /// A new object at the root of the current scene.
+    /// <summary>A new object at the root of the current scene.</summary>
     public Node AddRoot(Node node)
     {
         if (node.Runtime != null) throw new InvalidOperationException($"{node.Name} is in a running game already");
@@ -41,7 +41,7 @@ public sealed class Scenes
         return node;
     }
 
-    /// Depth first over all objects; "first one found" means the first here.
+    /// <summary>Depth first over all objects; "first one found" means the first here.</summary>
     public IEnumerable<T> FindAll<T>(bool includeInactive = false) where T : class =>
         AllRoots.ToArray().SelectMany(root => root.GetAllInChildren<T>(includeInactive));
 
@@ -89,7 +89,7 @@ public sealed class Scenes
     }
 }
 
-/// A scene on its way: stands at `Ready` until it may take over.
+/// <summary>A scene on its way: stands at `Ready` until it may take over.</summary>
 public sealed class SceneLoad(string name) : IFinished
 {
     public const float Ready = 0.9f;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Fades, and switches off for taps, all that hangs below.
+/// <summary>Fades, and switches off for taps, all that hangs below.</summary>
 public sealed class AlphaGroup : Component
 {
     private float m_alpha = 1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A finished picture from a file. It is read when it is painted, in the size that is needed: what is shown is kept as an image.
+/// <summary>A finished picture from a file. It is read when it is painted, in the size that is needed: what is shown is kept as an image.</summary>
 public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
 {
     private Vector2? m_size;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// A layer of the screen; what hangs below it is drawn. Always the same size, whatever the window is.
+/// <summary>A layer of the screen; what hangs below it is drawn. Always the same size, whatever the window is.</summary>
 public sealed class Canvas(int order = 0) : Component
 {
     public static readonly Vector2 Units = new(1440, 2960);
 
-    /// Higher is in front.
+    /// <summary>Higher is in front.</summary>
     public int Order { get; } = order;
 
     protected override void OnAttached()

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The masks above a graphic, the innermost one first.
+/// <summary>The masks above a graphic, the innermost one first.</summary>
 internal sealed record Clip(Clip? Outer, Matrix3x2 Matrix, SKRect Rect, float Radius, SKRectI Bounds)
 {
-    /// Whether no mask cuts anything off this part. `Bounds` reaches a little beyond the masks' edges.
+    /// <summary>Whether no mask cuts anything off this part. `Bounds` reaches a little beyond the masks' edges.</summary>
     public bool Spares(SKRectI part) =>
         Outer == null ? Bounds.Contains(part) : Radius == 0 && Matrix.M12 == 0 && Shown.ToSkia(Matrix).MapRect(Rect).Contains(part) && Outer.Spares(part);
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Reads and mixes colours.
+/// <summary>Reads and mixes colours.</summary>
 public static class Colors
 {
     private static readonly Dictionary<string, SKColor> s_names = new(StringComparer.OrdinalIgnoreCase)
@@ -12,7 +12,7 @@ public static class Colors
         ["cyan"] = SKColors.Cyan, ["magenta"] = SKColors.Magenta, ["lime"] = SKColors.Lime, ["teal"] = SKColors.Teal, ["silver"] = SKColors.Silver,
     };
 
-    /// Reads "#RGB", "#RRGGBB", "#RRGGBBAA" (alpha last) and the plain names.
+    /// <summary>Reads "#RGB", "#RRGGBB", "#RRGGBBAA" (alpha last) and the plain names.</summary>
     public static bool TryParse(string? text, out SKColor color)
     {
         color = default;
@@ -27,14 +27,14 @@ public static class Colors
         return true;
     }
 
-    /// So far on the way from one colour to another: 0 is the first, 1 the second.
+    /// <summary>So far on the way from one colour to another: 0 is the first, 1 the second.</summary>
     public static SKColor Mix(this SKColor color, SKColor other, double share)
     {
         byte Between(byte a, byte b) => (byte)Math.Clamp(Math.Round(a + (b - a) * share), 0, 255);
         return new SKColor(Between(color.Red, other.Red), Between(color.Green, other.Green), Between(color.Blue, other.Blue), Between(color.Alpha, other.Alpha));
     }
 
-    /// As if seen through a glass of the other colour.
+    /// <summary>As if seen through a glass of the other colour.</summary>
     public static SKColor Times(this SKColor color, SKColor other) =>
         new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255), (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));
 }

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Mixes neighbouring pixels where a colour lies between two values: dark gradients would show stripes otherwise.
+/// <summary>Mixes neighbouring pixels where a colour lies between two values: dark gradients would show stripes otherwise.</summary>
 internal static class Dither
 {
-    /// The pattern repeats after so many pixels.
+    /// <summary>The pattern repeats after so many pixels.</summary>
     public const int Side = 8;
 
     private static readonly float[] s_pattern = [.. Enumerable.Range(0, Side * Side).Select(i => (Order(i % Side, i / Side) + 0.5f) / (Side * Side))];
 
-    /// Blue, green, red and alpha from 0 to 255, the colours multiplied by alpha.
+    /// <summary>Blue, green, red and alpha from 0 to 255, the colours multiplied by alpha.</summary>
     public static Vector4 Exact(SKColor color) => new Vector4(color.Blue, color.Green, color.Red, 255) * (color.Alpha / 255f);
 
     public static uint Pixel(Vector4 exact, int x, int y)

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A thing on its hill in the light of its kind; the lower part is left to its name.
+/// <summary>A thing on its hill in the light of its kind; the lower part is left to its name.</summary>
 public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
 {
-    /// What is low stands further up, by so much of the room above it.
+    /// <summary>What is low stands further up, by so much of the room above it.</summary>
     private const float NameHeight = 148, Above = 68, Beside = 0.17f, BesideFlying = 0.1f, Raised = 0.4f;
 
     protected override object Made => (thing, light);

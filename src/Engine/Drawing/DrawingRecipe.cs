@@ -4,21 +4,21 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A drawing in words: its file, and what is different from it. The files have names for what can be changed.
+/// <summary>A drawing in words: its file, and what is different from it. The files have names for what can be changed.</summary>
 public sealed partial record DrawingRecipe(string File)
 {
     private static readonly SKColor s_shade = new(0x1B, 0x14, 0x46);
 
-    /// The colours of the gradients "a" and "b".
+    /// <summary>The colours of the gradients "a" and "b".</summary>
     public SKColor? Main { get; init; }
     public SKColor? Second { get; init; }
-    /// The shadow or the water below it, of the class "ground".
+    /// <summary>The shadow or the water below it, of the class "ground".</summary>
     public bool HasGround { get; init; } = true;
-    /// The chip of a card and the waves beside it, of the class "chip".
+    /// <summary>The chip of a card and the waves beside it, of the class "chip".</summary>
     public bool HasChip { get; init; } = true;
-    /// How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.
+    /// <summary>How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.</summary>
     public float Sunk { get; init; }
-    /// Nobody is at home.
+    /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
 
     internal string Apply(string svg)
@@ -30,7 +30,7 @@ public sealed partial record DrawingRecipe(string File)
         return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
     }
 
-    /// How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.
+    /// <summary>How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.</summary>
     internal static float Foot(string svg)
     {
         float Number(Match found) => float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture);
@@ -39,7 +39,7 @@ public sealed partial record DrawingRecipe(string File)
         return Water().Match(ground.Value) is { Success: true } water ? Number(water) / Number(height) : 1;
     }
 
-    /// From its light tone through the pure colour into the dusk.
+    /// <summary>From its light tone through the pure colour into the dusk.</summary>
     private static string Stops(SKColor color) =>
         $"<stop stop-color=\"{Hex(color.Mix(SKColors.White, 0.4))}\"/><stop offset=\".45\" stop-color=\"{Hex(color)}\"/><stop offset=\"1\" stop-color=\"{Hex(color.Mix(s_shade, 0.5))}\"/>";
 

@@ -4,11 +4,13 @@ using Svg.Skia;
 
 namespace Engine;
 
+/// <summary>
 /// Draws an SVG file as its recipe wants it. The file is read when the drawing is first painted, and again when it was forgotten since:
 /// what is shown is kept as an image, and all drawings of the game together would take 25 MB.
+/// </summary>
 public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string> read) : Sprite(name)
 {
-    /// Games run side by side, the reader does not.
+    /// <summary>Games run side by side, the reader does not.</summary>
     private static readonly Lock s_reading = new();
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
@@ -17,13 +19,15 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
 
     public DrawingRecipe Recipe { get; } = recipe;
 
-    /// What shines behind it.
+    /// <summary>What shines behind it.</summary>
     public SKColor Light => Recipe.Main ?? Look.Violet;
 
-    /// The same drawing, changed.
+    /// <summary>The same drawing, changed.</summary>
     public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(Recipe), read);
 
+    /// <summary>
     /// The first one costs a fifth of a second; another thread can pay for it while the game starts. Here is a little of all that drawings are made of.
+    /// </summary>
     public static void Prepare() => Read("""
         <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 9 9"><defs>
         <linearGradient id="a" x2="1"><stop offset=".5" stop-color="#fff"/><stop offset="1" stop-opacity="0"/></linearGradient>
@@ -65,7 +69,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         GC.KeepAlive(picture);
     }
 
-    /// Looks for it in a small picture.
+    /// <summary>Looks for it in a small picture.</summary>
     private SKRect Measure()
     {
         const int side = 64, faint = 100;

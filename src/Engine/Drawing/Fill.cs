@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// What fills a shape: one colour, or two along an angle (0 is left to right, 90 is bottom to top).
+/// <summary>What fills a shape: one colour, or two along an angle (0 is left to right, 90 is bottom to top).</summary>
 public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
 {
     public static implicit operator Fill(SKColor color) => new(color, color);
@@ -13,7 +13,7 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
 
     public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
 
-    /// For shapes in this rectangle: the first colour touches one corner, the second the other.
+    /// <summary>For shapes in this rectangle: the first colour touches one corner, the second the other.</summary>
     public SKPaint Paint(SKCanvas canvas, SKRect rect)
     {
         var paint = new SKPaint { IsAntialias = true, Color = From };
@@ -33,7 +33,7 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
         return SKShader.CreateLinearGradient(center - along, center + along, [From, To], SKShaderTileMode.Clamp);
     }
 
-    /// A thin dithered gradient, pixel by pixel, that repeats across: twenty times as fast as a computed one.
+    /// <summary>A thin dithered gradient, pixel by pixel, that repeats across: twenty times as fast as a computed one.</summary>
     private SKShader Strip(SKRect rect, float scale)
     {
         const int margin = 32; // for soft edges and what stands out
@@ -55,16 +55,16 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
     }
 }
 
-/// What a shape throws on all that lies behind it: a shadow, or its own light.
+/// <summary>What a shape throws on all that lies behind it: a shadow, or its own light.</summary>
 public readonly record struct Shadow(SKColor Color, float Blur, float Down)
 {
-    /// Black at 43 %, moved down by 0.7 of the blur.
+    /// <summary>Black at 43 %, moved down by 0.7 of the blur.</summary>
     public static Shadow Soft(float blur) => new(new SKColor(0, 0, 0, 110), blur, blur * 0.7f);
 
-    /// The light that a card or a scene of this colour throws to all sides.
+    /// <summary>The light that a card or a scene of this colour throws to all sides.</summary>
     public static Shadow Around(SKColor color) => new(color.WithAlpha(130), 44, 8);
 
-    /// The light that a button of this colour throws.
+    /// <summary>The light that a button of this colour throws.</summary>
     public static Shadow Of(SKColor color) => new(color.WithAlpha(150), 34, 30);
 
     public Edges Overhang => Color.Alpha == 0 ? default : new(Blur * 2, MathF.Max(0, Blur * 2 - Down), Blur * 2, Blur * 2 + Down);

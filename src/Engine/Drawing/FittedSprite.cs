@@ -3,16 +3,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A thing as large as its frame allows, whatever its drawing leaves free around it. What stands has its feet on the lower edge, what flies or hangs is in the middle.
+/// <summary>
+/// A thing as large as its frame allows, whatever its drawing leaves free around it. What stands has its feet on the lower edge, what flies or hangs is
+/// in the middle.
+/// </summary>
 public sealed class FittedSprite(Sprite? thing) : Sprite($"{thing} in its place")
 {
-    /// What is so far above its shadow flies.
+    /// <summary>What is so far above its shadow flies.</summary>
     private const float Flying = 0.1f;
 
     protected override object? Made => thing;
     public override bool TakesLong => thing is { TakesLong: true };
     public override Vector2 Size => default;
-    /// Its shadow, and what is faint around it.
+    /// <summary>Its shadow, and what is faint around it.</summary>
     public override Edges Overhang(Vector2 size) => new(0.15f * size.X, 0.15f * size.Y);
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

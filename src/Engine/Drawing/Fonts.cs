@@ -4,7 +4,7 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// Finds the typeface for a text, and for the characters that it does not have.
+/// <summary>Finds the typeface for a text, and for the characters that it does not have.</summary>
 public sealed class Fonts : FontMapper, ICharacterMatcher
 {
     private static readonly int[] s_weights = [400, 500, 600, 700, 800, 900];
@@ -20,7 +20,7 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
 
     internal static FontMapper Mapper => s_instance;
 
-    /// Asked in this order for what the game's own typeface does not have, before the system's fonts. Ends with the game.
+    /// <summary>Asked in this order for what the game's own typeface does not have, before the system's fonts. Ends with the game.</summary>
     public static IList<SKTypeface> Fallbacks => Runtime.Current.State<FallbackList>();
 
     public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => m_own.GetOrAdd(Nearest(style.FontWeight), Load);
@@ -51,7 +51,7 @@ public sealed class Fonts : FontMapper, ICharacterMatcher
     private static SKTypeface Load(int place) =>
         SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "Fonts", $"Roboto-{s_names[place]}.ttf")) ?? SKTypeface.Default;
 
-    /// Shaped texts know nothing of a change: everything is drawn anew after it.
+    /// <summary>Shaped texts know nothing of a change: everything is drawn anew after it.</summary>
     private sealed class FallbackList : System.Collections.ObjectModel.Collection<SKTypeface>
     {
         private readonly Runtime m_runtime = Runtime.Current;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A round light, strongest in its middle.
+/// <summary>A round light, strongest in its middle.</summary>
 public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 {
     protected override object Made => glow;
@@ -14,7 +14,7 @@ public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => Draw(canvas, new(rect.MidX, rect.MidY), rect.Width / 2, glow.Times(color));
 
-    /// Only what the canvas shows of it, in dots of two pixels: nobody sees them, and a dithered gradient would take eight times as long.
+    /// <summary>Only what the canvas shows of it, in dots of two pixels: nobody sees them, and a dithered gradient would take eight times as long.</summary>
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, SKColor color)
     {
         var scale = canvas.TotalMatrix.MapRadius(1) / 2;

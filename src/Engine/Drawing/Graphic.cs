@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A component that draws into its object's rectangle. Every setter that changes the picture calls `Repaint`.
+/// <summary>A component that draws into its object's rectangle. Every setter that changes the picture calls `Repaint`.</summary>
 public abstract class Graphic : Component
 {
     private SKColor m_color = SKColors.White;
@@ -28,40 +28,42 @@ public abstract class Graphic : Component
         set => Color = m_color.WithAlpha((byte)Math.Clamp(MathF.Round(value * 255), 0, 255));
     }
 
-    /// Taps on its rectangle end here, or with an ancestor that handles them.
+    /// <summary>Taps on its rectangle end here, or with an ancestor that handles them.</summary>
     public bool CatchesTaps { get => m_catchesTaps; set => m_catchesTaps = value; }
 
     // ---- the picture
 
-    /// The rectangle is in the object's size, top left at 0, y pointing down. Takes `Ink` for its colour: alpha comes on top.
+    /// <summary>The rectangle is in the object's size, top left at 0, y pointing down. Takes `Ink` for its colour: alpha comes on top.</summary>
     protected internal abstract void Paint(SKCanvas canvas, SKRect rect);
 
     protected SKColor Ink => m_color.WithAlpha(255);
 
+    /// <summary>
     /// All that the picture depends on, apart from its size: equal looks are equal pictures, kept once for all who show them.
     /// Without one each object has a picture of its own until its next change.
+    /// </summary>
     protected virtual object Look => new OwnLook();
 
-    /// How far it draws outside its rectangle (a shadow, a glow).
+    /// <summary>How far it draws outside its rectangle (a shadow, a glow).</summary>
     protected internal virtual Edges Overhang => default;
 
-    /// Costs less to paint than to copy.
+    /// <summary>Costs less to paint than to copy.</summary>
     protected internal virtual bool IsCheap => false;
 
-    /// Costs milliseconds: another thread paints it, from a copy of this, and it appears some frames later.
+    /// <summary>Costs milliseconds: another thread paints it, from a copy of this, and it appears some frames later.</summary>
     protected internal virtual bool TakesLong => false;
 
-    /// What can be painted at once of one that takes long.
+    /// <summary>What can be painted at once of one that takes long.</summary>
     protected internal virtual void PaintMeanwhile(SKCanvas canvas, SKRect rect) { }
 
-    /// So far inside its rectangle it begins to leave nothing of what lies behind; nowhere by itself.
+    /// <summary>So far inside its rectangle it begins to leave nothing of what lies behind; nowhere by itself.</summary>
     protected internal virtual float? OpaqueFrom => null;
     internal bool IsOpaque => OpaqueFrom == 0;
 
-    /// Stays inside the ellipse in its rectangle, also when it is turned.
+    /// <summary>Stays inside the ellipse in its rectangle, also when it is turned.</summary>
     protected internal virtual bool IsRound => false;
 
-    /// Its whole rectangle in this colour, and nothing else.
+    /// <summary>Its whole rectangle in this colour, and nothing else.</summary>
     protected internal virtual SKColor? Plain => null;
 
     protected void Repaint()
@@ -89,7 +91,7 @@ public abstract class Graphic : Component
 
     internal object CurrentLook => m_look ??= Look;
 
-    /// One that fails leaves the others as they are.
+    /// <summary>One that fails leaves the others as they are.</summary>
     internal Exception? TryPaint(SKCanvas canvas, SKRect rect, bool meanwhile = false)
     {
         var depth = canvas.Save();
@@ -105,14 +107,14 @@ public abstract class Graphic : Component
 
     internal Graphic Copy() => (Graphic)MemberwiseClone();
 
-    /// What is on the screen of one that takes long, until the next picture is ready.
+    /// <summary>What is on the screen of one that takes long, until the next picture is ready.</summary>
     internal KeptImage? LastImage { get; set; }
     internal PictureOrder? Awaited { get; set; }
 
-    /// In the list of what is on the screen.
+    /// <summary>In the list of what is on the screen.</summary>
     internal int Place { get; set; }
 
-    /// One that changes in every frame is painted directly; it is kept when it is drawn a second time.
+    /// <summary>One that changes in every frame is painted directly; it is kept when it is drawn a second time.</summary>
     internal sealed class OwnLook
     {
         public bool WasDrawn { get; set; }

@@ -2,22 +2,22 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// All that lies behind the first thing that moves, as one image: a copy of it takes the place of many layers.
+/// <summary>All that lies behind the first thing that moves, as one image: a copy of it takes the place of many layers.</summary>
 internal sealed class Ground : IDisposable
 {
-    /// So many pictures in a row must leave a layer alone before it becomes ground.
+    /// <summary>So many pictures in a row must leave a layer alone before it becomes ground.</summary>
     private const int Patience = 8;
 
-    /// Kept: the system takes longer to find new memory for it than we to paint it.
+    /// <summary>Kept: the system takes longer to find new memory for it than we to paint it.</summary>
     private SKSurface? m_surface;
     private SKSizeI m_size;
     private SKImage? m_image;
     private int m_pictures, m_lowest = int.MaxValue;
 
-    /// How many things, from the back, are in it.
+    /// <summary>How many things, from the back, are in it.</summary>
     public int Count { get; private set; }
 
-    /// Hears for each picture how many things, from the back, are still what and where they were. Answers how many to take in now, or 0.
+    /// <summary>Hears for each picture how many things, from the back, are still what and where they were. Answers how many to take in now, or 0.</summary>
     public int Follow(int unchanged)
     {
         Keep(unchanged);
@@ -28,7 +28,7 @@ internal sealed class Ground : IDisposable
         return wanted;
     }
 
-    /// Without a picture being drawn.
+    /// <summary>Without a picture being drawn.</summary>
     public void Keep(int unchanged)
     {
         if (unchanged < Count) Forget();

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Draws a picture recipe.
+/// <summary>Draws a picture recipe.</summary>
 public sealed class IconSprite : Sprite
 {
     private const float IconUnits = 24;
     private const float TileRadius = 0.28f;
     private const float IconOnTile = 0.62f;
-    /// From the upper left corner to the lower right one.
+    /// <summary>From the upper left corner to the lower right one.</summary>
     private const float TileAngle = -45;
 
     private readonly PictureRecipe m_recipe;
@@ -25,7 +25,7 @@ public sealed class IconSprite : Sprite
 
     public static bool IsIcon(string name) => Enum.TryParse<MaterialIconKind>(name, out _);
 
-    /// The first icon costs a tenth of a second; another thread can pay for it while the game starts.
+    /// <summary>The first icon costs a tenth of a second; another thread can pay for it while the game starts.</summary>
     public static void Prepare()
     {
         IsIcon("");
@@ -70,7 +70,7 @@ public sealed class IconSprite : Sprite
         return icon;
     }
 
-    /// Brightest at the top, with a faint lower edge that is as round as the corners.
+    /// <summary>Brightest at the top, with a faint lower edge that is as round as the corners.</summary>
     private static void DrawLight(SKCanvas canvas, SKRect rect, float radius)
     {
         var upper = new SKRect(rect.Left, rect.Top, rect.Right, rect.MidY);

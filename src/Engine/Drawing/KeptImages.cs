@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Pictures of graphics, ready to be copied. Those not used for the longest time go first, but never one that can be seen.
+/// <summary>Pictures of graphics, ready to be copied. Those not used for the longest time go first, but never one that can be seen.</summary>
 internal sealed class KeptImages : IDisposable
 {
     // In whole screens.
     private const int Room = 6, Largest = 2;
-    /// So much of the room is left when it was full, so that not every new picture has to look for the oldest.
+    /// <summary>So much of the room is left when it was full, so that not every new picture has to look for the oldest.</summary>
     private const float Cleared = 0.9f;
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
@@ -19,10 +19,10 @@ internal sealed class KeptImages : IDisposable
 
     public long Bytes { get; private set; }
 
-    /// What takes long is painted by other threads, and comes some frames later.
+    /// <summary>What takes long is painted by other threads, and comes some frames later.</summary>
     public bool MayOrder { get; set; }
 
-    /// None for what is not worth it, or too large. While a picture `isComing`, the last one of the same graphic stands in for it, or none.
+    /// <summary>None for what is not worth it, or too large. While a picture `isComing`, the last one of the same graphic stands in for it, or none.</summary>
     public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale, out bool isComing)
     {
         isComing = false;
@@ -48,7 +48,7 @@ internal sealed class KeptImages : IDisposable
 
     public bool HaveArrived => m_workshop.HasFinished;
 
-    /// Takes in what other threads have painted, and names those who waited for it.
+    /// <summary>Takes in what other threads have painted, and names those who waited for it.</summary>
     public IEnumerable<Graphic> TakeArrived()
     {
         while (m_workshop.TakeFinished() is { } image)
@@ -62,7 +62,7 @@ internal sealed class KeptImages : IDisposable
             if (!order.IsWanted && m_workshop.Cancel(order)) m_ordered.Remove(order.Key);
     }
 
-    /// After each frame, so that nothing goes that is being drawn.
+    /// <summary>After each frame, so that nothing goes that is being drawn.</summary>
     public void Trim(List<Shown> shown)
     {
         if (Bytes > Room * m_screenBytes)
@@ -73,7 +73,7 @@ internal sealed class KeptImages : IDisposable
         m_frame++;
     }
 
-    /// Pictures for another size of the canvas are of no use any more.
+    /// <summary>Pictures for another size of the canvas are of no use any more.</summary>
     public void Fit(SKSizeI screen)
     {
         Dispose();
@@ -90,7 +90,7 @@ internal sealed class KeptImages : IDisposable
         Bytes = 0;
     }
 
-    /// A length in whole pixels; a thin line stays one.
+    /// <summary>A length in whole pixels; a thin line stays one.</summary>
     public static int Pixels(float units, float scale) => units <= 0 ? 0 : Math.Max(1, (int)MathF.Round(units * scale));
 
     private KeptImage? Use(Key key)
@@ -119,14 +119,14 @@ internal sealed class KeptImages : IDisposable
         kept.Value.Release();
     }
 
-    /// What was painted, and how many pixels the object's rectangle has.
+    /// <summary>What was painted, and how many pixels the object's rectangle has.</summary>
     internal readonly record struct Key(object Look, int Width, int Height, float Scale)
     {
         public static Key Of(object look, Vector2 size, float scale) => new(look, Pixels(size.X, scale), Pixels(size.Y, scale), scale);
     }
 }
 
-/// An image, and where the object's rectangle begins in it.
+/// <summary>An image, and where the object's rectangle begins in it.</summary>
 internal sealed class KeptImage(KeptImages.Key key, SKImage image, int left, int top, Exception? failure)
 {
     public KeptImages.Key Key => key;

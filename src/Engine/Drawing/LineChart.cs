@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A curve through evenly spaced values, from left to right, with a soft area of its colour below.
+/// <summary>A curve through evenly spaced values, from left to right, with a soft area of its colour below.</summary>
 public sealed class LineChart : Graphic
 {
     private const float LineWidth = 10, MarkGlow = 76;
@@ -14,13 +14,13 @@ public sealed class LineChart : Graphic
     private bool m_marksLast;
     private float m_ahead;
 
-    /// The values at the lower and the upper edge; by itself the chart fits the values.
+    /// <summary>The values at the lower and the upper edge; by itself the chart fits the values.</summary>
     public (float From, float To)? Range { get => m_range; set => Change(ref m_range, value); }
     public int GridLines { get => m_gridLines; set => Change(ref m_gridLines, value); }
-    /// A dot on the newest value.
+    /// <summary>A dot on the newest value.</summary>
     public bool MarksLast { get => m_marksLast; set => Change(ref m_marksLast, value); }
 
-    /// So much room is left on the right of the newest value.
+    /// <summary>So much room is left on the right of the newest value.</summary>
     public float Ahead { get => m_ahead; set => Change(ref m_ahead, value); }
 
     public void Show(ReadOnlySpan<float> values)

@@ -2,11 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// How one piece of a text is set.
+/// <summary>How one piece of a text is set.</summary>
 internal readonly record struct TextRun(string Text, float Size, int Weight, SKColor Color);
 
-/// Reads <color=#..>, <b>, <size=..> and <font-weight=..>. A closing mark ends the last one of its own kind,
+/// <summary>
+/// Reads &lt;color=#..>, &lt;b>, &lt;size=..> and &lt;font-weight=..>. A closing mark ends the last one of its own kind,
 /// whatever was opened in between, and one that is missing is not missed. What is no mark is text.
+/// </summary>
 internal static class Markup
 {
     public static List<TextRun> Read(string text, float size, int weight, SKColor color)

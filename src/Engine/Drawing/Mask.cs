@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Cuts what hangs below at the edges of its rectangle, for the eye and for taps.
+/// <summary>Cuts what hangs below at the edges of its rectangle, for the eye and for taps.</summary>
 public sealed class Mask : Component
 {
     private Edges m_padding;
@@ -9,7 +9,7 @@ public sealed class Mask : Component
 
     public Edges Padding { get => m_padding; set { m_padding = value; Node.PictureChanged(); } }
     public float Radius { get => m_radius; set { m_radius = value; Node.PictureChanged(); } }
-    /// With one, nothing is cut while it is not higher than the object.
+    /// <summary>With one, nothing is cut while it is not higher than the object.</summary>
     public Node? Content { get => m_content; set { m_content = value; Node.PictureChanged(); } }
 
     internal bool Cuts => m_content == null || m_content.Height > Node.Height + 0.5f;

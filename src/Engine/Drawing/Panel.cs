@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A filled shape with round corners: frames, cards, wells, tiles, bars.
+/// <summary>A filled shape with round corners: frames, cards, wells, tiles, bars.</summary>
 public sealed class Panel : Graphic
 {
     private Fill m_fill = SKColors.White;
@@ -18,17 +18,17 @@ public sealed class Panel : Graphic
     public SKColor Edge { get => m_edge; set => Change(ref m_edge, value); }
     public float EdgeWidth { get => m_edgeWidth; set => Change(ref m_edgeWidth, value); }
     public Shadow Shadow { get => m_shadow; set => Change(ref m_shadow, value); }
-    /// 0 to 1: how strong the line of light inside its upper edge is. It fades downwards.
+    /// <summary>0 to 1: how strong the line of light inside its upper edge is. It fades downwards.</summary>
     public float Rim { get => m_rim; set => Change(ref m_rim, value); }
-    /// A large round light at its top.
+    /// <summary>A large round light at its top.</summary>
     public SKColor Glow { get => m_glow; set => Change(ref m_glow, value); }
 
-    /// Fills the frame, cut at its corners.
+    /// <summary>Fills the frame, cut at its corners.</summary>
     public Sprite? Picture { get => m_picture; set => Change(ref m_picture, value); }
-    /// Here it has neither corners nor an edge: something goes on, or the screen ends.
+    /// <summary>Here it has neither corners nor an edge: something goes on, or the screen ends.</summary>
     public Side Open { get => m_open; set => Change(ref m_open, value); }
 
-    /// A button that cannot be used now: what invites the player loses its colour.
+    /// <summary>A button that cannot be used now: what invites the player loses its colour.</summary>
     public bool IsResting { get => m_isResting; set => Change(ref m_isResting, value); }
 
     private static readonly Fill[] s_inviting = [Engine.Look.GreenFill, Engine.Look.VioletFill, Engine.Look.RedFill];
@@ -74,7 +74,7 @@ public sealed class Panel : Graphic
         canvas.DrawRoundRect(rect, radius - m_edgeWidth / 2, radius - m_edgeWidth / 2, edge);
     }
 
-    /// In its own proportions, so large that no room is left.
+    /// <summary>In its own proportions, so large that no room is left.</summary>
     private static SKRect Around(SKRect frame, System.Numerics.Vector2 size)
     {
         if (size.X <= 0 || size.Y <= 0) return frame;
@@ -82,7 +82,7 @@ public sealed class Panel : Graphic
         return SKRect.Create(frame.MidX - scale * size.X / 2, frame.MidY - scale * size.Y / 2, scale * size.X, scale * size.Y);
     }
 
-    /// An eighth of it is left two corners further down.
+    /// <summary>An eighth of it is left two corners further down.</summary>
     public static void DrawRim(SKCanvas canvas, SKRect rect, float radius, float strength)
     {
         const float width = 3;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A sum as one bar: each of its parts in its colour, as long as its share.
+/// <summary>A sum as one bar: each of its parts in its colour, as long as its share.</summary>
 public sealed class PartsBar : Graphic
 {
     private const float Gap = 6;

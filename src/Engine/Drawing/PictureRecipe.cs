@@ -2,5 +2,5 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A small picture in words: a line icon (a name from Material.Icons) in its colour, alone or on a tile.
+/// <summary>A small picture in words: a line icon (a name from Material.Icons) in its colour, alone or on a tile.</summary>
 public sealed record PictureRecipe(string Icon, SKColor Color, Fill? Tile = null);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A picture that repeats in both directions and can be moved without end.
+/// <summary>A picture that repeats in both directions and can be moved without end.</summary>
 public sealed class RawImage : Graphic
 {
     private Sprite? m_texture;
     private Rect m_textureRect = new(0, 0, 1, 1);
 
     public Sprite? Texture { get => m_texture; set => Change(ref m_texture, value); }
-    /// What the object's rectangle shows: 1 is the texture's whole width or height, and everything beyond repeats it.
+    /// <summary>What the object's rectangle shows: 1 is the texture's whole width or height, and everything beyond repeats it.</summary>
     public Rect TextureRect { get => m_textureRect; set => Change(ref m_textureRect, value); }
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)

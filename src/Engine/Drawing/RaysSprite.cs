@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Light that bursts from behind a thing: rays around its middle, fading outwards.
+/// <summary>Light that bursts from behind a thing: rays around its middle, fading outwards.</summary>
 public sealed class RaysSprite(SKColor light) : Sprite($"rays {light}")
 {
     private const int Rays = 16;

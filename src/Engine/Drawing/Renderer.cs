@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>
 /// Draws what changed onto the host's screen.
 ///
 /// A frame is a flat list: each visible `Graphic` from back to front, with its place, its alpha and its look. The list is
@@ -10,6 +11,7 @@ namespace Engine;
 /// A graphic's picture is kept as an image (`KeptImages`), so that drawing it again, moved, turned or faded, is a copy.
 /// Graphics with equal looks and sizes share one image. Those that change all the time, or are cheap, are painted directly.
 /// What lies still behind all that moves becomes one image, too (`Ground`).
+/// </summary>
 public sealed class Renderer : IDisposable
 {
     private readonly Runtime m_runtime;
@@ -18,7 +20,7 @@ public sealed class Renderer : IDisposable
     private readonly Damage m_damage = new();
     private readonly Ground m_ground = new();
     private List<Shown> m_shown = [], m_next = [];
-    /// Between these two: what changed, where it is in its list, and what hides all behind it and stays.
+    /// <summary>Between these two: what changed, where it is in its list, and what hides all behind it and stays.</summary>
     private readonly List<(SKRectI Bounds, int Place, bool IsOld)> m_differences = [];
     private readonly List<(Shown Cover, int OldPlace)> m_covers = [];
     private SKSizeI m_size;
@@ -26,18 +28,18 @@ public sealed class Renderer : IDisposable
 
     internal Renderer(Runtime runtime) => m_runtime = runtime;
 
-    /// Those that are active, from back to front.
+    /// <summary>Those that are active, from back to front.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
 
-    /// How many frames were drawn, and how many pixels in the last one.
+    /// <summary>How many frames were drawn, and how many pixels in the last one.</summary>
     public long DrawnFrames { get; private set; }
     public long DrawnPixels { get; private set; }
-    /// Lets pictures that take long come some frames later. Else every picture is complete.
+    /// <summary>Lets pictures that take long come some frames later. Else every picture is complete.</summary>
     public bool PaintsAside { get; set; }
-    /// What the kept images take of the memory.
+    /// <summary>What the kept images take of the memory.</summary>
     public long KeptBytes => m_images.Bytes;
 
-    /// Paints everything as it is now, in any size.
+    /// <summary>Paints everything as it is now, in any size.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
         m_runtime.Layout.Frame();
@@ -51,7 +53,7 @@ public sealed class Renderer : IDisposable
         m_images.Trim(m_shown);
     }
 
-    /// The canvas as it is now, this many pixels wide.
+    /// <summary>The canvas as it is now, this many pixels wide.</summary>
     public SKBitmap Picture(int width)
     {
         var bitmap = new SKBitmap(width, (int)MathF.Round(width * Canvas.Units.Y / Canvas.Units.X), SKColorType.Bgra8888, SKAlphaType.Premul);
@@ -66,7 +68,7 @@ public sealed class Renderer : IDisposable
         m_ground.Dispose();
     }
 
-    /// The next frame draws the whole screen.
+    /// <summary>The next frame draws the whole screen.</summary>
     public void AllChanged() => m_changed = m_allChanged = true;
 
     internal void Changed(Node node)
@@ -74,7 +76,7 @@ public sealed class Renderer : IDisposable
         if (!m_changed && node.Parent is not { ActiveInHierarchy: false }) m_changed = true;
     }
 
-    /// Texts look different now.
+    /// <summary>Texts look different now.</summary>
     internal void FontsChanged()
     {
         m_images.Dispose();
@@ -181,7 +183,7 @@ public sealed class Renderer : IDisposable
             if (children[i].ActiveSelf) Collect(list, children[i], canvas, matrix, alpha, clip, scale);
     }
 
-    /// Drawing counts from the top left corner, y pointing down.
+    /// <summary>Drawing counts from the top left corner, y pointing down.</summary>
     private static Matrix3x2 FromTopLeft(Node node)
     {
         var rect = node.Rect;
@@ -190,7 +192,7 @@ public sealed class Renderer : IDisposable
 
     // ---- where it differs from what is on the screen
 
-    /// Answers how many from the back are what and where they were.
+    /// <summary>Answers how many from the back are what and where they were.</summary>
     private int Compare()
     {
         var (last, unchanged) = (-1, 0);
@@ -228,7 +230,7 @@ public sealed class Renderer : IDisposable
         return unchanged;
     }
 
-    /// What changes behind something that stays and hides it, such as a window, is not seen.
+    /// <summary>What changes behind something that stays and hides it, such as a window, is not seen.</summary>
     private bool IsCovered(SKRectI bounds, int place, bool isOld)
     {
         foreach (var (cover, oldPlace) in m_covers)
@@ -236,7 +238,7 @@ public sealed class Renderer : IDisposable
         return false;
     }
 
-    /// Answers which one is the farthest back.
+    /// <summary>Answers which one is the farthest back.</summary>
     private int ShowArrived()
     {
         var lowest = int.MaxValue;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Several pictures as one: the head of a window, a card that shines. Places are in units from the upper left corner of its frame.
+/// <summary>Several pictures as one: the head of a window, a card that shines. Places are in units from the upper left corner of its frame.</summary>
 public sealed class SceneSprite() : Sprite("scene")
 {
     private readonly List<(Sprite Picture, SKRect? Place)> m_parts = [];
@@ -14,17 +14,17 @@ public sealed class SceneSprite() : Sprite("scene")
     // It has no proportion of its own.
     public override Vector2 Size => default;
 
-    /// Over the whole frame.
+    /// <summary>Over the whole frame.</summary>
     public SceneSprite With(Sprite? picture) => Add(picture, null);
     public SceneSprite With(Sprite? picture, float left, float top, float side) => With(picture, left, top, side, side);
     public SceneSprite With(Sprite? picture, float left, float top, float width, float height) => Add(picture, SKRect.Create(left, top, width, height));
     public SceneSprite With(Fill fill) => With(new FillSprite(fill));
 
-    /// With its feet at this point.
+    /// <summary>With its feet at this point.</summary>
     public SceneSprite Standing(Sprite? thing, float middle, float ground, float side) =>
         With(thing, middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
 
-    /// Turned about its middle, by degrees.
+    /// <summary>Turned about its middle, by degrees.</summary>
     public SceneSprite Turned(Sprite? picture, float x, float y, float side, float angle) => With(picture == null ? null : new TurnedSprite(picture, angle), x - side / 2, y - side / 2, side);
 
     public SceneSprite Glow(SKColor color, float x, float y, float radius) => With(new GlowSprite(color), x - radius, y - radius, 2 * radius);
@@ -71,7 +71,7 @@ internal sealed class TurnedSprite(Sprite picture, float angle) : Sprite($"turne
     }
 }
 
-/// Nothing but colour.
+/// <summary>Nothing but colour.</summary>
 public sealed class FillSprite(Fill fill) : Sprite("fill")
 {
     protected override object Made => fill;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// One graphic as it stands on the screen: where, how strong, and what it looks like.
+/// <summary>One graphic as it stands on the screen: where, how strong, and what it looks like.</summary>
 internal readonly struct Shown
 {
     private readonly Matrix3x2 m_matrix;
@@ -36,7 +36,7 @@ internal readonly struct Shown
 
     public Graphic Graphic { get; }
     public Clip Clip { get; }
-    /// All pixels it may touch.
+    /// <summary>All pixels it may touch.</summary>
     public SKRectI Bounds { get; }
 
     public KeptImages.Key ImageKey => KeptImages.Key.Of(m_look, m_size, m_scale);
@@ -44,7 +44,7 @@ internal readonly struct Shown
     public bool IsSame(in Shown other) =>
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
 
-    /// A spot of it.
+    /// <summary>A spot of it.</summary>
     public SKRectI Middle => SKRectI.Create((Bounds.Left + Bounds.Right) / 2, (Bounds.Top + Bounds.Bottom) / 2, 1, 1);
 
     public bool Covers(SKRectI part) =>
@@ -106,7 +106,7 @@ internal readonly struct Shown
         if (Graphic.TryPaint(canvas, rect, meanwhile) is { } failure) Log.Exception(Graphic, failure, "paint");
     }
 
-    /// On the screen, when it stands on whole pixels.
+    /// <summary>On the screen, when it stands on whole pixels.</summary>
     private SKRect Rectangle => SKRect.Create(m_matrix.M31, m_matrix.M32, MathF.Round(m_size.X * m_scale), MathF.Round(m_size.Y * m_scale));
     private static bool Near(float a, float b) => MathF.Abs(a - b) < 1e-4f;
 

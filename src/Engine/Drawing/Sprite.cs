@@ -3,29 +3,29 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A picture that can be drawn at any size.
+/// <summary>A picture that can be drawn at any size.</summary>
 public abstract class Sprite(string name)
 {
     public string Name { get; } = name;
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     public abstract Vector2 Size { get; }
-    /// The colour tints it; white leaves it as it is. Another thread may call this: what it needs of the running game is asked for before.
+    /// <summary>The colour tints it; white leaves it as it is. Another thread may call this: what it needs of the running game is asked for before.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect rect, SKColor color);
 
-    /// Where it touches the ground, as a part of its height from above; its lower edge when it does not stand.
+    /// <summary>Where it touches the ground, as a part of its height from above; its lower edge when it does not stand.</summary>
     public virtual float Foot => 1;
-    /// What it fills of its rectangle, in parts of that; a faint shadow below it does not count.
+    /// <summary>What it fills of its rectangle, in parts of that; a faint shadow below it does not count.</summary>
     public virtual SKRect Body => new(0, 0, 1, 1);
-    /// How far it draws outside its rectangle when that has this size.
+    /// <summary>How far it draws outside its rectangle when that has this size.</summary>
     public virtual Edges Overhang(Vector2 size) => default;
-    /// Few thin lines: painted each time, also while they turn.
+    /// <summary>Few thin lines: painted each time, also while they turn.</summary>
     public virtual bool IsCheap => false;
-    /// Costs milliseconds: another thread draws it, and it appears some frames later.
+    /// <summary>Costs milliseconds: another thread draws it, and it appears some frames later.</summary>
     public virtual bool TakesLong => false;
-    /// Stays inside the circle in its rectangle.
+    /// <summary>Stays inside the circle in its rectangle.</summary>
     public virtual bool IsRound => false;
 
-    /// All that it is made of. Sprites that were made alike are equal: they share what is kept of them.
+    /// <summary>All that it is made of. Sprites that were made alike are equal: they share what is kept of them.</summary>
     protected virtual object? Made => null;
 
     public override bool Equals(object? other) =>

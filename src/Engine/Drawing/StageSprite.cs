@@ -3,10 +3,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise a little above it. `behind` fills the frame; a bust looks over its lower edge.
+/// <summary>
+/// A drawn thing before the light of its tier or kind, in a frame of any shape. In a wide one it stands on the ground; what is tall may rise a little
+/// above it. `behind` fills the frame; a bust looks over its lower edge.
+/// </summary>
 public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f, Sprite? behind = null, bool isBust = false) : Sprite($"{thing} on its stage")
 {
-    /// A frame is wide when its width is so much more than its height.
+    /// <summary>A frame is wide when its width is so much more than its height.</summary>
     private const float Wide = 1.3f, Ground = 0.09f, Above = 0.03f, Beside = 0.08f, Shoulders = 0.96f;
     private static readonly SKColor s_dusk = new(0x2A, 0x1A, 0x6A), s_dark = new(0x16, 0x14, 0x40);
 
@@ -41,14 +44,14 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         new FittedSprite(thing).Draw(canvas, new SKRect(room.Left + less, room.Top + lower, room.Right - less, room.Bottom), color);
     }
 
-    /// From its tone into the dusk, with a glow behind the thing.
+    /// <summary>From its tone into the dusk, with a glow behind the thing.</summary>
     internal static void DrawLight(SKCanvas canvas, SKRect rect, SKColor light, SKColor color)
     {
         using (var back = new Fill(light.Mix(s_dusk, 0.14), light.Mix(s_dark, 0.62)).Times(color).Paint(canvas, rect)) canvas.DrawRect(rect, back);
         GlowSprite.Draw(canvas, new(rect.MidX, rect.Top + 0.42f * rect.Height), 0.7f * rect.Width, light.Mix(SKColors.White, 0.3).WithAlpha(220).Times(color));
     }
 
-    /// What things stand on.
+    /// <summary>What things stand on.</summary>
     internal static void DrawHill(SKCanvas canvas, SKRect rect)
     {
         var hill = SKRect.Create(rect.MidX - 0.7f * rect.Width, rect.Bottom - 0.3f * rect.Height, 1.4f * rect.Width, 0.8f * rect.Height);

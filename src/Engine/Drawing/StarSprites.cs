@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A star of four points: something is new, or precious.
+/// <summary>A star of four points: something is new, or precious.</summary>
 public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
 {
     private const float Waist = 0.135f;
@@ -20,7 +20,7 @@ public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
         canvas.DrawPath(shape, paint);
     }
 
-    /// One point looks up.
+    /// <summary>One point looks up.</summary>
     internal static SKPath Star(SKPoint middle, float outer, float inner, int points)
     {
         var corners = Enumerable.Range(0, 2 * points).Select(i =>
@@ -35,10 +35,10 @@ public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
     }
 }
 
-/// A round star of gold, or the dark place of one.
+/// <summary>A round star of gold, or the dark place of one.</summary>
 public sealed class StarSprite(bool isLit) : Sprite("star")
 {
-    /// How far its light reaches.
+    /// <summary>How far its light reaches.</summary>
     private const float Glow = 0.8f;
 
     protected override object Made => isLit;

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// So many of so many: a lit piece for each step that is done.
+/// <summary>So many of so many: a lit piece for each step that is done.</summary>
 public sealed class StepBar : Graphic
 {
-    /// Narrower pieces are no pieces any more: the bar is whole then.
+    /// <summary>Narrower pieces are no pieces any more: the bar is whole then.</summary>
     private const float SmallestPiece = 10;
 
     private int m_count = 1;
@@ -14,14 +14,14 @@ public sealed class StepBar : Graphic
     private Fill m_fill = Engine.Look.ProgressFill, m_track = Engine.Look.WellFill;
 
     public int Count { get => m_count; set => Change(ref m_count, Math.Max(1, value)); }
-    /// The last piece may be lit in part.
+    /// <summary>The last piece may be lit in part.</summary>
     public float Done { get => m_done; set => Change(ref m_done, value); }
     public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
 
-    /// Of what is not done. A well in a card; on the bare screen it must be lighter than that.
+    /// <summary>Of what is not done. A well in a card; on the bare screen it must be lighter than that.</summary>
     public Fill Track { get => m_track; set => Change(ref m_track, value); }
 
-    /// Stands on each piece that is lit.
+    /// <summary>Stands on each piece that is lit.</summary>
     public Sprite? Mark { get => m_mark; set => Change(ref m_mark, value); }
 
     protected override object Look => (m_count, m_done, m_fill, m_track, m_mark, Ink);

@@ -2,7 +2,7 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// Where lines break, so that a paragraph does not end in a single word.
+/// <summary>Where lines break, so that a paragraph does not end in a single word.</summary>
 public sealed partial class Text
 {
     private TextBlock Balance(TextBlock block)
@@ -26,7 +26,7 @@ public sealed partial class Text
         block.MaxWidth = wide;
     }
 
-    /// Beside a straight edge only a very short last line is noticed: it gets a word or two from the line above.
+    /// <summary>Beside a straight edge only a very short last line is noticed: it gets a word or two from the line above.</summary>
     private void FillLastLine(TextBlock block, float room)
     {
         var lines = block.Lines.Count;

@@ -3,10 +3,10 @@ using Topten.RichTextKit;
 
 namespace Engine;
 
-/// Where the characters stand, for whoever writes in the text.
+/// <summary>Where the characters stand, for whoever writes in the text.</summary>
 public sealed partial class Text
 {
-    /// A line without width before this character, in the object's own units.
+    /// <summary>A line without width before this character, in the object's own units.</summary>
     public Rect CaretAt(int index)
     {
         var rect = Node.Rect;
@@ -21,7 +21,7 @@ public sealed partial class Text
         return new Rect(rect.XMin + corner.X + caret.CaretXCoord * shrink, rect.YMax - corner.Y - line.Bottom * shrink, 0, line.Height * shrink);
     }
 
-    /// The place between two characters that is nearest to this point.
+    /// <summary>The place between two characters that is nearest to this point.</summary>
     public int IndexAt(Vector2 point)
     {
         if (m_content.Length == 0) return 0;

@@ -8,17 +8,17 @@ namespace Engine;
 public enum Weight { Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, Black = 900 }
 public enum TextAlign { Left, Center, Right }
 
-/// What to do with a text that is too long for its rectangle.
+/// <summary>What to do with a text that is too long for its rectangle.</summary>
 public enum Overflow { Ellipsis, Shrink, Wrap }
 
-/// A line or a paragraph, shaped and in the right direction. Knows the marks <color=#..>, <b>, <size=..>, <font-weight=..>.
+/// <summary>A line or a paragraph, shaped and in the right direction. Knows the marks &lt;color=#..>, &lt;b>, &lt;size=..>, &lt;font-weight=..>.</summary>
 public sealed partial class Text : Graphic
 {
-    /// A rectangle that was measured for its text may be this much smaller, once it stands on whole pixels.
+    /// <summary>A rectangle that was measured for its text may be this much smaller, once it stands on whole pixels.</summary>
     private const float Tolerance = 2;
-    /// Letters are lower than their line: this much of it may stick out.
+    /// <summary>Letters are lower than their line: this much of it may stick out.</summary>
     private const float Leading = 1.2f;
-    /// Smaller than this share of its size a text is not read: it ends in "…" then.
+    /// <summary>Smaller than this share of its size a text is not read: it ends in "…" then.</summary>
     private const float SmallestShrink = 0.6f;
     private const float SeamWidth = 0.09f;
 
@@ -40,12 +40,12 @@ public sealed partial class Text : Graphic
     public TextStyle Style { set => (Size, Weight, Color) = (value.Size, value.Weight, value.Color); }
     public TextAlign Align { get => m_align; set => Change(ref m_align, value); }
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
-    /// Off for what the player writes: it is shown as it stands.
+    /// <summary>Off for what the player writes: it is shown as it stands.</summary>
     public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
-    /// Around each letter, so that it can be read before anything.
+    /// <summary>Around each letter, so that it can be read before anything.</summary>
     public SKColor Seam { get => m_seam; set => Change(ref m_seam, value); }
 
-    /// The first text costs a tenth of a second; another thread can pay for it while the game starts.
+    /// <summary>The first text costs a tenth of a second; another thread can pay for it while the game starts.</summary>
     public static void Prepare()
     {
         using var picture = new SKBitmap(64, 64);
@@ -53,7 +53,7 @@ public sealed partial class Text : Graphic
         new Text { Content = "0" }.Paint(canvas, new SKRect(0, 0, 64, 64));
     }
 
-    /// The room it would take with this much width.
+    /// <summary>The room it would take with this much width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity)
     {
         if (m_overflow != Overflow.Wrap) width = float.PositiveInfinity;
@@ -65,7 +65,7 @@ public sealed partial class Text : Graphic
         return size;
     }
 
-    /// Where the letters are, in the object's own units, and whether some are missing.
+    /// <summary>Where the letters are, in the object's own units, and whether some are missing.</summary>
     public (Rect Place, bool IsCut) Written
     {
         get
@@ -78,7 +78,7 @@ public sealed partial class Text : Graphic
         }
     }
 
-    /// Colours the letters from one side to the other.
+    /// <summary>Colours the letters from one side to the other.</summary>
     public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
 
     protected override object Look => (m_content, m_size, m_weight, m_align, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
@@ -109,7 +109,7 @@ public sealed partial class Text : Graphic
         canvas.Restore();
     }
 
-    /// The letters once in each direction: round at every corner.
+    /// <summary>The letters once in each direction: round at every corner.</summary>
     private void PaintSeam(SKCanvas canvas, TextBlock block)
     {
         const int directions = 12;
@@ -124,7 +124,7 @@ public sealed partial class Text : Graphic
         canvas.Restore();
     }
 
-    /// The text as it is shown in this much room, and the distance of its top left corner from that of the room.
+    /// <summary>The text as it is shown in this much room, and the distance of its top left corner from that of the room.</summary>
     private (TextBlock Block, float Shrink, Vector2 Corner) Lay(float roomWidth, float roomHeight)
     {
         var (block, shrink) = Fit(roomWidth + Tolerance, roomHeight * Leading);
@@ -156,7 +156,7 @@ public sealed partial class Text : Graphic
         }
     }
 
-    /// A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places.
+    /// <summary>A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places.</summary>
     [GeneratedRegex(@"(?<=[\d$]) (?=\d)")]
     private static partial Regex SpacesInAmounts();
 
@@ -178,7 +178,7 @@ public sealed partial class Text : Graphic
         return block;
     }
 
-    /// Each new line moves all letters of its piece that follow: in one piece, a long text would cost the square of its length.
+    /// <summary>Each new line moves all letters of its piece that follow: in one piece, a long text would cost the square of its length.</summary>
     private static IEnumerable<string> Pieces(string text)
     {
         const int enough = 150;

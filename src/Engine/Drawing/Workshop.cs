@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// All that it takes to paint a graphic's picture.
+/// <summary>All that it takes to paint a graphic's picture.</summary>
 internal sealed class PictureOrder
 {
     private readonly KeptImages.Key m_key;
@@ -14,7 +14,7 @@ internal sealed class PictureOrder
     private PictureOrder(Graphic graphic, KeptImages.Key key, SKImageInfo info, int left, int top) =>
         (m_graphic, m_key, m_info, m_left, m_top) = (graphic, key, info, left, top);
 
-    /// None where there is nothing to see. Another thread needs a copy: the graphic may change meanwhile.
+    /// <summary>None where there is nothing to see. Another thread needs a copy: the graphic may change meanwhile.</summary>
     public static PictureOrder? For(Graphic graphic, KeptImages.Key key, long frame)
     {
         var (over, scale) = (graphic.Overhang, key.Scale);
@@ -25,7 +25,7 @@ internal sealed class PictureOrder
     }
 
     public KeptImages.Key Key => m_key;
-    /// In which it was ordered.
+    /// <summary>In which it was ordered.</summary>
     public long Frame { get; init; }
     public long Bytes => m_info.BytesSize64;
     public HashSet<Graphic> AwaitedBy { get; } = [];
@@ -41,7 +41,7 @@ internal sealed class PictureOrder
     }
 }
 
-/// Paints pictures on other threads. Those of the newest frame come first, from the back to the front: that is what the player looks at.
+/// <summary>Paints pictures on other threads. Those of the newest frame come first, from the back to the front: that is what the player looks at.</summary>
 internal sealed class Workshop
 {
     private const int MostPainters = 2;
@@ -64,7 +64,7 @@ internal sealed class Workshop
         Task.Run(Paint);
     }
 
-    /// Answers whether nobody had begun with it.
+    /// <summary>Answers whether nobody had begun with it.</summary>
     public bool Cancel(PictureOrder order)
     {
         lock (m_orders) return m_orders.Remove(order);

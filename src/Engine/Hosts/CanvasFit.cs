@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Where the canvas lies in a window: as large as fits, in the middle. Pixels count from the window's top left corner.
+/// <summary>Where the canvas lies in a window: as large as fits, in the middle. Pixels count from the window's top left corner.</summary>
 public readonly record struct CanvasFit
 {
     public CanvasFit(SKSizeI window)
@@ -13,11 +13,11 @@ public readonly record struct CanvasFit
         Top = MathF.Round((window.Height - Canvas.Units.Y * Scale) / 2);
     }
 
-    /// Pixels in one unit.
+    /// <summary>Pixels in one unit.</summary>
     public float Scale { get; }
     public float Left { get; }
     public float Top { get; }
-    /// Whole pixels.
+    /// <summary>Whole pixels.</summary>
     public SKRectI Bounds => SKRectI.Create((int)Left, (int)Top, (int)MathF.Round(Canvas.Units.X * Scale), (int)MathF.Round(Canvas.Units.Y * Scale));
 
     public Vector2 ToUnits(Vector2 pixel) => new((pixel.X - Left) / Scale, Canvas.Units.Y - (pixel.Y - Top) / Scale);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A host without a window: whoever holds it sets the clocks and sends the events.
+/// <summary>A host without a window: whoever holds it sets the clocks and sends the events.</summary>
 public sealed class HeadlessHost(string dataFolder) : IHost
 {
     private readonly List<HostEvent> m_events = [];
@@ -17,11 +17,11 @@ public sealed class HeadlessHost(string dataFolder) : IHost
     public string Clipboard { get; set; } = "";
     public List<string> OpenedAddresses { get; } = [];
     public List<(string Title, string Text)> Notifications { get; } = [];
-    /// What the player answers when the system asks him.
+    /// <summary>What the player answers when the system asks him.</summary>
     public Func<string, bool>? OnAsk { get; set; }
     public bool WantsText { get; private set; }
 
-    /// Lets both clocks go on together.
+    /// <summary>Lets both clocks go on together.</summary>
     public void Pass(double seconds)
     {
         Now += seconds;

@@ -2,45 +2,45 @@ using System.Numerics;
 
 namespace Engine;
 
-/// What the layer needs from outside: time, a place for files, a screen, input, and what the computer knows.
+/// <summary>What the layer needs from outside: time, a place for files, a screen, input, and what the computer knows.</summary>
 public interface IHost : IDisposable
 {
-    /// Seconds that only grow, and that count the computer's sleep.
+    /// <summary>Seconds that only grow, and that count the computer's sleep.</summary>
     double Now { get; }
     DateTimeOffset UtcNow { get; }
     TimeZoneInfo Zone { get; }
 
     string DataFolder { get; }
     string ContentFolder { get; }
-    /// Two letters each, such as "en" and "US".
+    /// <summary>Two letters each, such as "en" and "US".</summary>
     string Language { get; }
     string Region { get; }
 
-    /// None while there is nothing to draw on.
+    /// <summary>None while there is nothing to draw on.</summary>
     IScreen? Screen { get; }
     ISoundDevice Sound { get; }
     string Clipboard { get; set; }
 
     IReadOnlyList<HostEvent> TakeEvents();
     void OpenUrl(string address);
-    /// Text typed by the player is wanted, or no longer.
+    /// <summary>Text typed by the player is wanted, or no longer.</summary>
     void SetTextInput(bool wanted, Rect place = default);
-    /// Speaks through the system. A click on it brings the window up.
+    /// <summary>Speaks through the system. A click on it brings the window up.</summary>
     void Notify(string title, string text);
     void TakeNotificationsBack();
-    /// A question outside the game, which stands still meanwhile. Answers whether it was `yes`.
+    /// <summary>A question outside the game, which stands still meanwhile. Answers whether it was `yes`.</summary>
     bool Ask(string title, string text, string yes, string no);
 }
 
-/// What happened to the window, the pointer or the keys since the last frame.
+/// <summary>What happened to the window, the pointer or the keys since the last frame.</summary>
 public abstract record HostEvent
 {
-    /// Minimised, hidden and wholly covered windows cannot be seen.
+    /// <summary>Minimised, hidden and wholly covered windows cannot be seen.</summary>
     public sealed record Visible(bool IsVisible) : HostEvent;
-    /// Another program has the keyboard, or the canvas moved away under the hand: what is pressed is released.
+    /// <summary>Another program has the keyboard, or the canvas moved away under the hand: what is pressed is released.</summary>
     public sealed record PressesLost : HostEvent;
     public sealed record Close : HostEvent;
-    /// Positions are in canvas units from the bottom left corner, whatever the window's size.
+    /// <summary>Positions are in canvas units from the bottom left corner, whatever the window's size.</summary>
     public sealed record PointerMoved(Vector2 Position, int Pointer = 0) : HostEvent;
     public sealed record PointerPressed(Vector2 Position, int Pointer = 0) : HostEvent;
     public sealed record PointerReleased(Vector2 Position, int Pointer = 0) : HostEvent;

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A window's picture. What was drawn stays until it is drawn over.
+/// <summary>A window's picture. What was drawn stays until it is drawn over.</summary>
 public interface IScreen
 {
-    /// In pixels; changes with the window.
+    /// <summary>In pixels; changes with the window.</summary>
     SKSizeI Size { get; }
-    /// False before the first picture, and when the last one was lost.
+    /// <summary>False before the first picture, and when the last one was lost.</summary>
     bool HasPicture { get; }
-    /// Begins a picture; `isNew` when nothing of the last one is left.
+    /// <summary>Begins a picture; `isNew` when nothing of the last one is left.</summary>
     SKCanvas Begin(out bool isNew);
-    /// Shows it; only these parts were drawn.
+    /// <summary>Shows it; only these parts were drawn.</summary>
     void Present(IReadOnlyList<SKRectI> changed);
 }

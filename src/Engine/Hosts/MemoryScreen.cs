@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A screen that nobody sees: for tests and measurements with real pixels.
+/// <summary>A screen that nobody sees: for tests and measurements with real pixels.</summary>
 public sealed class MemoryScreen(int width, int height) : IScreen, IDisposable
 {
     private bool m_isNew = true;
@@ -11,7 +11,7 @@ public sealed class MemoryScreen(int width, int height) : IScreen, IDisposable
     public SKBitmap Picture { get; } = new(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque);
     public SKSizeI Size => Picture.Info.Size;
     public bool HasPicture => !m_isNew;
-    /// The parts that were drawn last.
+    /// <summary>The parts that were drawn last.</summary>
     public IReadOnlyList<SKRectI> Changed { get; private set; } = [];
 
     public SKCanvas Begin(out bool isNew)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Finds what a tap meets first: from the front to the back, as it is drawn.
+/// <summary>Finds what a tap meets first: from the front to the back, as it is drawn.</summary>
 internal static class HitTest
 {
     public static Node? At(IReadOnlyList<Canvas> backToFront, Vector2 world, int below)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Something that takes keys and text while it is selected.
+/// <summary>Something that takes keys and text while it is selected.</summary>
 internal interface IKeyboardTarget
 {
     void OnSelected();
@@ -11,7 +11,7 @@ internal interface IKeyboardTarget
     void OnText(string text);
 }
 
-/// Brings keys to what is selected, or else scrolls. A press beside what is selected ends the selection.
+/// <summary>Brings keys to what is selected, or else scrolls. A press beside what is selected ends the selection.</summary>
 public sealed class KeyboardInput
 {
     private readonly Runtime m_runtime;
@@ -19,7 +19,7 @@ public sealed class KeyboardInput
 
     internal KeyboardInput(Runtime runtime) => m_runtime = runtime;
 
-    /// Escape: leave what is in front.
+    /// <summary>Escape: leave what is in front.</summary>
     public Listeners OnBack { get; } = new();
 
     public void ClearSelection() => Selected = null;
@@ -53,7 +53,7 @@ public sealed class KeyboardInput
         }
     }
 
-    /// In steps of the wheel.
+    /// <summary>In steps of the wheel.</summary>
     private static Vector2 Steps(Key key) => key switch
     {
         Key.Up => new(0, 1),

@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Positions and movements are in canvas units, from the bottom left corner.
+/// <summary>Positions and movements are in canvas units, from the bottom left corner.</summary>
 public sealed record PointerEvent(int Pointer, Vector2 Position, Vector2 Movement);
 
 // An event goes to the object under the pointer that handles it, or else to the nearest one above it that does. All of that
 // object's components that are switched on get it, whether or not its button may be used.
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
-/// Always follows a down, wherever the pointer is by then; also when the object was hidden or the window lost the keyboard.
+/// <summary>Always follows a down, wherever the pointer is by then; also when the object was hidden or the window lost the keyboard.</summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
-/// Down and up on the same object, without a drag in between.
+/// <summary>Down and up on the same object, without a drag in between.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
-/// The pointer is over the object or something in it.
+/// <summary>The pointer is over the object or something in it.</summary>
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 public interface IPointerExit { void OnPointerExit(PointerEvent e); }
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
-/// Once a frame at most, with the frame's whole movement.
+/// <summary>Once a frame at most, with the frame's whole movement.</summary>
 public interface IDrag { void OnDrag(PointerEvent e); }
 public interface IEndDrag { void OnEndDrag(PointerEvent e); }
-/// The movement is in steps of the wheel.
+/// <summary>The movement is in steps of the wheel.</summary>
 public interface IWheel { void OnWheel(PointerEvent e); }
 
-/// Hears a press that may become a drag of it, and can leave a movement to what lies above.
+/// <summary>Hears a press that may become a drag of it, and can leave a movement to what lies above.</summary>
 internal interface IGrab
 {
-    /// Off while there is nothing to move: what is tapped there may move a little, as elsewhere.
+    /// <summary>Off while there is nothing to move: what is tapped there may move a little, as elsewhere.</summary>
     bool CanMove { get; }
     void OnGrab();
     bool Takes(Vector2 movement);

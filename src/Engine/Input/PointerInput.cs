@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Brings the pointer's events to the objects under it.
+/// <summary>Brings the pointer's events to the objects under it.</summary>
 public sealed class PointerInput
 {
-    /// A hand that taps quickly goes on for a moment after something else has come under it.
+    /// <summary>A hand that taps quickly goes on for a moment after something else has come under it.</summary>
     public const double TimeToNotice = 0.4;
 
     private readonly Runtime m_runtime;
@@ -17,18 +17,18 @@ public sealed class PointerInput
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
-    /// Of the mouse.
+    /// <summary>Of the mouse.</summary>
     public Vector2 Position { get; private set; } = new(-1);
-    /// Those of this frame, wherever they are; the mouse is number 0.
+    /// <summary>Those of this frame, wherever they are; the mouse is number 0.</summary>
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
-    /// When something was last pressed, in seconds since the start.
+    /// <summary>When something was last pressed, in seconds since the start.</summary>
     public double LastPress { get; private set; } = double.MinValue;
 
-    /// A button or a toggle that can be used was tapped.
+    /// <summary>A button or a toggle that can be used was tapped.</summary>
     public Listeners<Control> ControlUsed { get; } = new();
 
-    /// The object that a tap at this place would meet, or would without the canvases from that order on.
+    /// <summary>The object that a tap at this place would meet, or would without the canvases from that order on.</summary>
     public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
 
     internal void Frame(IReadOnlyList<HostEvent> events)
@@ -41,14 +41,14 @@ public sealed class PointerInput
         if (hasMoved || m_hovered.Exists(component => !component.IsAwake)) Hover();
     }
 
-    /// What was hidden or destroyed while it was pressed lets go.
+    /// <summary>What was hidden or destroyed while it was pressed lets go.</summary>
     internal void DropHidden()
     {
         if (m_presses.Count == 0) return;
         foreach (var press in m_presses.Values.ToArray()) press.DropHidden();
     }
 
-    /// Whoever holds a press hears its end.
+    /// <summary>Whoever holds a press hears its end.</summary>
     internal void ReleaseAll()
     {
         var presses = m_presses.ToArray();
@@ -73,7 +73,7 @@ public sealed class PointerInput
         }
     }
 
-    /// As the wheel would, where the pointer is or else in the middle of the screen.
+    /// <summary>As the wheel would, where the pointer is or else in the middle of the screen.</summary>
     internal void Scroll(Vector2 steps)
     {
         if (!Turn(Position, steps)) Turn(Canvas.Units / 2, steps);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// One pointer that is down: who got the press, who may get the click, and who gets the drag.
+/// <summary>One pointer that is down: who got the press, who may get the click, and who gets the drag.</summary>
 internal sealed class Press
 {
-    /// A hand is never quite still.
+    /// <summary>A hand is never quite still.</summary>
     public const float DragThreshold = 20;
 
     private readonly Runtime m_runtime;
@@ -15,10 +15,10 @@ internal sealed class Press
     private Vector2 m_position, m_movement;
     private Node? m_pressed, m_clicked, m_dragged;
     private bool m_hasDragged;
-    /// Who heard the beginning hears the end, even if it was switched off meanwhile.
+    /// <summary>Who heard the beginning hears the end, even if it was switched off meanwhile.</summary>
     private Component[] m_pressing = [], m_dragging = [];
 
-    /// One that is not meant for what it meets can drag, but not tap.
+    /// <summary>One that is not meant for what it meets can drag, but not tap.</summary>
     public Press(Runtime runtime, int pointer, Vector2 position, Node? hit, bool isMeant)
     {
         m_runtime = runtime;
@@ -36,7 +36,7 @@ internal sealed class Press
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
 
-    /// Whether a tap at the same place would now meet something else.
+    /// <summary>Whether a tap at the same place would now meet something else.</summary>
     public bool IsReplacedBy(Node? hit, Vector2 position) => !m_hasDragged && Vector2.Distance(m_start, position) < DragThreshold && TargetOf(hit) != m_target;
 
     public void Move(Vector2 position)
@@ -51,7 +51,7 @@ internal sealed class Press
         if (m_dragged is { ActiveInHierarchy: false }) EndDrag();
     }
 
-    /// All movement since the last time.
+    /// <summary>All movement since the last time.</summary>
     public void Drag()
     {
         if (m_movement == Vector2.Zero || m_dragged == null) return;
@@ -106,10 +106,10 @@ internal sealed class Press
     private void Send<T>(IEnumerable<Component> to, string name, Action<T> call) where T : class => Receiver.Send(m_runtime, to, name, call);
 }
 
-/// Who gets an event.
+/// <summary>Who gets an event.</summary>
 internal static class Receiver
 {
-    /// The object itself or the nearest one above it that takes such events.
+    /// <summary>The object itself or the nearest one above it that takes such events.</summary>
     public static Node? Of(Node? hit, Func<Component, bool> handles)
     {
         for (var node = hit; node != null; node = node.Parent)

@@ -4,10 +4,10 @@ namespace Engine;
 
 public enum TouchPhase { Began, Moved, Resting, Ended, Cancelled }
 
-/// A finger on the screen, or the mouse with its button down.
+/// <summary>A finger on the screen, or the mouse with its button down.</summary>
 public readonly record struct Touch(int Pointer, Vector2 Position, TouchPhase Phase);
 
-/// All touches of the current frame. One that begins and ends within a frame ends in the next.
+/// <summary>All touches of the current frame. One that begins and ends within a frame ends in the next.</summary>
 internal sealed class Touches
 {
     private readonly List<Touch> m_touches = [];

@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// What lies far behind every page.
+/// <summary>What lies far behind every page.</summary>
 public sealed class Backdrop
 {
     public Sprite? Picture { get; set; }
 }
 
+/// <summary>
 /// Shows the backdrop below a list that ends high above it. Between the cards of a longer one it would look like dirt.
 /// `up`: so much of the screen is covered below it, or so much lower its object begins.
+/// </summary>
 public sealed class Horizon(float up = 0) : Component, ILateUpdate
 {
-    /// So far the last card may reach into it.
+    /// <summary>So far the last card may reach into it.</summary>
     private const float Roofs = 400;
 
     private readonly Image m_picture = new()

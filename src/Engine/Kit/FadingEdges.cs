@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Lets what scrolls fade where it goes on.
+/// <summary>Lets what scrolls fade where it goes on.</summary>
 public sealed class FadingEdges : Component
 {
     private const float Length = 80, LevelLength = 170, BesideContent = 40;
@@ -10,7 +10,7 @@ public sealed class FadingEdges : Component
     private readonly ScrollView m_scroll;
     private readonly Panel m_before, m_behind;
 
-    /// `beyond`: how far outside the view its content can be seen, above and below, or on the right.
+    /// <summary>`beyond`: how far outside the view its content can be seen, above and below, or on the right.</summary>
     public FadingEdges(ScrollView scroll, float beyond)
     {
         m_scroll = scroll;
@@ -43,7 +43,7 @@ public sealed class FadingEdges : Component
         Show(m_behind, isLonger && done < 0.999f, isStart: false);
     }
 
-    /// In the colour that the window or screen has there.
+    /// <summary>In the colour that the window or screen has there.</summary>
     private void Show(Panel edge, bool isShown, bool isStart)
     {
         edge.Node.SetActive(isShown);

@@ -7,7 +7,7 @@ public static partial class Kit
 {
     // ---- what shines
 
-    /// The one card of a screen in full colour; it throws its own light.
+    /// <summary>The one card of a screen in full colour; it throws its own light.</summary>
     public static Node Shining(Fill fill, params ReadOnlySpan<Node> children)
     {
         var node = Card(fill, new Edges(59, 47), 24, children).Named("Shining");
@@ -16,7 +16,7 @@ public static partial class Kit
         return node;
     }
 
-    /// A picture in a frame that throws its light; what is told stands upon it, each thing in its own place.
+    /// <summary>A picture in a frame that throws its light; what is told stands upon it, each thing in its own place.</summary>
     public static Node Scene(Sprite? picture, SKColor light, float height)
     {
         var node = Frame(light, Look.CardRadius, Shadow.Around(light), Look.ButtonRim, catchesTaps: true).Named("Scene").High(height);
@@ -26,7 +26,7 @@ public static partial class Kit
 
     // ---- what can be chosen
 
-    /// A row of a list: its picture, what it is called, and at its end what it is worth or what can be done with it.
+    /// <summary>A row of a list: its picture, what it is called, and at its end what it is worth or what can be done with it.</summary>
     public static Node Entry(out Button button, float height, Node picture, ReadOnlySpan<Node> about, params ReadOnlySpan<Node> atEnd)
     {
         var node = ButtonFrame(out button, Look.CardFill, height, Look.CardRadius).Named("Entry");
@@ -34,7 +34,7 @@ public static partial class Kit
         return node.Holding(picture, Column(2, about).Wide(0).Grow()).Holding(atEnd);
     }
 
-    /// Something to own, in a grid: on its stage, and below what it is called and what it costs.
+    /// <summary>Something to own, in a grid: on its stage, and below what it is called and what it costs.</summary>
     public static Node Thing(out Button button, out Image stage, float stageHeight, params ReadOnlySpan<Node> below)
     {
         var node = ButtonFrame(out button, Look.CardFill, 100, Look.CardRadius).Named("Thing");
@@ -46,7 +46,7 @@ public static partial class Kit
         return node.Holding(Column(4, new Edges(24, 0), below).Named("About"));
     }
 
-    /// The way to something of its own: its drawing on a coloured card, its name below.
+    /// <summary>The way to something of its own: its drawing on a coloured card, its name below.</summary>
     public static Node Door(out Button button, Sprite? thing, SKColor light, float height, params ReadOnlySpan<Node> name)
     {
         var node = ButtonFrame(out button, light, height, Look.CardRadius).Named("Door");
@@ -55,7 +55,7 @@ public static partial class Kit
         return node.Holding(Row(16, Align.Center, name).Named("Name").AtBottom(90, 24, 42));
     }
 
-    /// A frame around a card: what is used now, what was chosen, what is offered. Without a colour it goes away.
+    /// <summary>A frame around a card: what is used now, what was chosen, what is offered. Without a colour it goes away.</summary>
     public static Node Marked(this Node card, SKColor? color)
     {
         var panel = card.Get<Panel>()!;
@@ -63,7 +63,7 @@ public static partial class Kit
         return card;
     }
 
-    /// On a window a row is lighter than on a screen.
+    /// <summary>On a window a row is lighter than on a screen.</summary>
     public static Node Filled(this Node card, Fill fill)
     {
         card.Get<Panel>()!.Fill = fill;
@@ -72,7 +72,7 @@ public static partial class Kit
 
     // ---- what is told
 
-    /// "What it is" above its value: two or three of them stand beside each other.
+    /// <summary>"What it is" above its value: two or three of them stand beside each other.</summary>
     public static Node Told(Node label, out Text value) => Told(label, out value, Look.Value);
 
     public static Node Told(Node label, out Text value, TextStyle style)
@@ -82,11 +82,11 @@ public static partial class Kit
         return node.Holding(label, Text(out value, style)).Wide(0).Grow();
     }
 
-    /// One part of a sum, in its colour on the bar above.
+    /// <summary>One part of a sum, in its colour on the bar above.</summary>
     public static Node Part(SKColor color, Node label, out Text value) =>
         Row(28, Frame(color, 8).Named("Color").Sized(16, 84), Column(0, label, Text(out value, Look.Label.In(Look.Text))).Wide(0).Grow()).Named("Part");
 
-    /// Time that runs out.
+    /// <summary>Time that runs out.</summary>
     public static Node Clock(out Text time)
     {
         var node = Frame(new SKColor(0x08, 0x0A, 0x20, 130), 45).Named("Clock").High(90);
@@ -94,7 +94,7 @@ public static partial class Kit
         return node.Holding(Icon(MaterialIconKind.TimerOutline, 54, Look.Gold), Text(out time, Look.Label.In(Look.Gold)));
     }
 
-    /// It is done, or owned.
+    /// <summary>It is done, or owned.</summary>
     public static Node Check(float side = 76) => Check(side, Look.GreenFill, Look.Text);
 
     public static Node Check(float side, Fill fill, SKColor color)
@@ -103,7 +103,7 @@ public static partial class Kit
         return node.Holding(Icon(MaterialIconKind.CheckBold, 0.6f * side, color).At(0.5f, 0.5f));
     }
 
-    /// It is not yet.
+    /// <summary>It is not yet.</summary>
     public static Node Unchecked(float side = 76)
     {
         var node = new Node("Unchecked").Square(side);
@@ -113,7 +113,7 @@ public static partial class Kit
 
     // ---- counts
 
-    /// A piece for each level, place or stage.
+    /// <summary>A piece for each level, place or stage.</summary>
     public static Node Steps(out StepBar steps, Fill fill, int count = 1, float height = 46)
     {
         var node = new Node("Steps").High(height);

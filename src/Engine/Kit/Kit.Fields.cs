@@ -7,7 +7,7 @@ public static partial class Kit
 {
     private static readonly SKColor s_rest = Look.Dim.WithAlpha(90);
 
-    /// A line that the player can write in; the hint is shown while it is empty.
+    /// <summary>A line that the player can write in; the hint is shown while it is empty.</summary>
     public static Node Field(out TextField field, out Text hint, TextAlign align = TextAlign.Center)
     {
         var node = Frame(Look.WellFill, 50, catchesTaps: true).Named("Field").High(Look.SecondButton);
@@ -19,7 +19,7 @@ public static partial class Kit
         return node.Marked(s_rest);
     }
 
-    /// One of several words, from a list that opens when it is tapped.
+    /// <summary>One of several words, from a list that opens when it is tapped.</summary>
     public static Node Dropdown(out Dropdown dropdown, params string[] options)
     {
         var node = Frame(Look.WellFill, 30, catchesTaps: true).Named("Dropdown").High(Look.SmallestTap);

@@ -5,11 +5,11 @@ namespace Engine;
 
 public static partial class Kit
 {
-    /// So much of the screen is left above and below the highest window.
+    /// <summary>So much of the screen is left above and below the highest window.</summary>
     private const float FromEdge = 100;
     private static readonly Edges s_sheetPadding = new(Look.PopupPadding.Left, 60);
 
-    /// Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.
+    /// <summary>Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.</summary>
     public static Node Screen(Node root, SKColor? light = null)
     {
         root.Stretch();
@@ -17,7 +17,9 @@ public static partial class Kit
         return root;
     }
 
+    /// <summary>
     /// A window as large as the screen: its title, other buttons beside the one that closes it, and its content one below the other, down to the lower edge.
+    /// </summary>
     public static Node Page(Node root, SKColor light, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         Screen(root, light);
@@ -27,7 +29,7 @@ public static partial class Kit
             Header(title, out close).AtTop(150, 67, Look.Margin));
     }
 
-    /// The same under a picture that fills the head of the screen.
+    /// <summary>The same under a picture that fills the head of the screen.</summary>
     public static Node Page(Node root, SKColor light, Node title, out Button close, out Panel head, float height, params ReadOnlySpan<Node> content)
     {
         Page(root, light, title, out close, content);
@@ -43,7 +45,7 @@ public static partial class Kit
         return node;
     }
 
-    /// In place of a list that is empty: what would stand there, and the way to get it.
+    /// <summary>In place of a list that is empty: what would stand there, and the way to get it.</summary>
     public static Node Nothing(Sprite? picture, Node about, Node? way = null)
     {
         var column = Column(40, Row(0, Align.Center, Picture(out _, picture, 680)), about).Free().AtTop(1200, 420, 60).Named("Nothing");
@@ -51,7 +53,7 @@ public static partial class Kit
         return column;
     }
 
-    /// The title of a page, and below it what it is.
+    /// <summary>The title of a page, and below it what it is.</summary>
     public static Node Title(Node name, Node about) => Column(0, name, about).Named("Title");
 
     private static Node Header(Node title, out Button close)
@@ -65,7 +67,7 @@ public static partial class Kit
     // Windows and popups are as high as their content. One that would be higher than the screen scrolls, between its head and
     // the buttons at its end. Taps beside it reach what lies behind.
 
-    /// A window: a title, a close button, and its content one below the other.
+    /// <summary>A window: a title, a close button, and its content one below the other.</summary>
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, s_sheetPadding,
         [
@@ -73,7 +75,7 @@ public static partial class Kit
             .. Scrolling(content, Look.Gap),
         ]);
 
-    /// A window with a picture for its head, as wide as itself.
+    /// <summary>A window with a picture for its head, as wide as itself.</summary>
     public static Node Window(Node root, out Panel head, float height, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, new Edges(0, 0, 0, 56),
             Head(out head, Side.Bottom).High(height),
@@ -81,14 +83,14 @@ public static partial class Kit
             Column(24, new Edges(56, 28 - Look.Gap, 56, 0), Scrolling(content, 24)),
             CloseButton(out close).Free().At(1, 1, -36, -36));
 
-    /// A window that comes up from the lower edge; above it one sees where one is.
+    /// <summary>A window that comes up from the lower edge; above it one sees where one is.</summary>
     public static Node Drawer(Node root, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         root.Stretch();
         return root.Holding(Footer([Header(title, out close), .. Scrolling(content, Look.Gap)]).Named("Frame"));
     }
 
-    /// `light` shines from its top; what it is about stands on its first card and looks out.
+    /// <summary>`light` shines from its top; what it is about stands on its first card and looks out.</summary>
     public static Node Drawer(Node root, SKColor light, Sprite? thing, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
         var frame = Drawer(root, title, out close, content).Children[0];
@@ -98,7 +100,7 @@ public static partial class Kit
         return root;
     }
 
-    /// A frame along the lower edge of the screen, as high as its content.
+    /// <summary>A frame along the lower edge of the screen, as high as its content.</summary>
     public static Node Footer(params ReadOnlySpan<Node> content)
     {
         var node = Sheet(content).Named("Footer").AtBottom(0).FitsHeight();
@@ -110,10 +112,10 @@ public static partial class Kit
         return node;
     }
 
-    /// A popup of the usual width.
+    /// <summary>A popup of the usual width.</summary>
     public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Framed(root, Look.PopupWidth, Look.PopupPadding, Scrolling(content, Look.Gap));
 
-    /// With a round button at its corner that closes it.
+    /// <summary>With a round button at its corner that closes it.</summary>
     public static Node Popup(Node root, out Button close, params ReadOnlySpan<Node> content)
     {
         Popup(root, content);
@@ -123,7 +125,7 @@ public static partial class Kit
 
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content) => Framed(root, width, s_sheetPadding, Scrolling(content, Look.Gap));
 
-    /// What a popup says, above its buttons.
+    /// <summary>What a popup says, above its buttons.</summary>
     public static Node Message(Node title, Node text)
     {
         title.Get<Text>()!.Style = Look.Question;
@@ -131,10 +133,10 @@ public static partial class Kit
         return Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
     }
 
-    /// The same under a line icon on its tile, for what cannot be drawn.
+    /// <summary>The same under a line icon on its tile, for what cannot be drawn.</summary>
     public static Node Message(MaterialIconKind icon, Fill tile, Node title, Node text) => Message(Sprite(icon, tile), tile.From, title, text, 300);
 
-    /// The same under a drawing that breaks out of the frame, with light behind it.
+    /// <summary>The same under a drawing that breaks out of the frame, with light behind it.</summary>
     public static Node Message(Sprite? picture, SKColor light, Node title, Node text, float side = 720)
     {
         var (middle, up) = (Look.PopupWidth / 2, 120);
@@ -155,7 +157,7 @@ public static partial class Kit
 
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
-    /// The frame of windows and popups, of any size.
+    /// <summary>The frame of windows and popups, of any size.</summary>
     public static Node Sheet(params ReadOnlySpan<Node> content)
     {
         var node = new Node("Sheet");
@@ -178,7 +180,7 @@ public static partial class Kit
         return root.Holding(frame);
     }
 
-    /// Content that brings a list of its own leaves the scrolling to that.
+    /// <summary>Content that brings a list of its own leaves the scrolling to that.</summary>
     private static Node[] Scrolling(ReadOnlySpan<Node> content, float gap)
     {
         Node[] all = [.. content];
@@ -194,11 +196,11 @@ public static partial class Kit
         return [list, .. all[end..]];
     }
 
-    /// Also a few of them in a row, or one with a word about it.
+    /// <summary>Also a few of them in a row, or one with a word about it.</summary>
     private static bool IsButton(Node node) => node.Get<Button>() != null
         || node.Get<Line>() != null && node.Get<Graphic>() == null && node.Children.Count <= 3 && node.Children.Any(IsButton);
 
-    /// Rows that scroll, one below the other.
+    /// <summary>Rows that scroll, one below the other.</summary>
     public static Node List(out ScrollView scroll, out Node rows, float gap = Look.Gap)
     {
         var node = new Node("List");
@@ -211,7 +213,7 @@ public static partial class Kit
         return node.Grow();
     }
 
-    /// A strip that runs out of the screen on its right: sorts, filters, kinds.
+    /// <summary>A strip that runs out of the screen on its right: sorts, filters, kinds.</summary>
     public static Node Strip(out ScrollView scroll, float height, params ReadOnlySpan<Node> items)
     {
         var node = new Node("Strip").High(height);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The parts that screens are built from, in the look of the game. Each call makes one object; what code needs later comes out by `out`.
+/// <summary>The parts that screens are built from, in the look of the game. Each call makes one object; what code needs later comes out by `out`.</summary>
 public static partial class Kit
 {
     // ---- order
@@ -12,7 +12,7 @@ public static partial class Kit
     public static Node Row(float gap, Align along, params ReadOnlySpan<Node> children) => Line(Axis.Horizontal, gap, default, along, children);
     public static Node Column(float gap, params ReadOnlySpan<Node> children) => Line(Axis.Vertical, gap, default, Align.Start, children);
     public static Node Column(float gap, Edges padding, params ReadOnlySpan<Node> children) => Line(Axis.Vertical, gap, padding, Align.Start, children);
-    /// Takes the room between its neighbours.
+    /// <summary>Takes the room between its neighbours.</summary>
     public static Node Space() => new Node("Space").Grow();
     public static Node Space(float length) => new Node("Space").Square(length);
 
@@ -38,7 +38,7 @@ public static partial class Kit
         return node;
     }
 
-    /// Several lines, as high as it needs to be.
+    /// <summary>Several lines, as high as it needs to be.</summary>
     public static Node Paragraph(out Text text, TextStyle style, string content = "", TextAlign align = TextAlign.Center)
     {
         var node = Text(out text, style, content, align);
@@ -49,7 +49,7 @@ public static partial class Kit
     // ---- pictures
 
     public static Node Icon(MaterialIconKind icon, float side, SKColor color) => Picture(out _, Sprite(icon), side, color);
-    /// A white icon on a two-colour tile.
+    /// <summary>A white icon on a two-colour tile.</summary>
     public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(out _, Sprite(icon, fill), side, SKColors.White);
     public static Sprite Sprite(MaterialIconKind icon, Fill? tile = null) => new IconSprite(icon.ToString(), new PictureRecipe(icon.ToString(), SKColors.White, tile));
     public static Node Picture(out Image image, Sprite? sprite, float side) => Picture(out image, sprite, side, SKColors.White);
@@ -61,12 +61,12 @@ public static partial class Kit
         return node;
     }
 
-    /// A drawn thing before the light of its tier or kind.
+    /// <summary>A drawn thing before the light of its tier or kind.</summary>
     public static Node Stage(Sprite? thing, SKColor light, float side) => Picture(out _, new StageSprite(thing, light), side).Named("Stage");
 
     // ---- frames
 
-    /// One with a shadow lies above something else: light falls on its upper edge.
+    /// <summary>One with a shadow lies above something else: light falls on its upper edge.</summary>
     public static Node Frame(Fill fill, float radius, float shadow = 0, bool catchesTaps = false) =>
         Frame(fill, radius, shadow > 0 ? Shadow.Soft(shadow) : default, shadow > 0 ? Look.CardRim : 0, catchesTaps);
 
@@ -77,7 +77,7 @@ public static partial class Kit
         return node;
     }
 
-    /// A card whose content stands one below the other.
+    /// <summary>A card whose content stands one below the other.</summary>
     public static Node Card(params ReadOnlySpan<Node> children) => Card(Look.CardFill, new Edges(59, 47), 24, children);
 
     public static Node Card(Fill fill, Edges padding, float gap, params ReadOnlySpan<Node> children)
@@ -87,7 +87,7 @@ public static partial class Kit
         return node.Holding(children);
     }
 
-    /// A dark field for what is told rather than tapped.
+    /// <summary>A dark field for what is told rather than tapped.</summary>
     public static Node Well(params ReadOnlySpan<Node> children)
     {
         var node = Frame(Look.FactFill, 36).Named("Well").High(130);
@@ -95,12 +95,12 @@ public static partial class Kit
         return node.Holding(children);
     }
 
-    /// "What it is" on the left, its value on the right.
+    /// <summary>"What it is" on the left, its value on the right.</summary>
     public static Node Fact(Node label, out Text value) => Fact(label, out value, Look.Value);
     public static Node Fact(Node label, out Text value, TextStyle style) =>
         Well(label.Grow(), Text(out value, style, align: TextAlign.Right)).Named("Fact");
 
-    /// A pill in the top bar: a picture and a figure.
+    /// <summary>A pill in the top bar: a picture and a figure.</summary>
     public static Node Pill(params ReadOnlySpan<Node> children)
     {
         var node = Frame(Look.CardFill, 73, 20, catchesTaps: true).Named("Pill").High(146);
@@ -108,7 +108,7 @@ public static partial class Kit
         return node.Holding(children);
     }
 
-    /// A number in a red circle, for a corner.
+    /// <summary>A number in a red circle, for a corner.</summary>
     public static Node Counter(out Text count)
     {
         var node = Frame(Look.Red, 30).Named("Counter").Square(60);
@@ -130,7 +130,7 @@ public static partial class Kit
         return node.Apart(Look.AboveButton);
     }
 
-    /// A frame that can be pressed; the caller fills it.
+    /// <summary>A frame that can be pressed; the caller fills it.</summary>
     public static Node ButtonFrame(out Button button, Fill fill, float height, float? radius = null, Shadow? shadow = null)
     {
         var rim = fill == Look.CardFill ? Look.CardRim : Look.ButtonRim;
@@ -139,7 +139,7 @@ public static partial class Kit
         return node;
     }
 
-    /// A round button with nothing but a picture.
+    /// <summary>A round button with nothing but a picture.</summary>
     public static Node RoundButton(out Button button, MaterialIconKind icon, Fill fill, SKColor color, float side = Look.SmallestTap)
     {
         var node = ButtonFrame(out button, fill, side, side / 2).Wide(side);
@@ -147,7 +147,7 @@ public static partial class Kit
         return node;
     }
 
-    /// A switch of several, one of which is lit.
+    /// <summary>A switch of several, one of which is lit.</summary>
     public static Node Segments(out Toggle[] toggles, params ReadOnlySpan<Node> labels)
     {
         var node = Frame(Look.WellFill, 66).Named("Segments").High(132);
@@ -179,7 +179,7 @@ public static partial class Kit
         return node.Apart(Look.AboveBar);
     }
 
-    /// A bar with a knob that the player moves.
+    /// <summary>A bar with a knob that the player moves.</summary>
     public static Node Slider(out Slider slider, Fill fill)
     {
         var node = new Node("Slider").High(132);

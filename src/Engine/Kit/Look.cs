@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The colours, shapes and type of the game. Screens take them from here and set none of their own without need.
+/// <summary>The colours, shapes and type of the game. Screens take them from here and set none of their own without need.</summary>
 public static class Look
 {
     public static readonly SKColor
@@ -26,18 +26,18 @@ public static class Look
         ProgressFill = new(Violet, Sky, 0),
         RedFill = new(Red, DeepRed),
         PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A)),
-        /// Cards on a window: lighter than that, darker than what can be pressed.
+        /// <summary>Cards on a window: lighter than that, darker than what can be pressed.</summary>
         RaisedFill = new(new(0x32, 0x3F, 0x8C), new(0x21, 0x2B, 0x66));
 
     public const float
         Margin = 53, Gap = 40, PopupWidth = 1220,
-        /// Here the content of a page begins.
+        /// <summary>Here the content of a page begins.</summary>
         BelowTitle = 262,
-        /// What is pressed or filled stands a little apart from the text above it.
+        /// <summary>What is pressed or filled stands a little apart from the text above it.</summary>
         AboveButton = 24, AboveBar = 12,
         CardRadius = 59, WindowRadius = 80, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112,
-        /// The light on the upper edge of cards, and of what can be pressed.
+        /// <summary>The light on the upper edge of cards, and of what can be pressed.</summary>
         CardRim = 0.18f, ButtonRim = 0.45f;
 
     public static readonly Edges PopupPadding = new(56, 60);
@@ -50,36 +50,36 @@ public static class Look
         Label = new(50, Weight.SemiBold, Dim),
         Body = new(50, Weight.Regular, Dim),
         Caption = new(40, Weight.SemiBold, Dim),
-        /// What a popup asks, and what it adds.
+        /// <summary>What a popup asks, and what it adds.</summary>
         Question = new(104, Weight.Black, Text),
         Answer = new(56, Weight.Regular, new(0xC6, 0xCD, 0xF2));
 }
 
-/// How a text is set: its size, weight and colour.
+/// <summary>How a text is set: its size, weight and colour.</summary>
 public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color)
 {
     public TextStyle In(SKColor color) => this with { Color = color };
     public TextStyle At(float size) => this with { Size = size };
 }
 
-/// What a button is for: its fill, and the colour of what stands on it.
+/// <summary>What a button is for: its fill, and the colour of what stands on it.</summary>
 public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
 {
-    /// Larger buttons speak louder.
+    /// <summary>Larger buttons speak louder.</summary>
     public TextStyle Label => new(MathF.Max(56, MathF.Round(0.4f * Height)), Weight.Bold, Text);
 
-    /// A coloured button throws its own light.
+    /// <summary>A coloured button throws its own light.</summary>
     public Shadow Shadow => Fill == Look.PlainFill ? Shadow.Soft(16) : Shadow.Of(Fill.To);
 
-    /// Buy, confirm, collect.
+    /// <summary>Buy, confirm, collect.</summary>
     public static readonly ButtonStyle Buy = new(Look.GreenFill, Look.Text, Look.MainButton);
-    /// Tickets and rewards.
+    /// <summary>Tickets and rewards.</summary>
     public static readonly ButtonStyle Reward = new(Look.GoldFill, Look.DarkText, Look.MainButton);
     public static readonly ButtonStyle Brand = new(Look.VioletFill, Look.Text, Look.MainButton);
-    /// The second choice.
+    /// <summary>The second choice.</summary>
     public static readonly ButtonStyle Plain = new(Look.PlainFill, Look.Text, Look.SecondButton);
-    /// Sell, where that is as good as buying.
+    /// <summary>Sell, where that is as good as buying.</summary>
     public static readonly ButtonStyle Sell = new(Look.RedFill, Look.Text, Look.MainButton);
-    /// Sell, delete, leave.
+    /// <summary>Sell, delete, leave.</summary>
     public static readonly ButtonStyle Danger = new(Look.PlainFill, Look.Red, Look.SecondButton);
 }

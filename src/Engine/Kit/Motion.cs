@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Small movements that tell what has changed.
+/// <summary>Small movements that tell what has changed.</summary>
 public static class Motion
 {
-    /// Something new comes in: it grows into its place.
+    /// <summary>Something new comes in: it grows into its place.</summary>
     public static void Appear(this Node node, double seconds = 0.35)
     {
         var group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
@@ -14,7 +14,7 @@ public static class Motion
         Tween.Scale(node, 1, seconds).Ease(Ease.OutBack);
     }
 
-    /// Some of these spring out of one place of the screen and fly to another, one after the other. Tells when each arrives.
+    /// <summary>Some of these spring out of one place of the screen and fly to another, one after the other. Tells when each arrives.</summary>
     public static Sequence Fly(this Node layer, Sprite picture, Vector2 from, Vector2 to, Action? arrives = null, int count = 9, float side = 110)
     {
         var (random, flight) = (new Random(count), new Sequence().Target(layer));
@@ -36,7 +36,7 @@ public static class Motion
     }
 }
 
-/// A figure that runs to its new value, so that the eye sees how much came or went. Small changes show at once.
+/// <summary>A figure that runs to its new value, so that the eye sees how much came or went. Small changes show at once.</summary>
 public sealed class RunningFigure(object owner, Action<BigInteger> show)
 {
     private const double Seconds = 0.5;
@@ -45,7 +45,7 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
     private BigInteger? m_shown;
     private Tween? m_run;
 
-    /// `smallest`: a change that is worth running for.
+    /// <summary>`smallest`: a change that is worth running for.</summary>
     public void Set(BigInteger value, BigInteger smallest, double seconds = Seconds)
     {
         m_run?.Kill();

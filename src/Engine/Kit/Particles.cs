@@ -3,31 +3,31 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A burst of small things from the middle of its object. They fly, turn, fall and fade, and nothing is left of them.
+/// <summary>A burst of small things from the middle of its object. They fly, turn, fall and fade, and nothing is left of them.</summary>
 public sealed class Particles : Component
 {
-    /// How much of their speed the air takes.
+    /// <summary>How much of their speed the air takes.</summary>
     private const float Air = 2;
 
     private readonly List<Piece> m_pieces = [];
     private Tween? m_flight;
     private int m_bursts;
 
-    /// Without a picture, a small piece of paper in the colour.
+    /// <summary>Without a picture, a small piece of paper in the colour.</summary>
     public IReadOnlyList<(Sprite? Picture, SKColor Color)> Kinds { get; init; } = [(null, SKColors.White)];
     public int Count { get; init; } = 24;
     public Vector2 Size { get; init; } = new(50);
     public double Seconds { get; init; } = 1;
-    /// In units a second, the fastest of them.
+    /// <summary>In units a second, the fastest of them.</summary>
     public float Speed { get; init; } = 1500;
-    /// In degrees: 90 is upwards, and they spread around it.
+    /// <summary>In degrees: 90 is upwards, and they spread around it.</summary>
     public float Direction { get; init; } = 90;
     public float Spread { get; init; } = 360;
     public float Gravity { get; init; } = 1500;
 
     public bool IsPlaying => m_flight is { IsFinished: false };
 
-    /// From the beginning, also while the last burst is still in the air.
+    /// <summary>From the beginning, also while the last burst is still in the air.</summary>
     public void Play()
     {
         Stop();

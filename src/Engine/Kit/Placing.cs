@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Short ways to say where an object stands, so that a layout reads like the screen.
+/// <summary>Short ways to say where an object stands, so that a layout reads like the screen.</summary>
 public static class Placing
 {
     public static Node Named(this Node node, string name) { node.Name = name; return node; }
     public static Node Hidden(this Node node) { node.SetActive(false); return node; }
-    /// Keeps the object for later, inside the line that makes it.
+    /// <summary>Keeps the object for later, inside the line that makes it.</summary>
     public static Node As(this Node node, out Node kept) => kept = node;
 
     public static Node Holding(this Node node, params ReadOnlySpan<Node> children)
@@ -22,14 +22,14 @@ public static class Placing
     public static Node High(this Node node, float height) { Item(node).Height = height; node.SetSize(Axis.Vertical, height); return node; }
     public static Node Sized(this Node node, float width, float height) => node.Wide(width).High(height);
     public static Node Square(this Node node, float side) => node.Sized(side, side);
-    /// Further down in a column than its spacing says.
+    /// <summary>Further down in a column than its spacing says.</summary>
     public static Node Apart(this Node node, float above) { Item(node).Above = above; return node; }
-    /// Takes its share of the room that is left.
+    /// <summary>Takes its share of the room that is left.</summary>
     public static Node Grow(this Node node, float share = 1) { Item(node).Grow = share; return node; }
-    /// Stands where it was put, not in the row.
+    /// <summary>Stands where it was put, not in the row.</summary>
     public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
 
-    /// As high as what it holds.
+    /// <summary>As high as what it holds.</summary>
     public static Node FitsHeight(this Node node) { node.Attach(new FitContent()); return node; }
 
     // ---- in a plain parent
@@ -37,15 +37,15 @@ public static class Placing
     public static Node Fills(this Node node, float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         node.Stretch(new Edges(left, top, right, bottom));
 
-    /// Over the whole width, this far below the top edge.
+    /// <summary>Over the whole width, this far below the top edge.</summary>
     public static Node AtTop(this Node node, float height, float down = 0, float sides = 0) =>
         Bar(node, 1, height, -down, sides);
 
-    /// Over the whole width, this far above the bottom edge.
+    /// <summary>Over the whole width, this far above the bottom edge.</summary>
     public static Node AtBottom(this Node node, float height, float up = 0, float sides = 0) =>
         Bar(node, 0, height, up, sides);
 
-    /// At a point of the parent: (0, 0) is its bottom left, (1, 1) its top right; the object's own same point stands there.
+    /// <summary>At a point of the parent: (0, 0) is its bottom left, (1, 1) its top right; the object's own same point stands there.</summary>
     public static Node At(this Node node, float x, float y, float right = 0, float up = 0)
     {
         node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(x, y);

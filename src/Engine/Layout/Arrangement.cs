@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// What the components of one object say about its size, and what its content needs.
+/// <summary>What the components of one object say about its size, and what its content needs.</summary>
 internal sealed class Arrangement(Node node)
 {
     private const float DefaultLength = 100;
@@ -40,7 +40,7 @@ internal sealed class Arrangement(Node node)
         Await();
     }
 
-    /// Lines break elsewhere in another width.
+    /// <summary>Lines break elsewhere in another width.</summary>
     public void Resized()
     {
         m_contentHeight = null;
@@ -68,7 +68,7 @@ internal sealed class Arrangement(Node node)
         return axis == Axis.Vertical && item?.MaxHeight is { } most ? Math.Min(wanted, most) : wanted;
     }
 
-    /// Named by its LayoutItem.
+    /// <summary>Named by its LayoutItem.</summary>
     public static float? Given(Node node, Axis axis) => node.Arrangement?.m_item is not { Enabled: true } item ? null : axis == Axis.Horizontal ? item.Width : item.Height;
 
     private float? Asked(Axis axis)
@@ -80,12 +80,12 @@ internal sealed class Arrangement(Node node)
 
     private bool Fits(Axis axis) => m_fit is { Enabled: true } && (axis == Axis.Horizontal ? m_fit.Horizontally : m_fit.Vertically);
 
-    /// With the width settled before the height is asked for.
+    /// <summary>With the width settled before the height is asked for.</summary>
     private float Content(Axis axis) => axis == Axis.Horizontal
         ? m_contentWidth ??= m_group?.Content(axis) ?? m_text!.Measure().X
         : m_contentHeight ??= m_group?.Content(axis) ?? m_text!.Measure(node.SizeNow.X).Y;
 
-    /// How far a line that lacks room may squeeze it: texts give way in a row, panes in a column, what has a fixed size does not.
+    /// <summary>How far a line that lacks room may squeeze it: texts give way in a row, panes in a column, what has a fixed size does not.</summary>
     public static float Least(Node node, Axis axis)
     {
         if (node.Arrangement is not { } own) return Wanted(node, axis);
@@ -96,7 +96,7 @@ internal sealed class Arrangement(Node node)
 
     // ---- what it gets
 
-    /// For the topmost of those that depend on each other: all widths first, then all heights.
+    /// <summary>For the topmost of those that depend on each other: all widths first, then all heights.</summary>
     public void Settle()
     {
         foreach (var axis in new[] { Axis.Horizontal, Axis.Vertical })
@@ -116,7 +116,7 @@ internal sealed class Arrangement(Node node)
         node.Runtime?.Layout.Drop(node);
     }
 
-    /// Called by the group: `start` is the distance from the left or from the top.
+    /// <summary>Called by the group: `start` is the distance from the left or from the top.</summary>
     public static void Put(Node child, Axis axis, float start, float length)
     {
         child.Put(axis, start, Math.Max(0, length));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Makes the object as large as its text or its arranged children.
+/// <summary>Makes the object as large as its text or its arranged children.</summary>
 public sealed class FitContent : Component
 {
     private bool m_horizontally, m_vertically = true;
@@ -9,7 +9,7 @@ public sealed class FitContent : Component
     public bool Vertically { get => m_vertically; set { m_vertically = value; Node.WishesChanged(); } }
 }
 
-/// Keeps the object a square: one side follows the other.
+/// <summary>Keeps the object a square: one side follows the other.</summary>
 public sealed class FitAspect : Component, IRectListener
 {
     private Axis m_follows = Axis.Vertical;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// Children in cells of one size, from left to right, line by line. A last line that is not full is aligned by itself.
+/// <summary>Children in cells of one size, from left to right, line by line. A last line that is not full is aligned by itself.</summary>
 public sealed class Grid : Group
 {
     private Vector2 m_cellSize = new(100), m_spacing;
@@ -11,7 +11,7 @@ public sealed class Grid : Group
 
     public Vector2 CellSize { get => m_cellSize; set => Change(ref m_cellSize, value); }
     public Vector2 Spacing { get => m_spacing; set => Change(ref m_spacing, value); }
-    /// 0: as many as fit.
+    /// <summary>0: as many as fit.</summary>
     public int Columns { get => m_columns; set => Change(ref m_columns, value); }
     public Align AlignHorizontal { get => m_alignHorizontal; set => Change(ref m_alignHorizontal, value); }
 
@@ -37,7 +37,7 @@ public sealed class Grid : Group
         }
     }
 
-    /// What a line of so many cells leaves free before it.
+    /// <summary>What a line of so many cells leaves free before it.</summary>
     private float Indent(int cells) => (Room - Length(Axis.Horizontal, cells)) * (int)m_alignHorizontal / 2;
 
     private float Room => Node.SizeNow.X - PaddingAlong(Axis.Horizontal);

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// Arranges the children of its object. Hidden ones take no place; switched off, it leaves all where they are.
+/// <summary>Arranges the children of its object. Hidden ones take no place; switched off, it leaves all where they are.</summary>
 public abstract class Group : Component
 {
     private Edges m_padding;
 
     public Edges Padding { get => m_padding; set => Change(ref m_padding, value); }
 
-    /// The room that the children need, padding included; widths are settled before heights are asked for.
+    /// <summary>The room that the children need, padding included; widths are settled before heights are asked for.</summary>
     internal abstract float Content(Axis axis);
     internal abstract float Least(Axis axis);
     internal abstract void Arrange(Axis axis);
-    /// Says where its children stand, not only how large they are.
+    /// <summary>Says where its children stand, not only how large they are.</summary>
     internal virtual bool Holds => true;
 
     protected void Change<T>(ref T field, T value)
@@ -33,5 +33,5 @@ public abstract class Group : Component
     private protected float PaddingBefore(Axis axis) => axis == Axis.Horizontal ? m_padding.Left : m_padding.Top;
 }
 
-/// Where children stand in the room that is left.
+/// <summary>Where children stand in the room that is left.</summary>
 public enum Align { Start, Center, End }

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// Arranges the children of groups before they are drawn, or as soon as somebody reads a rectangle. What did not change is not walked.
+/// <summary>Arranges the children of groups before they are drawn, or as soon as somebody reads a rectangle. What did not change is not walked.</summary>
 public sealed class Layout
 {
-    /// Listeners may change sizes again; this often they are heard in one frame.
+    /// <summary>Listeners may change sizes again; this often they are heard in one frame.</summary>
     private const int MostRounds = 8;
 
     private readonly HashSet<Node> m_pending = [];
     private readonly Dictionary<IRectListener, System.Numerics.Vector2?> m_resized = new(ReferenceEqualityComparer.Instance);
     private bool m_isSettling;
 
-    /// What the object holds, or what it needs, is different now.
+    /// <summary>What the object holds, or what it needs, is different now.</summary>
     internal static void Changed(Node? node)
     {
         while (node?.Arrangement is { HasContent: true } arrangement)
@@ -21,7 +21,7 @@ public sealed class Layout
         }
     }
 
-    /// Brings the rectangle up to date, and with it all above that it depends on.
+    /// <summary>Brings the rectangle up to date, and with it all above that it depends on.</summary>
     internal static void Settle(Node node)
     {
         if (node.Runtime?.Layout is not { } layout) { SettleFromTop(node); return; }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// What one child asks of the group it stands in. Without it: the size that was written, else what its text or its own children need.
+/// <summary>What one child asks of the group it stands in. Without it: the size that was written, else what its text or its own children need.</summary>
 public sealed class LayoutItem : Component
 {
     private float? m_minWidth, m_minHeight, m_maxHeight, m_width, m_height;
@@ -12,11 +12,11 @@ public sealed class LayoutItem : Component
     public float? MaxHeight { get => m_maxHeight; set => Change(ref m_maxHeight, value); }
     public float? Width { get => m_width; set => Change(ref m_width, value); }
     public float? Height { get => m_height; set => Change(ref m_height, value); }
-    /// Its share of the room that the others leave along the line; never less than it needs.
+    /// <summary>Its share of the room that the others leave along the line; never less than it needs.</summary>
     public float Grow { get => m_grow; set => Change(ref m_grow, value); }
-    /// Room above it in a column, beside the spacing, unless the one before asks for it too.
+    /// <summary>Room above it in a column, beside the spacing, unless the one before asks for it too.</summary>
     public float Above { get => m_above; set => Change(ref m_above, value); }
-    /// Stands where its own rectangle says.
+    /// <summary>Stands where its own rectangle says.</summary>
     public bool IsIgnored { get => m_isIgnored; set => Change(ref m_isIgnored, value); }
 
     private void Change<T>(ref T field, T value)

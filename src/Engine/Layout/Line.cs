@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Children in a line, from left to right or from top to bottom.
+/// <summary>Children in a line, from left to right or from top to bottom.</summary>
 public sealed class Line(Axis axis) : Group
 {
     private float m_spacing;
@@ -9,11 +9,11 @@ public sealed class Line(Axis axis) : Group
 
     public Axis Axis { get; } = axis;
     public float Spacing { get => m_spacing; set => Change(ref m_spacing, value); }
-    /// Along the line, and across it.
+    /// <summary>Along the line, and across it.</summary>
     public Align AlignAlong { get => m_alignAlong; set => Change(ref m_alignAlong, value); }
     public Align AlignAcross { get => m_alignAcross; set => Change(ref m_alignAcross, value); }
     public bool Reverse { get => m_reverse; set => Change(ref m_reverse, value); }
-    /// Children get the whole room across, except those whose LayoutItem names a size.
+    /// <summary>Children get the whole room across, except those whose LayoutItem names a size.</summary>
     public bool FillsAcross { get => m_fillsAcross; set => Change(ref m_fillsAcross, value); }
 
     internal override float Content(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Wanted(child, axis));
@@ -57,7 +57,7 @@ public sealed class Line(Axis axis) : Group
         }
     }
 
-    /// Those that grow share what the others leave, but none gets less than it needs. Answers what nobody took.
+    /// <summary>Those that grow share what the others leave, but none gets less than it needs. Answers what nobody took.</summary>
     private static float Grow(List<Node> children, List<float> lengths, float left)
     {
         var growing = Enumerable.Range(0, children.Count).Where(i => children[i].Arrangement is { Grow: > 0 }).ToList();
@@ -71,7 +71,7 @@ public sealed class Line(Axis axis) : Group
         }
     }
 
-    /// Answers what is lacking still.
+    /// <summary>Answers what is lacking still.</summary>
     private float Squeeze(List<Node> children, List<float> lengths, float left)
     {
         var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.Least(child, Axis))).ToArray();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Shows what may be longer than the room there is: asks for all its length, takes less, and leaves the content where it was scrolled to.
+/// <summary>Shows what may be longer than the room there is: asks for all its length, takes less, and leaves the content where it was scrolled to.</summary>
 public sealed class Pane : Group
 {
     internal override bool Holds => false;

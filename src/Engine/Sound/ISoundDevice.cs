@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Plays sounds; a computer without a sound device is silent.
+/// <summary>Plays sounds; a computer without a sound device is silent.</summary>
 public interface ISoundDevice
 {
     float Volume { get; set; }
@@ -20,7 +20,7 @@ public interface ISoundPlayer : IDisposable
     void Resume();
 }
 
-/// A sound as it lies in memory: 16 bits a sample.
+/// <summary>A sound as it lies in memory: 16 bits a sample.</summary>
 public sealed record Sound(string Name, short[] Samples, int Channels, int Rate)
 {
     public double Length => (double)Samples.Length / Channels / Rate;

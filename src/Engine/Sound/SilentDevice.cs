@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// Keeps time like a sound device, without a sound.
+/// <summary>Keeps time like a sound device, without a sound.</summary>
 public sealed class SilentDevice : ISoundDevice
 {
     public float Volume { get; set; } = 1;
-    /// All that were ever made, for whoever wants to know what would be heard.
+    /// <summary>All that were ever made, for whoever wants to know what would be heard.</summary>
     public List<ISoundPlayer> Players { get; } = [];
 
     public ISoundPlayer CreatePlayer()

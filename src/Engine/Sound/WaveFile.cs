@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// Reads sounds from WAV files of 16 bits a sample.
+/// <summary>Reads sounds from WAV files of 16 bits a sample.</summary>
 public static class WaveFile
 {
     public static Sound Read(string name, ReadOnlySpan<byte> file)

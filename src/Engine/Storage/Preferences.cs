@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// Small settings by name, kept in memory and written when saved.
+/// <summary>Small settings by name, kept in memory and written when saved.</summary>
 public sealed class Preferences
 {
     private readonly string m_path;

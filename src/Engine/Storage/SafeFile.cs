@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// Writes a file so that either the old or the new content is there, whatever happens.
+/// <summary>Writes a file so that either the old or the new content is there, whatever happens.</summary>
 public static class SafeFile
 {
     public static void WriteAllText(string path, string text) => WriteAllBytes(path, Encoding.UTF8.GetBytes(text));
@@ -26,7 +26,7 @@ public static class SafeFile
         File.Move(beside, path, overwrite: true);
     }
 
-    /// Keeps a copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.
+    /// <summary>Keeps a copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.</summary>
     public static void SetAside(string path, DateTimeOffset now)
     {
         if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{now:yyyyMMdd-HHmmss}", overwrite: true);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// A running task: an iterator whose steps are spread over frames.
+/// <summary>A running task: an iterator whose steps are spread over frames.</summary>
 public sealed class TaskHandle : IFinished
 {
     private readonly TaskScheduler m_scheduler;
@@ -29,7 +29,7 @@ public sealed class TaskHandle : IFinished
 
     public override string ToString() => Owner == null ? m_name : $"{m_name} of {Owner.GetType().Name}";
 
-    /// Harmless on a task that has ended, and from inside the task itself.
+    /// <summary>Harmless on a task that has ended, and from inside the task itself.</summary>
     public void Stop()
     {
         if (IsFinished) return;
@@ -48,7 +48,7 @@ public sealed class TaskHandle : IFinished
         Step();
     }
 
-    /// Goes on until the task rests or ends.
+    /// <summary>Goes on until the task rests or ends.</summary>
     internal void Step()
     {
         if (m_stepping) return;
@@ -130,7 +130,7 @@ public sealed class TaskHandle : IFinished
         }
     }
 
-    /// Lets the routines clean up after themselves.
+    /// <summary>Lets the routines clean up after themselves.</summary>
     private void Release()
     {
         while (m_routines.TryPop(out var routine))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// Runs the game's tasks, in the order they were started.
+/// <summary>Runs the game's tasks, in the order they were started.</summary>
 public sealed class TaskScheduler
 {
     private readonly List<TaskHandle> m_tasks = [];
@@ -14,7 +14,7 @@ public sealed class TaskScheduler
     public IEnumerable<TaskHandle> Running => m_tasks.Where(task => !task.IsFinished);
     public int Count => Running.Count();
 
-    /// The first step runs inside the call. The task ends when its owner is destroyed.
+    /// <summary>The first step runs inside the call. The task ends when its owner is destroyed.</summary>
     public TaskHandle Start(object? owner, IEnumerator routine)
     {
         var task = new TaskHandle(this, owner, routine);

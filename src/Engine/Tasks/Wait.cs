@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// What a task yields to rest for a while. A plain value: yielding the same one again waits anew.
+/// <summary>What a task yields to rest for a while. A plain value: yielding the same one again waits anew.</summary>
 public abstract record Wait
 {
     public static Wait Seconds(double seconds) => new GameSeconds(seconds);
-    /// Real time: goes on at any time scale and while the computer sleeps.
+    /// <summary>Real time: goes on at any time scale and while the computer sleeps.</summary>
     public static Wait RealSeconds(double seconds) => new RealTime(seconds);
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);
     public static Wait While(Func<bool> condition) => new Condition(condition, false);
-    /// Until the current frame has been drawn.
+    /// <summary>Until the current frame has been drawn.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
     internal sealed record GameSeconds(double Length) : Wait;
@@ -17,7 +17,7 @@ public abstract record Wait
     internal sealed record FrameEnd : Wait;
 }
 
-/// Anything a task can wait for by yielding it: another task, a tween, a request.
+/// <summary>Anything a task can wait for by yielding it: another task, a tween, a request.</summary>
 public interface IFinished
 {
     bool IsFinished { get; }

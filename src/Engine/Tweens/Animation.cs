@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// What tweens and sequences share: a length, and a place in the game's time.
+/// <summary>What tweens and sequences share: a length, and a place in the game's time.</summary>
 public abstract class Animation : IFinished
 {
     private protected object? m_target;
@@ -17,16 +17,16 @@ public abstract class Animation : IFinished
         runtime.Tweens.Add(this);
     }
 
-    /// Ended, by itself or by being killed.
+    /// <summary>Ended, by itself or by being killed.</summary>
     public bool IsFinished { get; private set; }
     internal object? TargetObject => m_target;
     internal bool IsOver => IsFinished || m_target is IMortal { IsGone: true };
     internal abstract double Length { get; }
 
-    /// Brings the picture to this time since the start.
+    /// <summary>Brings the picture to this time since the start.</summary>
     internal abstract void Show(double time);
 
-    /// Ends it; without `complete` neither the last value nor the completion call comes.
+    /// <summary>Ends it; without `complete` neither the last value nor the completion call comes.</summary>
     public void Kill(bool complete = false)
     {
         if (complete && double.IsFinite(Length)) Finish();
@@ -63,7 +63,7 @@ public abstract class Animation : IFinished
 
 public abstract class Animation<TSelf> : Animation where TSelf : Animation<TSelf>
 {
-    /// Names what it moves: the animation ends with it, and `Tweens.Kill(target)` finds it.
+    /// <summary>Names what it moves: the animation ends with it, and `Tweens.Kill(target)` finds it.</summary>
     public TSelf Target(object target) { m_target = target; return (TSelf)this; }
     public TSelf OnComplete(Action call) { m_onComplete += call; return (TSelf)this; }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// How a tween's progress (0 to 1) bends on its way.
+/// <summary>How a tween's progress (0 to 1) bends on its way.</summary>
 public delegate double Easing(double progress);
 
 public static class Ease

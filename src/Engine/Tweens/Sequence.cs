@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// Tweens, calls and other sequences on one line of time.
+/// <summary>Tweens, calls and other sequences on one line of time.</summary>
 public sealed class Sequence : Animation<Sequence>
 {
-    /// What is still to be done, in the order of time.
+    /// <summary>What is still to be done, in the order of time.</summary>
     private readonly List<(double At, Animation? Part, Action? Call)> m_parts = [];
     private double m_length, m_lastStart;
 
     internal override double Length => m_length;
 
     public Sequence Append(Animation part) => Insert(m_length, part);
-    /// Together with the part added last.
+    /// <summary>Together with the part added last.</summary>
     public Sequence Join(Animation part) => Insert(m_lastStart, part);
     public Sequence AppendInterval(double seconds) { m_lastStart = m_length; m_length += seconds; return this; }
     public Sequence AppendCallback(Action call) => Insert(m_length, 0, null, call);

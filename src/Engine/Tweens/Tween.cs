@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Moves one value to its end. The start is read when the movement begins, not when it is ordered.
+/// <summary>Moves one value to its end. The start is read when the movement begins, not when it is ordered.</summary>
 public sealed class Tween : Animation<Tween>
 {
     private readonly double m_length;
@@ -20,7 +20,7 @@ public sealed class Tween : Animation<Tween>
     }
 
     public Tween Ease(Easing ease) { m_ease = ease; return this; }
-    /// -1 repeats for ever.
+    /// <summary>-1 repeats for ever.</summary>
     public Tween Loops(int count, bool backAndForth = false) { m_loops = count; m_backAndForth = backAndForth; return this; }
     public Tween Speed(double scale) { m_speed = scale; return this; }
     public Tween Pause() { m_isPaused = true; return this; }
@@ -56,7 +56,7 @@ public sealed class Tween : Animation<Tween>
     public static Tween To(Func<SKColor> get, Action<SKColor> set, SKColor end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set(from.Mix(end, t)); });
 
-    /// A value of its own, not read from anywhere; moves evenly.
+    /// <summary>A value of its own, not read from anywhere; moves evenly.</summary>
     public static Tween Virtual(double from, double to, double seconds, Action<double> set) =>
         new Tween(seconds, () => t => set(from + (to - from) * t)).Ease(Engine.Ease.Linear);
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// Moves everything that is being animated in the running game.
+/// <summary>Moves everything that is being animated in the running game.</summary>
 public sealed class Tweens
 {
-    /// Longer ones are countdowns: nobody sees them move.
+    /// <summary>Longer ones are countdowns: nobody sees them move.</summary>
     private const double LongestMovement = 10;
 
     private readonly List<Animation> m_running = [];
@@ -12,7 +12,7 @@ public sealed class Tweens
 
     internal bool AreMoving => m_running.Exists(animation => animation is { IsFinished: false, Length: < LongestMovement });
 
-    /// Ends all of them where they are; no completion call comes.
+    /// <summary>Ends all of them where they are; no completion call comes.</summary>
     public void KillAll()
     {
         foreach (var animation in m_running.ToArray()) animation.Kill();
@@ -27,7 +27,7 @@ public sealed class Tweens
     internal void Add(Animation animation) => m_running.Add(animation);
     internal void Remove(Animation animation) => m_running.Remove(animation);
 
-    /// Endless ones may rest in some frames, and catch up.
+    /// <summary>Endless ones may rest in some frames, and catch up.</summary>
     internal void Frame(double time, bool movesEndless)
     {
         for (var i = 0; i < m_running.Count; i++)

@@ -1,9 +1,9 @@
 namespace App;
 
-/// All services, configurators and saved records of the game, in the order in which they are created and initialised.
+/// <summary>All services, configurators and saved records of the game, in the order in which they are created and initialised.</summary>
 public static class Beans
 {
-    /// A class is known here by its name, or by its full one where two share a name.
+    /// <summary>A class is known here by its name, or by its full one where two share a name.</summary>
     private static readonly string[] s_order =
     [
         "LiveOpsData",
@@ -98,7 +98,7 @@ public static class Beans
 
     public static IReadOnlyList<Type> All => [.. s_found.Value.Known, .. s_found.Value.Unknown];
 
-    /// Declared as beans but missing in the order: they come last.
+    /// <summary>Declared as beans but missing in the order: they come last.</summary>
     public static IReadOnlyList<Type> Unlisted => s_found.Value.Unknown;
 
     private static (Type[], Type[]) Find()

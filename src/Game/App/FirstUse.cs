@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace App;
 
-/// Some things take long only when they are used for the first time. Other threads pay for it while the window opens.
+/// <summary>Some things take long only when they are used for the first time. Other threads pay for it while the window opens.</summary>
 public static class FirstUse
 {
     public static void Prepare()
@@ -25,7 +25,7 @@ public static class FirstUse
         });
     }
 
-    /// The first save comes in the middle of the game, and would hold it up for three frames.
+    /// <summary>The first save comes in the middle of the game, and would hold it up for three frames.</summary>
     private static void PrepareSaving()
     {
         var serializer = new JsonMemorySerializer(new StubEncoder());

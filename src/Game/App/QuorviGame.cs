@@ -1,9 +1,9 @@
 namespace App;
 
-/// Puts a running game together.
+/// <summary>Puts a running game together.</summary>
 public static class QuorviGame
 {
-    /// The first frame begins the start scene.
+    /// <summary>The first frame begins the start scene.</summary>
     public static Runtime Start(IHost host)
     {
         var runtime = new Runtime(host);

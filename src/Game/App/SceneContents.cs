@@ -6,8 +6,10 @@ using App.Core.SceneManagers.StartScene;
 
 namespace App;
 
+/// <summary>
 /// What a scene holds: its manager, the controllers whose classes name one of its stages, and the components that ask to be in it.
 /// Each has an object of its own; what stands on it is told by the class.
+/// </summary>
 public static class SceneContents
 {
     private static readonly Lazy<Type[]> s_components = new(() => typeof(SceneContents).Assembly.GetTypes()
@@ -16,14 +18,14 @@ public static class SceneContents
         .ToArray());
     private static readonly ConcurrentDictionary<string, Type[]> s_known = [];
 
-    /// Looking through all classes takes a while; another thread may do it before.
+    /// <summary>Looking through all classes takes a while; another thread may do it before.</summary>
     public static void Prepare()
     {
         Of(SceneNames.Start);
         Of(SceneNames.Core);
     }
 
-    /// In the order they start.
+    /// <summary>In the order they start.</summary>
     public static IReadOnlyList<Type> Of(string scene) => s_known.GetOrAdd(scene, Find);
 
     private static Type[] Find(string scene)

@@ -1,19 +1,19 @@
 namespace Hivorn;
 
-/// The container of a running game.
+/// <summary>The container of a running game.</summary>
 public sealed class ApplicationContext : IApplicationContext
 {
     private readonly SimpleObjectFactory m_ObjectFactory = new();
     private readonly IReadOnlyList<Type> m_Classes;
 
-    /// `classes` are the services and configurators, in the order in which they are created.
+    /// <summary>`classes` are the services and configurators, in the order in which they are created.</summary>
     public ApplicationContext(IReadOnlyList<Type> classes)
     {
         m_Classes = classes;
         Runtime.Current.State<Running>().Context = this;
     }
 
-    /// The one made last; none before the first.
+    /// <summary>The one made last; none before the first.</summary>
     public static IApplicationContext? GetContext() => Runtime.Current.State<Running>().Context;
 
     public object GetBean(string name, string? qualifier = null) => m_ObjectFactory.GetBean(name, qualifier);
@@ -29,7 +29,7 @@ public sealed class ApplicationContext : IApplicationContext
         m_ObjectFactory.ConfigureBeans();
     }
 
-    /// Before the context is initialised.
+    /// <summary>Before the context is initialised.</summary>
     public void AddScope(string name, IScope scope) => m_ObjectFactory.AddScope(name, scope);
     public void AddComponentsToBeans(IEnumerable<Component> components) => m_ObjectFactory.AddComponentsToBeans(components);
     public object ConfigureObject(Component component) => m_ObjectFactory.ConfigureObject(component);

@@ -1,65 +1,67 @@
 namespace Hivorn;
 
-/// A service that the container creates once and keeps for the whole run.
+/// <summary>A service that the container creates once and keeps for the whole run.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ControllerAttribute : Attribute
 {
-    /// The bean's name; the class's own when empty.
+    /// <summary>The bean's name; the class's own when empty.</summary>
     public string Value { get; set; } = "";
-    /// Names the bean after that class.
+    /// <summary>Names the bean after that class.</summary>
     public Type? TypeOf { get; set => Value = BeanNames.Of((field = value)!); }
-    /// Public methods without arguments; the first is called when every bean has its fields.
+    /// <summary>Public methods without arguments; the first is called when every bean has its fields.</summary>
     public string? InitMethod { get; set; }
     public string? DestroyMethod { get; set; }
 }
 
-/// A component of a scene that others can have injected.
+/// <summary>A component of a scene that others can have injected.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ComponentBeanAttribute : Attribute
 {
     public string Value { get; set; } = "";
     public Type? TypeOf { get; set => Value = BeanNames.Of((field = value)!); }
+    /// <summary>
     /// How long it lives: `SceneContext` when nothing is given. Never `GlobalContext` for a component of the core scene, which is loaded again and again.
+    /// </summary>
     public Type? Context { get; set; }
-    /// Each object gives a bean of its own.
+    /// <summary>Each object gives a bean of its own.</summary>
     public bool NameByObject { get; set; }
     public string? InitMethod { get; set; }
     public string? DestroyMethod { get; set; }
 }
 
-/// The container fills this field: by its type, or, for a `List<T>`, with everything that implements T.
+/// <summary>The container fills this field: by its type, or, for a `List&lt;T>`, with everything that implements T.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InjectAttribute : Attribute;
 
-/// Chooses among several beans of one interface by name.
+/// <summary>Chooses among several beans of one interface by name.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class QualifierAttribute(string value) : Attribute
 {
     public string Value { get; } = value;
 }
 
-/// A class whose methods marked `Bean` make beans that no class declaration provides.
+/// <summary>A class whose methods marked `Bean` make beans that no class declaration provides.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ConfiguratorAttribute : Attribute;
 
-/// Makes a bean that is found by the method's return type.
+/// <summary>Makes a bean that is found by the method's return type.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class BeanAttribute : Attribute
 {
-    /// The class to create instead of calling the method.
+    /// <summary>The class to create instead of calling the method.</summary>
     public Type? Impl { get; set; }
     public string Scope { get; set; } = BeanDefinition.SingeltonScope;
 }
 
-/// Called on objects that are configured without being registered, when they have their fields.
+/// <summary>Called on objects that are configured without being registered, when they have their fields.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class InitAttribute : Attribute;
 
-/// Called when the bean leaves the container, unless its declaration names another method.
+/// <summary>Called when the bean leaves the container, unless its declaration names another method.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class DestroyAttribute : Attribute;
 
-/// A post-processor for beans of these classes and interfaces alone; it sees them after the others have.
+/// <summary>A post-processor for beans of these classes and interfaces alone; it sees them after the others have.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class FastBeanPostProcessorAttribute : Attribute
 {

@@ -1,4 +1,4 @@
 namespace Hivorn;
 
-/// The game is wired wrongly: it cannot start.
+/// <summary>The game is wired wrongly: it cannot start.</summary>
 public sealed class HivornException(string message) : Exception(message);

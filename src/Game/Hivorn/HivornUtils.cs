@@ -4,7 +4,7 @@ namespace Hivorn;
 
 public static class HivornUtils
 {
-    /// Makes an object from its template and fills it, and what its `TemplateBeanContainer` lists, before it joins the running game.
+    /// <summary>Makes an object from its template and fills it, and what its `TemplateBeanContainer` lists, before it joins the running game.</summary>
     public static T Instantiate<T>(Func<T> template, Vector2 position = default, float rotation = 0, Node? parent = null) where T : Component
     {
         var copy = template();
@@ -22,7 +22,7 @@ public static class HivornUtils
     }
 }
 
-/// Lists the parts of a template that need services, too.
+/// <summary>Lists the parts of a template that need services, too.</summary>
 public sealed class TemplateBeanContainer(params Node[] beans) : Component
 {
     private readonly Node[] m_Beans = beans;

@@ -1,18 +1,18 @@
 namespace Hivorn;
 
-/// The container: creates every service, fills its fields, and hands it out.
+/// <summary>The container: creates every service, fills its fields, and hands it out.</summary>
 public interface IApplicationContext
 {
     object GetBean(string name, string? qualifier = null);
     T GetBean<T>(string? qualifier = null);
-    /// None when nothing implements it.
+    /// <summary>None when nothing implements it.</summary>
     T[]? GetBeansByInterface<T>();
 
-    /// Builds the container: all beans, and the scene's components.
+    /// <summary>Builds the container: all beans, and the scene's components.</summary>
     void InitContext(IEnumerable<Component> components);
-    /// Registers a later scene's components.
+    /// <summary>Registers a later scene's components.</summary>
     void AddComponentsToBeans(IEnumerable<Component> components);
-    /// Fills and initialises an object that is not registered.
+    /// <summary>Fills and initialises an object that is not registered.</summary>
     object ConfigureObject(Component component);
     void ConfigureBeansInContext(Type context);
     void ClearBeansFromContext(Type context);

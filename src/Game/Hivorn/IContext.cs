@@ -1,10 +1,10 @@
 namespace Hivorn;
 
-/// How long a bean lives.
+/// <summary>How long a bean lives.</summary>
 public interface IContext;
 
-/// For the whole run.
+/// <summary>For the whole run.</summary>
 public sealed class GlobalContext : IContext;
 
-/// Until the next change of the scene.
+/// <summary>Until the next change of the scene.</summary>
 public sealed class SceneContext : IContext;

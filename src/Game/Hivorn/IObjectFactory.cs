@@ -1,6 +1,6 @@
 namespace Hivorn;
 
-/// What the container's own parts need of the registry.
+/// <summary>What the container's own parts need of the registry.</summary>
 public interface IObjectFactory
 {
     object GetBean(string name, string? qualifier = null);
@@ -8,6 +8,6 @@ public interface IObjectFactory
     object ConfigureBean(string name, object bean);
     object? GetNewObject(BeanDefinition definition);
     void AddScope(string name, IScope scope);
-    /// Remembers who received a bean, in case the bean is replaced.
+    /// <summary>Remembers who received a bean, in case the bean is replaced.</summary>
     void SaveBeanInjectPath(string beanName, string key);
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Hivorn;
 
-/// Fills the fields that are marked `Inject`.
+/// <summary>Fills the fields that are marked `Inject`.</summary>
 [Controller(Value = Name)]
 public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
 {
@@ -26,7 +26,7 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
         return bean;
     }
 
-    /// Also the private ones of its base classes.
+    /// <summary>Also the private ones of its base classes.</summary>
     private static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null; type = type.BaseType)

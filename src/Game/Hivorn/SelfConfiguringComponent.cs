@@ -1,6 +1,6 @@
 namespace Hivorn;
 
-/// A component that may sit on a hidden object when its scene starts: it gets its fields when it is first shown.
+/// <summary>A component that may sit on a hidden object when its scene starts: it gets its fields when it is first shown.</summary>
 public abstract class SelfConfiguringComponent : Component
 {
     private bool m_IsInactiveOnStart;

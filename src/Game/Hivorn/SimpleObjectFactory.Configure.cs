@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace Hivorn;
 
-/// Creation of the beans, and the passes that fill and initialise them.
+/// <summary>Creation of the beans, and the passes that fill and initialise them.</summary>
 public sealed partial class SimpleObjectFactory
 {
     private const string Unregistered = "an object that is not registered";
 
     private readonly Dictionary<string, HashSet<string>> m_CachedBeansInjectToBeans = [];
-    /// Each with the classes it cares for, or none for all.
+    /// <summary>Each with the classes it cares for, or none for all.</summary>
     private (Type[]? Classes, IBeanPostProcessor Processor)[] m_PostProcessors = [];
 
     public void CreateBeans()
@@ -52,7 +52,7 @@ public sealed partial class SimpleObjectFactory
     public void ConfigureBeansInContext(Type context) =>
         ConfigureAll(m_BeansContext.Where(entry => entry.Value == context).Select(entry => entry.Key).ToArray());
 
-    /// Every bean has its fields before the first init method runs. Answers with the beans that were replaced.
+    /// <summary>Every bean has its fields before the first init method runs. Answers with the beans that were replaced.</summary>
     private List<string> ConfigureAll(string[] names)
     {
         names = names.Where(name => m_BeansContainer[name] is not SupplierObject).ToArray();
@@ -68,7 +68,7 @@ public sealed partial class SimpleObjectFactory
         return replaced;
     }
 
-    /// Whoever holds a bean that was replaced gets the new one.
+    /// <summary>Whoever holds a bean that was replaced gets the new one.</summary>
     private void InjectAgain(string[] names, List<string> replaced)
     {
         if (replaced.Count == 0) return;

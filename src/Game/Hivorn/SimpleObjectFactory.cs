@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Hivorn;
 
-/// The container's registry: which beans there are, how they are made, who implements what. All maps keep the order of registration.
+/// <summary>The container's registry: which beans there are, how they are made, who implements what. All maps keep the order of registration.</summary>
 public sealed partial class SimpleObjectFactory : IObjectFactory
 {
     private readonly OrderedDictionary<string, object> m_BeansContainer = [];

@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace MasterFSM;
 
-/// Starts a scene, stage by stage.
+/// <summary>Starts a scene, stage by stage.</summary>
 public interface IMachine
 {
     IMachine AddStage(IStage stage);
-    /// The whole start-up as a task.
+    /// <summary>The whole start-up as a task.</summary>
     IEnumerator Init();
-    /// The same within one call, for stages whose gates hold already.
+    /// <summary>The same within one call, for stages whose gates hold already.</summary>
     void FastInit();
-    /// The same within one frame, but for stages that are marked async.
+    /// <summary>The same within one frame, but for stages that are marked async.</summary>
     IEnumerator AsyncInit();
     IStage? GetStage(string name);
     IStage GetLastStage();

@@ -1,16 +1,16 @@
 namespace MasterFSM;
 
-/// A step of a scene's start-up, with the controllers that take part in it.
+/// <summary>A step of a scene's start-up, with the controllers that take part in it.</summary>
 public interface IStage
 {
     IStage AddControlEntity(IControlEntity? entity, int order);
-    /// In the order they run.
+    /// <summary>In the order they run.</summary>
     IReadOnlyList<IControlEntity> GetControlEntities();
     IReadOnlyList<(int Order, IControlEntity Entity)> GetControlEntitiesWithOrder();
     string GetName();
     string GetShowName();
     bool IsPredicatesComplete();
-    /// What it waits for; none when all gates hold.
+    /// <summary>What it waits for; none when all gates hold.</summary>
     string? ClosedGate { get; }
     void SortControlEntities(string name);
     void OnCompleteStage();
@@ -18,5 +18,5 @@ public interface IStage
     void SetAsync(bool isAsync);
 }
 
-/// A stage waits until all its gates hold; each is asked once a frame.
+/// <summary>A stage waits until all its gates hold; each is asked once a frame.</summary>
 public sealed record Gate(string Name, Func<bool> Holds);

@@ -5,7 +5,7 @@ public interface IMethodInitLauncher
     void InvokeInitMethods(IControlEntity entity);
 }
 
-/// Starts one controller by itself, all steps in a row.
+/// <summary>Starts one controller by itself, all steps in a row.</summary>
 public sealed class ImplementMethodInitLauncher : IMethodInitLauncher
 {
     public void InvokeInitMethods(IControlEntity entity)

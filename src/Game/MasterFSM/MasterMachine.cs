@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace MasterFSM;
 
+/// <summary>
 /// Calls every controller's `PreInit`, then the stages one by one as their gates open, then every `PostInit`.
 /// The first controller that fails ends it.
+/// </summary>
 public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 {
     private const int m_EntitiesInGroup = 3;
@@ -82,7 +84,7 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 
     // ---- stages
 
-    /// Answers with the stage that is complete now: the one before, while this one has to wait.
+    /// <summary>Answers with the stage that is complete now: the one before, while this one has to wait.</summary>
     private int ChangeStage(int index, ref int attempts)
     {
         if (m_Stopped) return index - 1;
@@ -119,7 +121,7 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
     private IEnumerable<Action?> PreInitPass() => Pass("preload stage: ", nameof(IControlEntity.PreInit), entity => entity.PreInit());
     private IEnumerable<Action?> PostInitPass() => Pass("postInit stage: ", nameof(IControlEntity.PostInit), entity => entity.PostInit());
 
-    /// The calls of a pass, with a pause after the 1st, 4th, 7th … controller of each stage, so that the screen stays alive.
+    /// <summary>The calls of a pass, with a pause after the 1st, 4th, 7th … controller of each stage, so that the screen stays alive.</summary>
     private IEnumerable<Action?> Pass(string log, string step, Func<IControlEntity, OperationStatus> call)
     {
         foreach (var stage in m_Stages)
@@ -141,7 +143,7 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
             else step();
     }
 
-    /// A controller that fails ends the start-up, so the log has to name it.
+    /// <summary>A controller that fails ends the start-up, so the log has to name it.</summary>
     private OperationStatus Call(IControlEntity entity, string step, Func<IControlEntity, OperationStatus> call)
     {
         try { return call(entity); }

@@ -1,6 +1,6 @@
 namespace MasterFSM;
 
-/// A stage that runs when all its gates hold.
+/// <summary>A stage that runs when all its gates hold.</summary>
 public sealed class MasterStage(string showName, string name, IReadOnlyList<Gate> predicates, Action? action = null, bool isAsync = false) : IStage
 {
     private readonly HashSet<string> m_ControlEntities = [];
@@ -23,7 +23,7 @@ public sealed class MasterStage(string showName, string name, IReadOnlyList<Gate
     public string GetShowName() => showName;
 
     public bool IsPredicatesComplete() => ClosedGate == null;
-    /// In their order: later gates are not asked once one does not hold.
+    /// <summary>In their order: later gates are not asked once one does not hold.</summary>
     public string? ClosedGate => predicates.FirstOrDefault(gate => !gate.Holds())?.Name;
 
     public void SortControlEntities(string stageName)

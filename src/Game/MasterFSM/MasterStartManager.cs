@@ -3,12 +3,12 @@ using System.Text;
 
 namespace MasterFSM;
 
-/// Finds the controllers of all loaded scenes and places them into the stages that their classes name.
+/// <summary>Finds the controllers of all loaded scenes and places them into the stages that their classes name.</summary>
 public sealed class MasterStartManager
 {
     private readonly OrderedDictionary<string, IControlEntity> m_ControlEntitiesMap = [];
 
-    /// The new scene's controllers come before those that survived an earlier one: of two of one class the first is taken.
+    /// <summary>The new scene's controllers come before those that survived an earlier one: of two of one class the first is taken.</summary>
     public void Init()
     {
         m_ControlEntitiesMap.Clear();
@@ -71,7 +71,7 @@ public sealed class MasterStartManager
 
     public IReadOnlyList<IControlEntity> GetControlEntities() => m_ControlEntitiesMap.Values.ToArray();
 
-    /// The start-up as a table: each stage, and its controllers with their order.
+    /// <summary>The start-up as a table: each stage, and its controllers with their order.</summary>
     public static string GetStagesTree(IMachine machine)
     {
         var tree = new StringBuilder();

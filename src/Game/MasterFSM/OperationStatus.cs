@@ -1,12 +1,12 @@
 namespace MasterFSM;
 
-/// What a controller answers to a step of the start-up.
+/// <summary>What a controller answers to a step of the start-up.</summary>
 public readonly record struct OperationStatus(bool IsSuccess, bool IsAsync, bool MustBeRestarted)
 {
     public static OperationStatus Done { get; } = new(Operation.Success, Operation.NotAsync, false);
 }
 
-/// Names for the values of an `OperationStatus`.
+/// <summary>Names for the values of an `OperationStatus`.</summary>
 public static class Operation
 {
     public static readonly bool Success = true;

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace MasterFSM;
 
-/// Marks a field that a proxy fills. Its controller needs no other word about that proxy.
+/// <summary>Marks a field that a proxy fills. Its controller needs no other word about that proxy.</summary>
 public abstract class ProxyFieldAttribute(Type proxy) : Attribute
 {
     public Type Proxy => proxy;
 
-    /// The marked fields of a class and of those it is made from.
+    /// <summary>The marked fields of a class and of those it is made from.</summary>
     public static IEnumerable<(FieldInfo Field, T Mark)> Find<T>(Type? type) where T : ProxyFieldAttribute
     {
         for (; type != null && type != typeof(Component); type = type.BaseType)

@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace OrvelDispatcher;
 
-/// Brings work of other threads into the main loop: one piece a frame, in the order it came.
+/// <summary>Brings work of other threads into the main loop: one piece a frame, in the order it came.</summary>
 [ComponentBean, Unplaced]
 public sealed class DispatcherSceneController : Component, IUpdate
 {
     private readonly ConcurrentQueue<Action?> m_Actions = new();
 
-    /// From any thread.
+    /// <summary>From any thread.</summary>
     public void BeginInvoke(Action? action) => m_Actions.Enqueue(action);
 
     public void Update()

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Purchases;
 
-/// Plays in the real window, with the system's pointer and keys. Needs xdotool.
+/// <summary>Plays in the real window, with the system's pointer and keys. Needs xdotool.</summary>
 internal sealed class WindowDriver(DesktopHost host) : GameDriver(host)
 {
     private const double FrameLength = 1.0 / 60;
@@ -43,7 +43,7 @@ internal sealed class WindowDriver(DesktopHost host) : GameDriver(host)
         Do("search", "--onlyvisible", "--name", "^Quorvi$", "mousemove", "--window", "%1", $"{(int)pixel.X}", $"{(int)pixel.Y}");
     }
 
-    /// The game goes on meanwhile, as it does for a player.
+    /// <summary>The game goes on meanwhile, as it does for a player.</summary>
     private void Do(params string[] words)
     {
         using var process = Process.Start("xdotool", words);

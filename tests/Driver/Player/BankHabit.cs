@@ -3,7 +3,7 @@ using Common.EventManager;
 
 namespace Driver;
 
-/// The savers get the least, the borrowers pay what brings most; then it is left alone.
+/// <summary>The savers get the least, the borrowers pay what brings most; then it is left alone.</summary>
 public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(player)
 {
     private const double IncomeOfTheVault = 0.01225;

@@ -3,15 +3,15 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// The best sponsors that come, better players for better ones, and always a cup.
+/// <summary>The best sponsors that come, better players for better ones, and always a cup.</summary>
 public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<BasketballClub>(player)
 {
-    /// What sponsors pay more for a club that is one point better, in cents.
+    /// <summary>What sponsors pay more for a club that is one point better, in cents.</summary>
     private const double WorthOfAPoint = 250_000_00;
 
     public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, isOneEnough: true), .. Owned.SelectMany(WishesFor)];
 
-    /// Players can be sold for what they cost.
+    /// <summary>Players can be sold for what they cost.</summary>
     public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player)).Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));
 
     private IEnumerable<Wish> WishesFor(BasketballClub club)

@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace Driver;
 
-/// More income for some hours, for a business or for all at once.
+/// <summary>More income for some hours, for a business or for all at once.</summary>
 public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBusiness>(player)
 {
     private readonly BusinessesData m_data = player.Game.Get<MainDataManager>().GetData<BusinessesData>();
@@ -25,6 +25,6 @@ public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBus
 
     private static double Worth(IncomeBoostDto boost, double income) => income * boost.Percent / 100 * boost.TimeInSeconds / 3600;
 
-    /// It makes wages smaller, too.
+    /// <summary>It makes wages smaller, too.</summary>
     private static double IncomeOf(IShownBusiness business) => Math.Abs((double)business.GetIncome());
 }

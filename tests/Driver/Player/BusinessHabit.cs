@@ -4,16 +4,16 @@ using Common.Config;
 
 namespace Driver;
 
-/// How he opens and runs the businesses of one kind.
+/// <summary>How he opens and runs the businesses of one kind.</summary>
 public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) where T : class, IBusiness
 {
-    /// An upgrade that ends sooner he waits for.
+    /// <summary>An upgrade that ends sooner he waits for.</summary>
     private const long WorthSkipping = 240;
     private const int Hardly = 50, Easily = 4, SellPercent = 50, FarLess = 10;
-    /// A studio or a jewelry house earns its price in about so many hours, in lumps.
+    /// <summary>A studio or a jewelry house earns its price in about so many hours, in lumps.</summary>
     private const int HoursOfLumps = 40;
     private static readonly BigInteger s_large = 1_000_000_00;
-    /// What the mergers are made of.
+    /// <summary>What the mergers are made of.</summary>
     private static readonly string[] s_ingredients = ["big_catering", "small_textile", "shipping_line", "textile", "jewelry_house", "city_bank"];
 
     private readonly ConfigLoader m_config = player.Game.Get<ConfigLoader>();
@@ -24,7 +24,9 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     protected TDto Configuration<TDto>(string key) =>
         m_config.LoadConfig<TDto>(key, out var found) ? found : throw new InvalidOperationException(key);
 
+    /// <summary>
     /// One of that company type, in the place of a much smaller kind when all are taken. Once it has grown it brings that share of its price in an hour.
+    /// </summary>
     protected IEnumerable<Wish> ToOpen(string companyType, double share, bool isOneEnough = false)
     {
         var type = Businesses.GetBusinessDto(companyType)!;
@@ -49,7 +51,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
 
     private BusinessDto TypeOf(IBusiness business) => Businesses.GetBusinessDto(business.GetData().GetCompanyType())!;
 
-    /// That he could do without, of the kinds that cost far less.
+    /// <summary>That he could do without, of the kinds that cost far less.</summary>
     private IBusiness? Weakest(BigInteger? price) => Businesses.GetBusinesses<IBusiness>(business => price == null || TypeOf(business).Price * FarLess <= price)
         .GroupBy(TypeOf).SelectMany(type => type.OrderByDescending(IncomeOf).Skip(s_ingredients.Contains(type.Key.Name) ? 1 : 0))
         .MinBy(IncomeOf);
@@ -74,7 +76,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         Player.Ledger.Note(Game);
     }));
 
-    /// Opens its window, does something there, and goes back to the button.
+    /// <summary>Opens its window, does something there, and goes back to the button.</summary>
     protected void Visit(T business, Action visit) => InBusinesses(() =>
     {
         Enter(business);
@@ -83,10 +85,10 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     });
 
     protected void Visit(T business, params string[] taps) => Visit(business, () => Do(taps));
-    /// For something that costs a ticket or a break.
+    /// <summary>For something that costs a ticket or a break.</summary>
     protected void VisitForShortcut(T business, string shortcut) => Visit(business, () => Player.Take(shortcut));
 
-    /// Ends a running upgrade at once, so that the next one can begin before he leaves. `gain` is that of the upgrade.
+    /// <summary>Ends a running upgrade at once, so that the next one can begin before he leaves. `gain` is that of the upgrade.</summary>
     protected IEnumerable<Shortcut> ToSkip(T business, double gain)
     {
         if (business is IShownBusiness { Raid: null, UpgradeSecondsLeft: > WorthSkipping })

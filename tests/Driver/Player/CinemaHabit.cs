@@ -2,7 +2,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// A film is always being made; finished ones are collected, and the crew grows with the wages it brings back.
+/// <summary>A film is always being made; finished ones are collected, and the crew grows with the wages it brings back.</summary>
 public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(player)
 {
     public override IEnumerable<Wish> Wishes

@@ -5,15 +5,17 @@ using Common.Data;
 
 namespace Driver;
 
-/// The next level of the clicker.
+/// <summary>The next level of the clicker.</summary>
 public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 {
-    /// He thinks of some hours of tapping a day; businesses earn day and night.
+    /// <summary>He thinks of some hours of tapping a day; businesses earn day and night.</summary>
     private const double ShareOfTheDay = 1.0 / 4;
 
+    /// <summary>
     /// What costs him so little of his money he buys to see what it opens; up to the level that brings more places for businesses he is in a hurry.
+    /// </summary>
     private const int Hardly = 20, HardlyInAHurry = 5, LevelOfPlaces = 26;
-    /// The one that opens the raids is worth as much to him as something that pays for itself in so many hours.
+    /// <summary>The one that opens the raids is worth as much to him as something that pays for itself in so many hours.</summary>
     private const int LevelOfRaids = 21;
     private const double HoursForRaids = 1.6;
 
@@ -34,7 +36,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
         }
     }
 
-    /// Of an hour of tapping.
+    /// <summary>Of an hour of tapping.</summary>
     public double TapIncome() => TapIncome(m_clicker.Level);
 
     private double TapIncome(int level) =>

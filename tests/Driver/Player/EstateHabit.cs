@@ -2,7 +2,7 @@ using App.Core.Investments.Estates;
 
 namespace Driver;
 
-/// A flat pays for itself in two and a half days, whatever it costs, and so does all that is built on it.
+/// <summary>A flat pays for itself in two and a half days, whatever it costs, and so does all that is built on it.</summary>
 public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
 {
     private readonly EstateController m_estates = player.Game.Get<EstateController>();

@@ -2,12 +2,12 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// Cars and ships: no place stays empty, and the dearest he can pay brings most for it.
+/// <summary>Cars and ships: no place stays empty, and the dearest he can pay brings most for it.</summary>
 public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(player)
 {
     private const int Hardly = 50;
 
-    /// What the mergers want of each type.
+    /// <summary>What the mergers want of each type.</summary>
     private static readonly int[] s_mixed = [1, 1, 1, 2, 3];
 
     public override IEnumerable<Wish> Wishes =>

@@ -2,7 +2,7 @@ using App.Core.Items;
 
 namespace Driver;
 
-/// Now and then he treats himself to a car that he hardly feels.
+/// <summary>Now and then he treats himself to a car that he hardly feels.</summary>
 public sealed class ItemHabit(SimulatedPlayer player) : Habit(player)
 {
     private const int Hardly = 100;

@@ -3,12 +3,12 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// Jewels turn idle cash into more, as often as he comes by.
+/// <summary>Jewels turn idle cash into more, as often as he comes by.</summary>
 public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry>(player)
 {
     private const int PiecesAtOnce = 5, Hardly = 20;
 
-    /// Gems are worth what they cost until the piece is sold.
+    /// <summary>Gems are worth what they cost until the piece is sold.</summary>
     public override BigInteger Savings => Owned.Aggregate(BigInteger.Zero, (sum, house) =>
         sum + house.GetCapitalization() - house.Type.Price + house.Projects.Aggregate(BigInteger.Zero, (work, piece) => work + CostOf(house, piece.ProjectName)));
 
@@ -28,7 +28,7 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         }
     }
 
-    /// What he has already he is not asked to buy.
+    /// <summary>What he has already he is not asked to buy.</summary>
     private static string[] TapsForGems(Jewelry house, string jewel) => house.Dto.Projects.First(made => made.Name == jewel).Resources.All(need => house.Data.GetResource(need.Key) >= need.Value)
         ? [] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"];
 

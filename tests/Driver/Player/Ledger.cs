@@ -6,7 +6,7 @@ using App.Core.Investments.Stocks;
 
 namespace Driver;
 
-/// What each kind of business, and everything else, has brought him so far, in cents.
+/// <summary>What each kind of business, and everything else, has brought him so far, in cents.</summary>
 public sealed class Ledger
 {
     public const string Tapping = "tapping", Estates = "estates", Shares = "shares";
@@ -35,7 +35,7 @@ public sealed class Ledger
 
     private void Add(string kind, BigInteger sum) => m_earned[kind] = m_earned.GetValueOrDefault(kind) + sum;
 
-    /// A sold piece has earned no more than it gained.
+    /// <summary>A sold piece has earned no more than it gained.</summary>
     private BigInteger GemsOfSold(Jewelry house)
     {
         var pieces = house.Projects.ToDictionary(piece => (house.GetDisplayName(), piece.ProjectIndex, piece.StartDate), piece => JewelryHabit.CostOf(house, piece.ProjectName));

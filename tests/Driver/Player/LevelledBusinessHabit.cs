@@ -2,7 +2,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// Workshops, factories, coffee bars and restaurants: up the ladder.
+/// <summary>Workshops, factories, coffee bars and restaurants: up the ladder.</summary>
 public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
 {
     private readonly (string Name, double Share)[] m_types;

@@ -2,7 +2,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// He merges as soon as he can, again and again, and builds stage after stage.
+/// <summary>He merges as soon as he can, again and again, and builds stage after stage.</summary>
 public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBusiness>(player)
 {
     private readonly (MergeBusinessController Merger, double Share)[] m_mergers =

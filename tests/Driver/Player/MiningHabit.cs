@@ -3,7 +3,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// The mine wants stock, then only time.
+/// <summary>The mine wants stock, then only time.</summary>
 public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(player)
 {
     public override IEnumerable<Shortcut> Shortcuts => Owned.Where(mine => mine.IsUpgrading).SelectMany(mine => ToSkip(mine, (double)(mine.NextLevelIncome - mine.GetIncome())));

@@ -4,7 +4,7 @@ using Common.Data;
 
 namespace Driver;
 
-/// The beginner's tasks: he does each when it costs him little, and takes the tickets.
+/// <summary>The beginner's tasks: he does each when it costs him little, and takes the tickets.</summary>
 public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
 {
     private readonly QuestsController m_quests = player.Game.Get<QuestsController>();

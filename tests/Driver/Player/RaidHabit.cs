@@ -4,10 +4,10 @@ using Common.Data;
 
 namespace Driver;
 
-/// Pays his fines, robs somebody while he has lawsuits, and goes to bed insured.
+/// <summary>Pays his fines, robs somebody while he has lawsuits, and goes to bed insured.</summary>
 public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
 {
-    /// What is left to the raiders should be worth its insurance.
+    /// <summary>What is left to the raiders should be worth its insurance.</summary>
     private const int MoneyPerInsurance = 10;
 
     private readonly RaidController m_raids = player.Game.Get<RaidController>();

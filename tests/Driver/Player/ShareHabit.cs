@@ -3,21 +3,21 @@ using App.Core.Investments.Stocks;
 
 namespace Driver;
 
-/// What lies idle while he is away earns dividends, and is there again when he needs it. A rich man keeps what he has.
+/// <summary>What lies idle while he is away earns dividends, and is there again when he needs it. A rich man keeps what he has.</summary>
 public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 {
-    /// In cents; less is not worth the way.
+    /// <summary>In cents; less is not worth the way.</summary>
     private static readonly BigInteger s_idleMoney = 10_000_00, s_wealth = 500_000_000_00;
     private const int Hardly = 10;
 
     private readonly StocksController m_stocks = player.Game.Get<StocksController>();
 
-    /// A share is worth what it costs.
+    /// <summary>A share is worth what it costs.</summary>
     public override BigInteger Savings => m_stocks.GetOwnedStocksValue();
 
     private bool IsRich => Player.Money + Savings > s_wealth;
 
-    /// Whole companies.
+    /// <summary>Whole companies.</summary>
     public override IEnumerable<Wish> Wishes =>
         from company in m_stocks.Companies
         where IsRich && company.Available > 0
@@ -32,7 +32,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
             Do("ClickerToggle");
         });
 
-    /// All he can get of the company that pays best.
+    /// <summary>All he can get of the company that pays best.</summary>
     public override void Leave()
     {
         if (Player.Money < s_idleMoney || IsRich) return;

@@ -6,24 +6,26 @@ using Engine;
 
 namespace Driver;
 
-/// Something the player decided, and how long he had played by then. A purchase was paid for with the game's money.
+/// <summary>Something the player decided, and how long he had played by then. A purchase was paid for with the game's money.</summary>
 public sealed record Deed(double At, string What, bool IsPurchase, BigInteger Price = default);
 
+/// <summary>
 /// Plays like a person: taps five to six times a second, looks up once a second, buys what he can afford,
 /// takes an offer now and then, leaves and comes back. What there is to buy his habits know.
+/// </summary>
 public sealed class SimulatedPlayer
 {
     public const float TapsPerSecond = 5.5f;
-    /// Between two visits.
+    /// <summary>Between two visits.</summary>
     public const double HoursAway = 6;
     private const double BetweenLooks = 1, BetweenOffers = 240;
-    /// So many breaks he takes at once after some hours away.
+    /// <summary>So many breaks he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
-    /// In hours of his whole income.
+    /// <summary>In hours of his whole income.</summary>
     private const double WorthABreak = 0.05;
     private const int VisitsRemembered = 4;
     private const int FramesPerTap = 2;
-    /// To see what a tap has opened, and where to tap next.
+    /// <summary>To see what a tap has opened, and where to tap next.</summary>
     private const double TimeForATap = 0.8;
     private static readonly string[] s_presents = ["SpecialOfferPopup", "ExpansionWindow", "ChoiceOfThreePopup"];
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
@@ -45,20 +47,20 @@ public sealed class SimulatedPlayer
     }
 
     public GameDriver Game { get; }
-    /// What he knows of each feature.
+    /// <summary>What he knows of each feature.</summary>
     public IReadOnlyList<Habit> Habits => m_habits;
 
     public List<Deed> Deeds { get; } = [];
     public Ledger Ledger { get; } = new();
     public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
-    /// Seconds with the game on screen.
+    /// <summary>Seconds with the game on screen.</summary>
     public double Played { get; private set; }
     public int ClickerLevel => m_clicker.Level + 1;
     public BigInteger Money => m_money.Value;
-    /// Cents, with all that was spent.
+    /// <summary>Cents, with all that was spent.</summary>
     public BigInteger Earned { get; private set; }
 
-    /// The longest time in which he bought nothing, and when it began.
+    /// <summary>The longest time in which he bought nothing, and when it began.</summary>
     public (double Length, double After) LongestSaving
     {
         get
@@ -68,7 +70,7 @@ public sealed class SimulatedPlayer
         }
     }
 
-    /// The longest time in which he could afford nothing and was offered nothing.
+    /// <summary>The longest time in which he could afford nothing and was offered nothing.</summary>
     public double LongestWithoutChoice { get; private set; }
 
     public void Play(double seconds)
@@ -84,7 +86,7 @@ public sealed class SimulatedPlayer
         }
     }
 
-    /// Closes the game and starts it again at that time.
+    /// <summary>Closes the game and starts it again at that time.</summary>
     public void Leave(DateTimeOffset until)
     {
         foreach (var habit in m_habits) habit.Leave();
@@ -138,19 +140,19 @@ public sealed class SimulatedPlayer
 
     public double IncomePerHour => (double)m_income.GetIncomePerHour();
 
-    /// What he really earned in an hour since he came some visits ago: films and jewels pay in lumps.
+    /// <summary>What he really earned in an hour since he came some visits ago: films and jewels pay in lumps.</summary>
     private double Pace => m_visits.TryPeek(out var visit) && (Game.Host.UtcNow - visit.At).TotalHours is > 1 and var hours ? (double)(Earned - visit.Earned) / hours : 0;
 
-    /// Tapping brings more than all he owns.
+    /// <summary>Tapping brings more than all he owns.</summary>
     private bool IsTapperStill => m_habits.OfType<ClickerHabit>().Single().TapIncome() > (double)m_income.GetIncomePerHour();
 
-    /// How much more of a business he expects because of its boosts.
+    /// <summary>How much more of a business he expects because of its boosts.</summary>
     public double Boosted => IsTapperStill ? 1 : 2;
 
     private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes)];
     private IEnumerable<Shortcut> Shortcuts => m_habits.SelectMany(habit => habit.Shortcuts);
 
-    /// The wish that has paid for itself first, with the time until he can afford it.
+    /// <summary>The wish that has paid for itself first, with the time until he can afford it.</summary>
     private Wish? BestOf(IEnumerable<Wish> wishes)
     {
         var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
@@ -164,7 +166,7 @@ public sealed class SimulatedPlayer
 
     private bool HasABreak => Played >= m_nextOffer;
 
-    /// Pays with a ticket or a break.
+    /// <summary>Pays with a ticket or a break.</summary>
     public void Take(string offer)
     {
         ScrollTo(offer);
@@ -177,7 +179,7 @@ public sealed class SimulatedPlayer
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
     }
 
-    /// Money that comes in meanwhile is none that he has earned.
+    /// <summary>Money that comes in meanwhile is none that he has earned.</summary>
     public void WithoutEarning(Action action)
     {
         var earned = Earned;
@@ -185,7 +187,7 @@ public sealed class SimulatedPlayer
         Earned = earned;
     }
 
-    /// What something else covers is not for him.
+    /// <summary>What something else covers is not for him.</summary>
     private Node? Find(string name) => Game.Find(name) is { } node && Game.IsReachable(node) ? node : null;
     public bool Sees(string name) => Find(name) != null;
 
@@ -218,7 +220,7 @@ public sealed class SimulatedPlayer
         Wait(0.5);
     }
 
-    /// What a list hides he looks for. A long one has no rows where nobody looks.
+    /// <summary>What a list hides he looks for. A long one has no rows where nobody looks.</summary>
     private void ScrollTo(string name)
     {
         for (var tries = 0; tries < 30; tries++)
@@ -248,7 +250,7 @@ public sealed class SimulatedPlayer
         return true;
     }
 
-    /// Until he is back at the tabs.
+    /// <summary>Until he is back at the tabs.</summary>
     public void CloseWindows()
     {
         for (var i = 0; i < 10 && !Sees("ClickerToggle"); i++)

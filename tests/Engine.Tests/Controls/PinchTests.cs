@@ -6,7 +6,7 @@ namespace Engine.Tests.Controls;
 
 public class PinchTests
 {
-    /// A map of 1000 x 1000 in a window of 500 x 500.
+    /// <summary>A map of 1000 x 1000 in a window of 500 x 500.</summary>
     private static PinchScrollRect Map(TestScreen screen, out Node map)
     {
         var view = screen.Box(0, 0, 500, 500);

@@ -6,7 +6,7 @@ namespace Engine.Tests.Controls;
 
 public class ScrollViewTests
 {
-    /// A list of this height in a window 500 high; its anchored y is the distance scrolled.
+    /// <summary>A list of this height in a window 500 high; its anchored y is the distance scrolled.</summary>
     private static ScrollView List(TestScreen screen, float height, out Node rows)
     {
         var node = screen.Box(0, 0, 400, 500);

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Engine.Tests.Core;
 
-/// What happens when code changes the very thing that is calling it.
+/// <summary>What happens when code changes the very thing that is calling it.</summary>
 public class AwkwardTests
 {
     private sealed class Acting(Action<Acting>? created = null, Action<Acting>? enabled = null, Action<Acting>? update = null, Action<Acting>? disabled = null) : Component, IUpdate

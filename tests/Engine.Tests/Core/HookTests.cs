@@ -2,10 +2,10 @@ using Xunit;
 
 namespace Engine.Tests.Core;
 
-/// Hooks may change the very objects whose hooks are running.
+/// <summary>Hooks may change the very objects whose hooks are running.</summary>
 public class HookTests
 {
-    /// Does something in one of its hooks, and keeps count of what it hears.
+    /// <summary>Does something in one of its hooks, and keeps count of what it hears.</summary>
     private sealed class Meddler : Component, IUpdate
     {
         public string When = "";

@@ -26,7 +26,7 @@ public class RendererTests
         }
     }
 
-    /// Whatever changes, the screen shows what a fresh drawing of everything would show.
+    /// <summary>Whatever changes, the screen shows what a fresh drawing of everything would show.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 1)]
@@ -92,7 +92,7 @@ public class RendererTests
         Assert.Empty(stage.Run.Errors);
     }
 
-    /// Its edge lies between two pixels: the row beside it is not covered, and what is half transparent must not be drawn there twice.
+    /// <summary>Its edge lies between two pixels: the row beside it is not covered, and what is half transparent must not be drawn there twice.</summary>
     [Fact]
     public void A_card_that_fills_its_mask_covers_no_more_than_the_mask()
     {
@@ -230,7 +230,7 @@ public class RendererTests
         Assert.Contains("Broken", Assert.Single(stage.Run.Errors));
     }
 
-    /// Waits until it may be painted.
+    /// <summary>Waits until it may be painted.</summary>
     private sealed class SlowSprite(SKColor colour, ManualResetEventSlim mayGoOn) : Sprite("slow")
     {
         protected override object Made => colour;

@@ -8,7 +8,7 @@ public class TextTests
 {
     private const int Margin = 100;
 
-    /// The text in a rectangle of this size, at one pixel a unit, near the upper left corner.
+    /// <summary>The text in a rectangle of this size, at one pixel a unit, near the upper left corner.</summary>
     private static SKBitmap Draw(Text text, float width, float height)
     {
         using var run = new TestRun();
@@ -20,7 +20,7 @@ public class TextTests
         return run.Game.Renderer.Picture(1440);
     }
 
-    /// The rectangle of the pixels that are lit.
+    /// <summary>The rectangle of the pixels that are lit.</summary>
     private static SKRectI Ink(SKBitmap picture, Func<SKColor, bool>? counts = null)
     {
         counts ??= color => Math.Max(color.Red, color.Blue) > 80;

@@ -7,7 +7,7 @@ using static SDL.SDL_EventType;
 
 namespace Engine.Tests.Hosts;
 
-/// The real window on a system without a display: the events are ours.
+/// <summary>The real window on a system without a display: the events are ours.</summary>
 public sealed unsafe class DesktopHostTests : IDisposable
 {
     private readonly DesktopHost m_host;
@@ -148,7 +148,7 @@ public sealed unsafe class DesktopHostTests : IDisposable
         }
     }
 
-    /// It has as many units as before, but more or fewer pixels.
+    /// <summary>It has as many units as before, but more or fewer pixels.</summary>
     [Fact]
     public void On_a_monitor_with_another_scale_the_window_is_drawn_anew()
     {
@@ -184,7 +184,7 @@ public sealed unsafe class DesktopHostTests : IDisposable
         m_host.TakeEvents();
     }
 
-    /// Answers whether nothing of the last picture was left.
+    /// <summary>Answers whether nothing of the last picture was left.</summary>
     private bool Draw(SKColor color)
     {
         m_host.Screen!.Begin(out var isNew).Clear(color);

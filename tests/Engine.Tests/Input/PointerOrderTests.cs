@@ -5,7 +5,7 @@ namespace Engine.Tests.Input;
 
 public class PointerOrderTests
 {
-    /// Hears everything, and counts what is still open.
+    /// <summary>Hears everything, and counts what is still open.</summary>
     private sealed class Ear(List<string> wrong) : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag
     {
         public int Downs, Drags, Overs;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Input;
 
-/// A running game with one canvas, and a hand that taps on it.
+/// <summary>A running game with one canvas, and a hand that taps on it.</summary>
 public sealed class TestScreen : IDisposable
 {
     public TestScreen() => Canvas = AddCanvas(0);
@@ -12,7 +12,7 @@ public sealed class TestScreen : IDisposable
 
     public Node AddCanvas(int order) => Run.Game.Scenes.AddRoot(new Canvas(order).Node);
 
-    /// Something that catches taps; the place is its bottom left corner on the screen.
+    /// <summary>Something that catches taps; the place is its bottom left corner on the screen.</summary>
     public Node Box(float x, float y, float width, float height, Node? parent = null)
     {
         var node = new Node($"{x},{y}") { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
@@ -30,7 +30,7 @@ public sealed class TestScreen : IDisposable
         Release(x, y);
     }
 
-    /// One frame for each place.
+    /// <summary>One frame for each place.</summary>
     public void Drag(params Vector2[] places)
     {
         Press(places[0].X, places[0].Y);

@@ -5,7 +5,7 @@ namespace Engine.Tests.Layout;
 
 public class StaleLayoutTests
 {
-    /// Whatever changes, each rectangle is what it would be if all were arranged anew.
+    /// <summary>Whatever changes, each rectangle is what it would be if all were arranged anew.</summary>
     [Theory]
     [InlineData(8)]
     [InlineData(31)]

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What a new class easily forgets.
+/// <summary>What a new class easily forgets.</summary>
 public class DeclarationTests
 {
     [Fact]
@@ -24,7 +24,7 @@ public class DeclarationTests
         None(type => type.IsDefined(typeof(ComponentBeanAttribute)) && !type.IsDefined(typeof(UnplacedAttribute)) && !placed.Contains(type));
     }
 
-    /// The container would refuse its second coming.
+    /// <summary>The container would refuse its second coming.</summary>
     [Fact]
     public void Nothing_in_the_core_scene_is_declared_for_the_whole_run()
     {

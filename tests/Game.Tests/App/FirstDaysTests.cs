@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// How a busy player's money grows, visit by visit. `tests/Simulation` has the whole table.
+/// <summary>How a busy player's money grows, visit by visit. `tests/Simulation` has the whole table.</summary>
 public sealed class FirstDaysTests
 {
     private const int VisitLength = 600;

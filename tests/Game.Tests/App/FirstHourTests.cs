@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What a new player is promised, played through. `tests/Simulation` tells the whole story.
+/// <summary>What a new player is promised, played through. `tests/Simulation` tells the whole story.</summary>
 public sealed class FirstHourTests
 {
     [Fact]

@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public class ConfigurationFilesTests
 {
-    /// The live-ops service puts its files together as they stand: a mistake in one would take them all away.
+    /// <summary>The live-ops service puts its files together as they stand: a mistake in one would take them all away.</summary>
     [Fact]
     public void Every_configuration_is_plain_json()
     {

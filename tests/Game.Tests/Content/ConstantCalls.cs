@@ -4,13 +4,13 @@ using System.Reflection.Emit;
 
 namespace Game.Tests;
 
-/// One call in the code, with the constant strings that arrive at the parameters that were asked for.
+/// <summary>One call in the code, with the constant strings that arrive at the parameters that were asked for.</summary>
 internal sealed record ConstantCall(MethodBase Target, MethodBase Caller, string[] Texts);
 
-/// Follows constant strings through an assembly's code to the methods that use them, also when methods hand them on.
+/// <summary>Follows constant strings through an assembly's code to the methods that use them, also when methods hand them on.</summary>
 internal sealed class ConstantCalls
 {
-    /// What may lie in one place of the stack: texts, and numbers of the method's own parameters. Empty: not known.
+    /// <summary>What may lie in one place of the stack: texts, and numbers of the method's own parameters. Empty: not known.</summary>
     private sealed record Call(MethodBase Target, MethodBase Caller, object[][] Arguments);
 
     private static readonly OpCode[] s_short = new OpCode[256], s_long = new OpCode[256];
@@ -29,7 +29,7 @@ internal sealed class ConstantCalls
         }
     }
 
-    /// `passesItsTextOn`: calls whose result stands for their only argument, such as a key made of a text.
+    /// <summary>`passesItsTextOn`: calls whose result stands for their only argument, such as a key made of a text.</summary>
     public ConstantCalls(Assembly assembly, Func<MethodBase, bool> passesItsTextOn)
     {
         m_passesItsTextOn = passesItsTextOn;
@@ -40,7 +40,7 @@ internal sealed class ConstantCalls
         m_calls = methods.SelectMany(Read).ToLookup(call => Id(call.Target));
     }
 
-    /// Calls of the methods that `isWanted` says and that have parameters of these names, with the texts for them.
+    /// <summary>Calls of the methods that `isWanted` says and that have parameters of these names, with the texts for them.</summary>
     public IEnumerable<ConstantCall> To(Func<MethodBase, bool> isWanted, params string[] parameters)
     {
         var known = new HashSet<string>();
@@ -66,7 +66,7 @@ internal sealed class ConstantCalls
     private static IEnumerable<object[]> Choices(object[][] places) =>
         places.Aggregate<object[], IEnumerable<object[]>>([[]], (begun, place) => from first in begun from value in place select (object[])[.. first, value]);
 
-    /// Among a call's arguments, where the object itself comes first; -1 when there is no such parameter.
+    /// <summary>Among a call's arguments, where the object itself comes first; -1 when there is no such parameter.</summary>
     private static int Place(MethodBase method, string parameter) =>
         Array.FindIndex(method.GetParameters(), one => one.Name == parameter) is >= 0 and var index ? index + (method.IsStatic ? 0 : 1) : -1;
 
@@ -157,7 +157,7 @@ internal sealed class ConstantCalls
 
     private static object[] Join(object[] one, object[] other) => [.. one.Union(other)];
 
-    /// Of a variable or a parameter: behind the instruction, or in its name.
+    /// <summary>Of a variable or a parameter: behind the instruction, or in its name.</summary>
     private static int Number(OpCode op, int operand) => op.OperandType == OperandType.InlineNone ? op.Name![^1] - '0' : operand;
 
     private static int Taken(OpCode op) => op.StackBehaviourPop switch

@@ -4,13 +4,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What must stay true when a number of the game changes. A rule holds for every configuration that has such members.
+/// <summary>What must stay true when a number of the game changes. A rule holds for every configuration that has such members.</summary>
 public sealed class EconomyRulesTests
 {
     private static readonly string[] s_moneyMembers = ["price", "cost", "payment", "salary", "income", "profit"];
-    /// Given away, or never asked for.
+    /// <summary>Given away, or never asked for.</summary>
     private static readonly string[] s_free = ["BasketballClubDto", "ShopConfig"];
-    /// Kept as 32-bit floats, which have about seven digits.
+    /// <summary>Kept as 32-bit floats, which have about seven digits.</summary>
     private static readonly string[] s_floats = ["ClickerConfig", "RentalCarsDto", "BoatsDto", "JewelryResources"];
 
     private readonly List<string> m_faults = [];

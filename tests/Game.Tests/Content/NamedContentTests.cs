@@ -16,13 +16,13 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Whatever the code or a configuration calls by name is shipped.
+/// <summary>Whatever the code or a configuration calls by name is shipped.</summary>
 public sealed class NamedContentTests : IDisposable
 {
-    /// Members of configurations that hold names, whichever feature they belong to.
+    /// <summary>Members of configurations that hold names, whichever feature they belong to.</summary>
     private static readonly string[] s_textMembers = ["title", "text", "description", "display_name", "create_business_description", "final_title", "final_description"];
     private static readonly string[] s_pictureMembers = ["icon", "icon_name", "sprite_name"];
-    /// The names of places are the same in every language.
+    /// <summary>The names of places are the same in every language.</summary>
     private const string Places = "EstateDtoJson";
 
     private static readonly Assembly s_game = typeof(AssetLoader).Assembly;
@@ -81,7 +81,7 @@ public sealed class NamedContentTests : IDisposable
         NoFaults();
     }
 
-    /// A member that no record knows is misspelled, and silently does nothing.
+    /// <summary>A member that no record knows is misspelled, and silently does nothing.</summary>
     [Fact]
     public void Every_configuration_is_there_and_has_only_members_that_are_read()
     {

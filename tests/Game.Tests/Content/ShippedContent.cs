@@ -4,12 +4,12 @@ using ResourceManager;
 
 namespace Game.Tests;
 
-/// The shipped texts and configurations, as files.
+/// <summary>The shipped texts and configurations, as files.</summary>
 internal static class ShippedContent
 {
     private static readonly Lazy<ShippedFiles> s_files = new(() => new ShippedFiles(Path.Combine(AppContext.BaseDirectory, "Content")));
 
-    /// The key of each text, and its table.
+    /// <summary>The key of each text, and its table.</summary>
     public static IEnumerable<(string Table, string Key)> Texts =>
         from file in s_files.Value.In("Texts")
         from line in File.ReadLines(file).Skip(1)
@@ -21,10 +21,10 @@ internal static class ShippedContent
         where Path.GetExtension(file) == ".json"
         select (Path.GetFileNameWithoutExtension(file), JToken.Parse(File.ReadAllText(file)));
 
-    /// The configuration of that name, or none.
+    /// <summary>The configuration of that name, or none.</summary>
     public static JToken? Configuration(string name) =>
         s_files.Value.Find(AssetKind.Text, name) is { } file ? JToken.Parse(File.ReadAllText(file)) : null;
 
-    /// All members below, with their values.
+    /// <summary>All members below, with their values.</summary>
     public static IEnumerable<JProperty> Members(this JToken content) => ((JContainer)content).DescendantsAndSelf().OfType<JProperty>();
 }

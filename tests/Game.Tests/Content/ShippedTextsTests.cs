@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What a player would see as a missing or a broken text.
+/// <summary>What a player would see as a missing or a broken text.</summary>
 public partial class ShippedTextsTests
 {
     [GeneratedRegex(@"\{\d+[^}]*\}|<[^>]+>")] private static partial Regex Placeholders();

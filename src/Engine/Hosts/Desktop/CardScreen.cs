@@ -5,13 +5,13 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// Draws with the graphics card.
+/// <summary>Draws with the graphics card.</summary>
 internal sealed unsafe class CardScreen : IWindowScreen
 {
     private const uint Rgba8 = 0x8058;
     private const int RendererName = 0x1F01;
 
-    /// OpenGL that computes in software is slower than drawing without it.
+    /// <summary>OpenGL that computes in software is slower than drawing without it.</summary>
     private static readonly string[] s_software = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic", "microsoft basic"];
 
     private readonly SDL_GLContextState* m_gl;
@@ -26,7 +26,7 @@ internal sealed unsafe class CardScreen : IWindowScreen
         m_card = card;
     }
 
-    /// None without OpenGL, or with one in software if that is not wanted; the window is closed then.
+    /// <summary>None without OpenGL, or with one in software if that is not wanted; the window is closed then.</summary>
     public static CardScreen? Create(SDL_Window* window, bool evenInSoftware)
     {
         if (window == null) return null;
@@ -87,7 +87,7 @@ internal sealed unsafe class CardScreen : IWindowScreen
         SDL_DestroyWindow(Window);
     }
 
-    /// The window's own buffers keep nothing from one picture to the next, so the whole is copied.
+    /// <summary>The window's own buffers keep nothing from one picture to the next, so the whole is copied.</summary>
     private void Show()
     {
         using var target = new GRBackendRenderTarget(m_size.Width, m_size.Height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));

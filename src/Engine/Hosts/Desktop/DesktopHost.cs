@@ -4,13 +4,13 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// How the program calls itself, and where its files are.
+/// <summary>How the program calls itself, and where its files are.</summary>
 public sealed record DesktopSettings(string Title, string Identifier, string DataFolder, string ContentFolder);
 
-/// The game in a window of the desktop. A process has one at a time.
+/// <summary>The game in a window of the desktop. A process has one at a time.</summary>
 public sealed unsafe class DesktopHost : IHost
 {
-    /// Nobody plays, and hardly anything moves.
+    /// <summary>Nobody plays, and hardly anything moves.</summary>
     private const double LongRest = 0.04;
 
     private readonly IWindowScreen m_screen;
@@ -42,11 +42,11 @@ public sealed unsafe class DesktopHost : IHost
         m_signals = [.. ends.Select(signal => PosixSignalRegistration.Create(signal, AskToEnd))];
     }
 
-    /// Where the system wants a program to keep what belongs to the player.
+    /// <summary>Where the system wants a program to keep what belongs to the player.</summary>
     public static string FolderFor(string name) =>
         SDL_GetPrefPath(name, name) ?? throw new IOException($"there is no place for files: {SDL_GetError()}");
 
-    /// A notice outside the game, for when it cannot run.
+    /// <summary>A notice outside the game, for when it cannot run.</summary>
     public static void ShowProblem(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     public double Now => SystemClock.Now;
@@ -58,7 +58,7 @@ public sealed unsafe class DesktopHost : IHost
     public string Region { get; }
 
     public IScreen? Screen => m_visible ? m_screen : null;
-    /// Opened when first asked for, so that it does not hold up the start.
+    /// <summary>Opened when first asked for, so that it does not hold up the start.</summary>
     public ISoundDevice Sound => m_sound ??= OpenSound();
 
     public string Clipboard
@@ -67,7 +67,7 @@ public sealed unsafe class DesktopHost : IHost
         set => SDL_SetClipboardText(value);
     }
 
-    /// Called when the system takes the display away and ends the program without asking.
+    /// <summary>Called when the system takes the display away and ends the program without asking.</summary>
     public void OnLost(Action lastCall) => LostDisplay.CallFirst(lastCall);
 
     public void SetIcon(Sprite sprite) => WindowIcon.Set(m_screen.Window, sprite);
@@ -93,7 +93,7 @@ public sealed unsafe class DesktopHost : IHost
         return m_events.Count == 0 ? [] : m_events.ToArray();
     }
 
-    /// Lets the processor rest until the next frame is due. The first event ends a long rest.
+    /// <summary>Lets the processor rest until the next frame is due. The first event ends a long rest.</summary>
     public void Rest(double seconds)
     {
         if (seconds <= 0) return;
@@ -106,7 +106,7 @@ public sealed unsafe class DesktopHost : IHost
         SDL_WaitEventTimeout(null, (int)(seconds * 1000));
     }
 
-    /// Gives back what is no longer used. Takes about two frames.
+    /// <summary>Gives back what is no longer used. Takes about two frames.</summary>
     public static void ReturnMemory() => SpareMemory.Return();
 
     public void OpenUrl(string address)
@@ -145,7 +145,7 @@ public sealed unsafe class DesktopHost : IHost
         return output;
     }
 
-    /// For whoever clicked on a notification.
+    /// <summary>For whoever clicked on a notification.</summary>
     private void BringUp()
     {
         SDL_RestoreWindow(m_screen.Window);

@@ -3,14 +3,14 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// Opens a window in the canvas's proportions, with the best way to draw on it.
+/// <summary>Opens a window in the canvas's proportions, with the best way to draw on it.</summary>
 internal static unsafe class GameWindow
 {
     private const int SmallestWidth = 240;
-    /// What a title bar takes of the display's height.
+    /// <summary>What a title bar takes of the display's height.</summary>
     private const int TitleBar = 40;
 
-    /// Linux takes a tenth of a second to say that its OpenGL has no card.
+    /// <summary>Linux takes a tenth of a second to say that its OpenGL has no card.</summary>
     private static bool MayHaveCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     public static IWindowScreen Open(string title)
@@ -46,7 +46,7 @@ internal static unsafe class GameWindow
         return CardScreen.Create(Create(title, SDL_WindowFlags.SDL_WINDOW_OPENGL), evenInSoftware);
     }
 
-    /// Still hidden; as high as fits the display.
+    /// <summary>Still hidden; as high as fits the display.</summary>
     private static SDL_Window* Create(string title, SDL_WindowFlags kind)
     {
         var display = SDL_GetPrimaryDisplay();

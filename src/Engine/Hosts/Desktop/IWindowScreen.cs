@@ -2,12 +2,12 @@ using SDL;
 
 namespace Engine;
 
-/// A window together with the way it is drawn on.
+/// <summary>A window together with the way it is drawn on.</summary>
 internal unsafe interface IWindowScreen : IScreen, IDisposable
 {
     SDL_Window* Window { get; }
-    /// The system lost what it showed of the window.
+    /// <summary>The system lost what it showed of the window.</summary>
     void ShowAgain();
-    /// The window had another size since the last picture, even if it is the old one again.
+    /// <summary>The window had another size since the last picture, even if it is the old one again.</summary>
     void Forget();
 }

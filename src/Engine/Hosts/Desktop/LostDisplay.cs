@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// X ends a program at once when its display goes away, as it does when the player logs out.
+/// <summary>X ends a program at once when its display goes away, as it does when the player logs out.</summary>
 internal static unsafe partial class LostDisplay
 {
     private static Action? s_lastCall;

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// Plays sounds on the computer's sound device, any number at once.
+/// <summary>Plays sounds on the computer's sound device, any number at once.</summary>
 internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
 {
     private readonly SDL_AudioDeviceID m_device;
@@ -12,7 +12,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
 
     private SoundOutput(SDL_AudioDeviceID device) => m_device = device;
 
-    /// None when the computer has no sound device.
+    /// <summary>None when the computer has no sound device.</summary>
     public static SoundOutput? Open()
     {
         var device = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
@@ -29,13 +29,13 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
 
     public ISoundPlayer CreatePlayer() => new Player(this);
 
-    /// Hands the device the next stretch of each sound; called every frame.
+    /// <summary>Hands the device the next stretch of each sound; called every frame.</summary>
     public void Feed()
     {
         for (var i = m_playing.Count - 1; i >= 0; i--) m_playing[i].Feed();
     }
 
-    /// Holds all sounds where they are, or lets them go on.
+    /// <summary>Holds all sounds where they are, or lets them go on.</summary>
     public void Rest(bool rest)
     {
         if (rest) SDL_PauseAudioDevice(m_device);
@@ -50,14 +50,14 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
 
     private sealed class Player : ISoundPlayer
     {
-        /// More than the longest frame, so that a loading game does not stutter.
+        /// <summary>More than the longest frame, so that a loading game does not stutter.</summary>
         private const double SecondsAhead = 2;
 
         private readonly SoundOutput m_output;
         private readonly SDL_AudioStream* m_stream;
         private Sound? m_clip;
         private float m_volume = 1, m_pitch = 1;
-        /// The first sample that the device does not have yet.
+        /// <summary>The first sample that the device does not have yet.</summary>
         private int m_next;
         private bool m_allGiven;
 
@@ -101,7 +101,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
             m_allGiven = false;
         }
 
-        /// A stream apart from the device keeps its place.
+        /// <summary>A stream apart from the device keeps its place.</summary>
         public void Pause()
         {
             if (!IsPlaying) return;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// Gives back what the game no longer uses. That takes about two frames, so it waits until nobody plays.
+/// <summary>Gives back what the game no longer uses. That takes about two frames, so it waits until nobody plays.</summary>
 internal static partial class SpareMemory
 {
     private const long WorthIt = 6 << 20;
@@ -21,7 +21,7 @@ internal static partial class SpareMemory
         catch (DllNotFoundException) { }
     }
 
-    /// Pictures leave holes behind, which the C library keeps for itself.
+    /// <summary>Pictures leave holes behind, which the C library keeps for itself.</summary>
     [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
     private static partial int Trim(nint kept);
 }

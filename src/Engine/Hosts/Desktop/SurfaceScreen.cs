@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// Draws without a graphics card, straight into the memory that the window shows.
+/// <summary>Draws without a graphics card, straight into the memory that the window shows.</summary>
 internal sealed unsafe class SurfaceScreen : IWindowScreen
 {
     private SKSurface? m_picture;
@@ -13,7 +13,7 @@ internal sealed unsafe class SurfaceScreen : IWindowScreen
 
     private SurfaceScreen(SDL_Window* window) => Window = window;
 
-    /// None where windows have no such memory; the window is closed then.
+    /// <summary>None where windows have no such memory; the window is closed then.</summary>
     public static SurfaceScreen? Create(SDL_Window* window)
     {
         if (window == null) return null;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// Seconds since the computer started, its sleep included. `Stopwatch` leaves the sleep out except on Windows.
+/// <summary>Seconds since the computer started, its sleep included. `Stopwatch` leaves the sleep out except on Windows.</summary>
 internal static partial class SystemClock
 {
     private const int LinuxBootTime = 7, MacMonotonic = 6;

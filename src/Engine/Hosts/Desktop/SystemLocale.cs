@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// The language and the region that the player chose for the computer.
+/// <summary>The language and the region that the player chose for the computer.</summary>
 internal static unsafe class SystemLocale
 {
     public static (string Language, string Region) Read()

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// Notices outside the window, in the place where the system shows them. The system may take long to answer: the game never waits for it.
+/// <summary>Notices outside the window, in the place where the system shows them. The system may take long to answer: the game never waits for it.</summary>
 internal sealed partial class SystemNotifications
 {
     private readonly List<uint> m_shown = [];
@@ -17,17 +17,17 @@ internal sealed partial class SystemNotifications
         else Log.Info("notifications", $"not shown: {title} ({SDL_GetError()})");
     });
 
-    /// Whoever is back in the game has no use for them.
+    /// <summary>Whoever is back in the game has no use for them.</summary>
     public void TakeBack() => Do(() =>
     {
         foreach (var id in m_shown) Remove(id);
         m_shown.Clear();
     });
 
-    /// Whether all of it came to an end in that time.
+    /// <summary>Whether all of it came to an end in that time.</summary>
     public bool Finish(TimeSpan patience) => m_last.Wait(patience);
 
-    /// One after the other, beside the game.
+    /// <summary>One after the other, beside the game.</summary>
     private void Do(Action call) => m_last = m_last.ContinueWith(_ =>
     {
         try { call(); }

@@ -4,10 +4,10 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// A box of the system with two buttons, for what must be asked when the game itself cannot.
+/// <summary>A box of the system with two buttons, for what must be asked when the game itself cannot.</summary>
 internal static unsafe class SystemQuestion
 {
-    /// Escape, and a system that shows no boxes, mean no.
+    /// <summary>Escape, and a system that shows no boxes, mean no.</summary>
     public static bool Ask(SDL_Window* window, string title, string text, string yes, string no)
     {
         fixed (byte* titleText = Bytes(title), message = Bytes(text), yesText = Bytes(yes), noText = Bytes(no))

@@ -6,10 +6,10 @@ using static SDL.SDL_EventType;
 
 namespace Engine;
 
-/// Turns the system's events into the layer's own, in canvas units.
+/// <summary>Turns the system's events into the layer's own, in canvas units.</summary>
 internal sealed unsafe class WindowEvents(SDL_Window* window)
 {
-    /// Outside of everything: a press that ends here is no tap.
+    /// <summary>Outside of everything: a press that ends here is no tap.</summary>
     private static readonly Vector2 s_nowhere = new(-1e6f);
 
     private readonly SDL_Window* m_window = window;
@@ -65,14 +65,14 @@ internal sealed unsafe class WindowEvents(SDL_Window* window)
 
     private Vector2 Place(float x, float y) => WindowSize.ToUnits(m_window, x, y);
 
-    /// Fingers report where they are as parts of the window.
+    /// <summary>Fingers report where they are as parts of the window.</summary>
     private Vector2 Touched(in SDL_TouchFingerEvent finger)
     {
         var size = WindowSize.InPixels(m_window);
         return new CanvasFit(size).ToUnits(new Vector2(finger.x * size.Width, finger.y * size.Height));
     }
 
-    /// The first finger is pointer 0, like the mouse.
+    /// <summary>The first finger is pointer 0, like the mouse.</summary>
     private int NumberOf(SDL_FingerID finger)
     {
         var number = m_fingers.IndexOf(finger);

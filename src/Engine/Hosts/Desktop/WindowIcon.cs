@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// The picture that the desktop shows for the window.
+/// <summary>The picture that the desktop shows for the window.</summary>
 internal static unsafe class WindowIcon
 {
     private const int Side = 128;

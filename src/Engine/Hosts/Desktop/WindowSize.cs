@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// A window has two sizes: the one its events are in, and the one in pixels. They differ on displays with small pixels.
+/// <summary>A window has two sizes: the one its events are in, and the one in pixels. They differ on displays with small pixels.</summary>
 internal static unsafe class WindowSize
 {
     public static SKSizeI InPixels(SDL_Window* window)

@@ -2,7 +2,7 @@ using Common.DateHelper;
 
 namespace Core;
 
-/// The window manager and what it stands on.
+/// <summary>The window manager and what it stands on.</summary>
 [Configurator]
 public sealed class MainConfigurator
 {

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Common.Advertisement;
 
-/// Keeps the next ad of one kind loaded, and remembers who waits for the one on the screen.
+/// <summary>Keeps the next ad of one kind loaded, and remembers who waits for the one on the screen.</summary>
 internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component owner)
 {
     private const double ReloadDelay = 3;
@@ -55,7 +55,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
         Load();
     }
 
-    /// False: there is none yet.
+    /// <summary>False: there is none yet.</summary>
     public bool TryLoad()
     {
         if (m_isStarted) Load();
@@ -68,7 +68,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
         unit.Show();
     }
 
-    /// Tells whoever waits, once.
+    /// <summary>Tells whoever waits, once.</summary>
     public void Complete(bool isSuccess)
     {
         var callback = m_callback;

@@ -9,7 +9,7 @@ using Common.ZemtarLiveOps;
 
 namespace Common.Advertisement;
 
-/// Shows a video for a benefit, and the raw interstitials behind `InterstitialController`. The game is silent meanwhile.
+/// <summary>Shows a video for a benefit, and the raw interstitials behind `InterstitialController`. The game is silent meanwhile.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartAdsPhase), -20), IgnoreOtherStages]
 public sealed class AdsController : Component, IControlEntity
 {
@@ -34,14 +34,14 @@ public sealed class AdsController : Component, IControlEntity
         m_Interstitial = new AdSlot(AdKind.Interstitial, ads.Interstitial(keys.InterstitialAdUnit), keys.InterstitialAdUnit, this);
     }
 
-    /// For developers: a window stands for every ad, and always succeeds.
+    /// <summary>For developers: a window stands for every ad, and always succeeds.</summary>
     public bool IsDebug { get; set; }
     public bool IsAdSdkInitialized { get; private set; }
     public bool IsAdSdkFullInitialized => m_IsFullInitialized || IsDebug;
     public bool IsRewardReady => (IsDebug || m_Rewarded.IsReady) && NoInternetController.HasInternet;
     public bool IsInterstitialAdReady => (IsDebug || m_Interstitial.IsReady) && NoInternetController.HasInternet;
 
-    /// When a video was last rewarded, in real seconds since the start.
+    /// <summary>When a video was last rewarded, in real seconds since the start.</summary>
     public double LastRewardTime { get; private set; } = double.NegativeInfinity;
 
     public event Action<bool>? OnRewardedAdAvailableChange;
@@ -50,7 +50,7 @@ public sealed class AdsController : Component, IControlEntity
     public event Action? OnSomeAdCatchScreen;
     public event Action? OnSomeAdReturnScreen;
 
-    /// They belong to the current scene.
+    /// <summary>They belong to the current scene.</summary>
     private static IAdsWindowController Windows => ApplicationContext.GetContext()!.GetBean<IAdsWindowController>();
 
     public AdBalanceDto GetAdBalanceDto() => m_AdBalanceDto;
@@ -120,7 +120,7 @@ public sealed class AdsController : Component, IControlEntity
 
     // ---- rewarded video
 
-    /// Calls back only when the reward was earned. Every request counts as a view.
+    /// <summary>Calls back only when the reward was earned. Every request counts as a view.</summary>
     public void ShowRewardedVideo(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         ShowRewardedInstance(output =>
@@ -132,7 +132,7 @@ public sealed class AdsController : Component, IControlEntity
         if (NoInternetController.HasInternet) m_PlayerCommonController.IncreaseAddViews();
     }
 
-    /// The same without counting it.
+    /// <summary>The same without counting it.</summary>
     public void ShowRewardedInstance(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         if (!NoInternetController.HasInternet) Windows.ShowErrorWindow();
@@ -145,7 +145,7 @@ public sealed class AdsController : Component, IControlEntity
 
     // ---- interstitial
 
-    /// False: there is none to show, and nobody is called back.
+    /// <summary>False: there is none to show, and nobody is called back.</summary>
     public bool ShowInterstitial(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         if (!NoInternetController.HasInternet) return false;

@@ -1,6 +1,6 @@
 namespace Common.Advertisement;
 
-/// Two texts and a way out.
+/// <summary>Two texts and a way out.</summary>
 public sealed class AdsNoticeWindow : WindowView
 {
     public AdsNoticeWindow(string name, string title, string text)

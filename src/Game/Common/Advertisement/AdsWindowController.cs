@@ -1,6 +1,6 @@
 namespace Common.Advertisement;
 
-/// Says that an ad could not be shown, and shows the stand-in that developers see instead of one.
+/// <summary>Says that an ad could not be shown, and shows the stand-in that developers see instead of one.</summary>
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -30), Stage(typeof(CoreSceneInitPhase), -30)]
 public sealed class AdsWindowController : Component, IControlEntity, IAdsWindowController

@@ -5,7 +5,7 @@ using Common.PlayerCommon;
 
 namespace Common.Advertisement;
 
-/// The banner at the bottom of the screen. Stays for the whole run, also without one, because the canvases ask it.
+/// <summary>The banner at the bottom of the screen. Stays for the whole run, also without one, because the canvases ask it.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -14), IgnoreOtherStages]
 public sealed class BannerController : Component, IControlEntity
 {
@@ -33,7 +33,7 @@ public sealed class BannerController : Component, IControlEntity
         if (m_IsEnable) m_Banner?.Show();
     }
 
-    /// For good: the switch is saved.
+    /// <summary>For good: the switch is saved.</summary>
     public void DisableBanner()
     {
         m_PlayerCommonController.IsBannerDisabled = true;

@@ -6,7 +6,7 @@ using Common.PlayerCommon;
 
 namespace Common.Advertisement;
 
-/// Decides when an interstitial may interrupt the player: never at the start, never soon after another ad.
+/// <summary>Decides when an interstitial may interrupt the player: never at the start, never soon after another ad.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -10), IgnoreOtherStages]
 public sealed class InterstitialController : Component, IControlEntity, IUpdate, IFocusListener
 {
@@ -22,7 +22,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     private int m_Taps;
     private int m_CurrentTask;
     private int m_ShownCount;
-    /// Seconds until the next one may come; runs in game time, while the game is seen and no ad is.
+    /// <summary>Seconds until the next one may come; runs in game time, while the game is seen and no ad is.</summary>
     private double m_TimeToShow;
 
     public bool IsShowingInterstitial { get; private set; }
@@ -55,11 +55,11 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
 
     // ---- showing
 
-    /// The statistics hear where it came, and after what.
+    /// <summary>The statistics hear where it came, and after what.</summary>
     public void ShowInterstitial(string place, string reason, bool ignoreTimers = false) =>
         ShowInterstitial(_ => m_Analytics.SendAdView(AnalyticsInfo.Interstitial, place, reason), ignoreTimers);
 
-    /// `callback` hears when the ad closes. A refused request calls nobody back.
+    /// <summary>`callback` hears when the ad closes. A refused request calls nobody back.</summary>
     public void ShowInterstitial(Action<bool>? callback = null, bool ignoreTimers = false)
     {
         if (GetRefusal(ignoreTimers) is { } refusal)
@@ -120,7 +120,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         else Log.Info(null, $"Interstitial >>> do more actions to I can show you interstitial: {m_Taps}/{m_AdBalanceDto.AdsInterstitialTaps}");
     }
 
-    /// For good: the switch is saved.
+    /// <summary>For good: the switch is saved.</summary>
     public void Disable()
     {
         m_PlayerCommonController.IsAdsInterstitialDisabled = true;
@@ -128,7 +128,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         Log.Info(null, "Interstitial >>> disabled now");
     }
 
-    /// Whoever paid before this was first asked can be left alone, if the settings want it.
+    /// <summary>Whoever paid before this was first asked can be left alone, if the settings want it.</summary>
     public void SetInterstitialEnabledByOldPurchases(bool value)
     {
         if (!m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases && value) m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases = true;

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Common.Advertisement;
 
-/// A developer's button that opens the ad service's own screen.
+/// <summary>A developer's button that opens the ad service's own screen.</summary>
 public sealed class MediationDebuggerCheat : Component
 {
     protected override void OnCreated() => Node.Get<Button>()?.OnClick.Set(ShowDebugger);

@@ -9,7 +9,7 @@ using Common.Purchaser;
 
 namespace Common.Analytics;
 
-/// Sends what features report. Nearly every event refreshes what is known of the player first.
+/// <summary>Sends what features report. Nearly every event refreshes what is known of the player first.</summary>
 [Controller]
 public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsClicker, IAnalyticsEventsBusiness, IAnalyticsEventsProfile,
     IAnalyticsEventsRateUs, IAnalyticsEventsQuests, IAnalyticsEventsRaid, IAnalyticsEventsAttribution
@@ -182,7 +182,7 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
         return properties;
     }
 
-    /// From the saved record, which exists before the counters' own controller has started.
+    /// <summary>From the saved record, which exists before the counters' own controller has started.</summary>
     private (int AdViews, int InApp) GetCounters() =>
         m_DataManager.GetData(nameof(PlayerCommonData)).Object is PlayerCommonData data ? (data.ADViewsCounter, data.InAppCounter) : (0, 0);
 }

@@ -4,15 +4,15 @@ namespace Common.Analytics;
 
 public enum AnalyticType { ProductAnalytics = 0, AppAnalytics = 1, SocialAnalytics = 2, InstallAttribution = 3, Attribution = 4 }
 
-/// Builds an event and hands it to its network: `Event("buy").Where("type", "mine").Submit()`.
+/// <summary>Builds an event and hands it to its network: `Event("buy").Where("type", "mine").Submit()`.</summary>
 public static class AnalyticMaster
 {
     private sealed class Submitted { public readonly List<EventNode> Nodes = []; }
 
-    /// One event on its way.
+    /// <summary>One event on its way.</summary>
     public sealed class EventNode(string id)
     {
-        /// For the attribution network, the event's token.
+        /// <summary>For the attribution network, the event's token.</summary>
         public string EventID { get; } = id;
         public Dictionary<string, object> Parametres { get; } = [];
         public AnalyticType AnalyticsNetwork { get; private set; } = AnalyticType.ProductAnalytics;
@@ -35,7 +35,7 @@ public static class AnalyticMaster
             $"Key: {EventID} In {AnalyticsNetwork}" + string.Concat(Parametres.Select(one => $", [{one.Key}: {one.Value}]"));
     }
 
-    /// Every event of this run.
+    /// <summary>Every event of this run.</summary>
     public static List<EventNode> Logs => Runtime.Current.State<Submitted>().Nodes;
 
     public static EventNode Event(string id) => new(id);

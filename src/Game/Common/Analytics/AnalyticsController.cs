@@ -6,7 +6,7 @@ using Common.SupportMail.Signals;
 
 namespace Common.Analytics;
 
-/// Starts the analytics services, where the player's region allows it.
+/// <summary>Starts the analytics services, where the player's region allows it.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -20), IgnoreOtherStages]
 public sealed class AnalyticsController : Component, IControlEntity
 {
@@ -82,7 +82,7 @@ public sealed class AnalyticsController : Component, IControlEntity
         catch (Exception e) { Log.Exception(this, e); }
     }
 
-    /// The link that brought a new player here, known only after he has installed the game.
+    /// <summary>The link that brought a new player here, known only after he has installed the game.</summary>
     public void DeferredDeeplinkCallback(string url)
     {
         Log.Info(null, $"AnalyticsController - Deferred Deeplink callback: {url}");

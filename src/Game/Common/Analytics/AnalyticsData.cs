@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Analytics;
 
-/// Carries the attribution environment that a tester was given.
+/// <summary>Carries the attribution environment that a tester was given.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AnalyticsData : IData
 {

@@ -1,6 +1,6 @@
 namespace Common.Analytics;
 
-/// The words of the event "ad_view": what was shown, where, and why.
+/// <summary>The words of the event "ad_view": what was shown, where, and why.</summary>
 public static class AnalyticsInfo
 {
     public const string Interstitial = "inter";
@@ -50,7 +50,7 @@ public static class AnalyticsInfo
     public const string SkipTransfer = "skip_transfer";
     public const string RaidDiscount = "discount";
 
-    /// The place of a business's shortcuts.
+    /// <summary>The place of a business's shortcuts.</summary>
     public static string GetPlace(string businessCategory) => businessCategory switch
     {
         "Catering" => CateringPlace,

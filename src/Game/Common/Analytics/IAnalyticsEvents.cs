@@ -6,17 +6,17 @@ using Common.Purchaser;
 
 namespace Common.Analytics;
 
-/// What features tell analytics, a contract for each group of them.
+/// <summary>What features tell analytics, a contract for each group of them.</summary>
 public interface IAnalyticsEventsCommon
 {
     void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier, string countryCode, string networkName, double revenue, string currency);
     void SendAdsVeiwed();
     void UpdatePlayerProps(IReadOnlyDictionary<string, object> properties);
     void SendEventFirstLaunch(DateTime time);
-    /// Type, place and reason are words of `AnalyticsInfo`.
+    /// <summary>Type, place and reason are words of `AnalyticsInfo`.</summary>
     void SendAdView(string type, string place, string reason);
     void SendInAppPurchase(IStoreProduct product, InappInfo inappInfo);
-    /// The kind of ticket that was spent, and how many are left.
+    /// <summary>The kind of ticket that was spent, and how many are left.</summary>
     void SendSkipItSpend(Enum type, BigInteger amount);
     void SendGetReferralReward();
 }

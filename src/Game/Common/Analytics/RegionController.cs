@@ -9,11 +9,11 @@ namespace Common.Analytics;
 
 public interface IRegionController
 {
-    /// Two letters; none until it is known.
+    /// <summary>Two letters; none until it is known.</summary>
     string? GetRegion();
 }
 
-/// Finds the player's country: by his address, else by what the computer says.
+/// <summary>Finds the player's country: by his address, else by what the computer says.</summary>
 [ComponentBean, Stage(typeof(LiveOpsLoadPhase), -20)]
 public sealed class RegionController : Component, IControlEntity, IRegionController
 {
@@ -26,7 +26,7 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
     private PelmoCancellationToken? m_Token;
     private string? m_Region;
 
-    /// The region is known, or was waited for long enough.
+    /// <summary>The region is known, or was waited for long enough.</summary>
     public bool IsActivated { get; private set; }
 
     public string? GetRegion() => m_Region;

@@ -3,7 +3,7 @@ using Common.Plugins;
 
 namespace Common.Animation;
 
-/// Starts several animations, a little after each other, as one.
+/// <summary>Starts several animations, a little after each other, as one.</summary>
 public sealed class GroupPelmoAnimations(IReadOnlyList<IPelmoAnimation> animations, ICoroutineRunner runner, float timerBetweenLaunches, string? key) : IPelmoAnimation
 {
     private TaskHandle? m_Launches;
@@ -27,7 +27,7 @@ public sealed class GroupPelmoAnimations(IReadOnlyList<IPelmoAnimation> animatio
         }
     }
 
-    /// Those that were started play on.
+    /// <summary>Those that were started play on.</summary>
     public void Cancel()
     {
         if (runner.Alive()) runner.StopCoroutine(m_Launches);

@@ -1,22 +1,22 @@
 namespace Common.Animation;
 
-/// Something that is shown when it is its turn.
+/// <summary>Something that is shown when it is its turn.</summary>
 public interface IPelmoAnimation
 {
-    /// Given by the queue.
+    /// <summary>Given by the queue.</summary>
     int Id { get; set; }
-    /// Animations of one key can be counted and cancelled; none needs no key.
+    /// <summary>Animations of one key can be counted and cancelled; none needs no key.</summary>
     string? Key { get; }
     float GetDuration();
     void Animate();
-    /// Asked every frame.
+    /// <summary>Asked every frame.</summary>
     bool IsComplete();
-    /// Called when it has ended.
+    /// <summary>Called when it has ended.</summary>
     void CompleteActions();
     void Cancel();
 }
 
-/// May be cancelled while it plays.
+/// <summary>May be cancelled while it plays.</summary>
 public interface IPelmoCancelable
 {
     void ForceComplete();

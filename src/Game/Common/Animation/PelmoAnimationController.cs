@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Common.Animation;
 
-/// Plays animations one after another.
+/// <summary>Plays animations one after another.</summary>
 [Unplaced, ComponentBean(InitMethod = nameof(Init))]
 public sealed class PelmoAnimationController : Component
 {
@@ -33,10 +33,10 @@ public sealed class PelmoAnimationController : Component
         else if (m_Animations.Remove(animation)) animation.Cancel();
     }
 
-    /// The one that plays counts, too.
+    /// <summary>The one that plays counts, too.</summary>
     public bool IsNotInQueueAnimationsWithKey(string key) => m_CurrentAnimation?.Key != key && !m_Animations.Exists(animation => animation.Key == key);
 
-    /// Whether nobody waits.
+    /// <summary>Whether nobody waits.</summary>
     public bool IsQueueEmpty() => m_Animations.Count == 0;
 
     protected override void OnDestroyed() => m_CurrentAnimation?.Cancel();
@@ -60,7 +60,7 @@ public sealed class PelmoAnimationController : Component
         }
     }
 
-    /// One that fails keeps nobody waiting.
+    /// <summary>One that fails keeps nobody waiting.</summary>
     private static bool Start(IPelmoAnimation animation)
     {
         try

@@ -2,14 +2,14 @@ using Common.ApplicationQuit.Signals;
 
 namespace Common.ApplicationQuit;
 
-/// Tells the core scene's features when the game can no longer be seen and when it can again, and saves on the way out.
+/// <summary>Tells the core scene's features when the game can no longer be seen and when it can again, and saves on the way out.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ApplicationQuitController : Component, IFocusListener
 {
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
 
-    /// After all others: what they do on the way out is saved too.
+    /// <summary>After all others: what they do on the way out is saved too.</summary>
     public int FocusOrder => int.MaxValue;
 
     // One that is closed while it is minimised lost its focus long before.

@@ -2,13 +2,13 @@ using System.IO.Compression;
 
 namespace Common.AssetBundleService;
 
-/// A pack of assets in one file: a ZIP archive of the same files that features ship.
+/// <summary>A pack of assets in one file: a ZIP archive of the same files that features ship.</summary>
 public sealed class AssetBundle
 {
     private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles());
     private AssetCatalog m_Assets;
 
-    /// Throws `InvalidDataException` when the archive is damaged, in whatever way.
+    /// <summary>Throws `InvalidDataException` when the archive is damaged, in whatever way.</summary>
     public AssetBundle(string name, byte[] archive)
     {
         Name = name;
@@ -20,12 +20,12 @@ public sealed class AssetBundle
 
     public T? LoadAsset<T>(string name) where T : class => m_Assets.Load<T>(name);
 
-    /// What views still show stays alive with them.
+    /// <summary>What views still show stays alive with them.</summary>
     public void Unload() => m_Assets = s_Nothing;
 
     private sealed class BundleFiles : AssetFiles
     {
-        /// No byte of an archive stands for more than about a thousand.
+        /// <summary>No byte of an archive stands for more than about a thousand.</summary>
         private const long MostFromOneByte = 1032;
 
         private readonly Dictionary<string, byte[]> m_Files = [];

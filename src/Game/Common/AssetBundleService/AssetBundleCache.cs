@@ -1,6 +1,6 @@
 namespace Common.AssetBundleService;
 
-/// Downloaded bundles on the disk: a folder for each bundle, in it one for each version, named after its hash.
+/// <summary>Downloaded bundles on the disk: a folder for each bundle, in it one for each version, named after its hash.</summary>
 public sealed class AssetBundleCache
 {
     private const string FileName = "__data";
@@ -12,7 +12,7 @@ public sealed class AssetBundleCache
     public AssetBundle? LoadBundleSync(UInt128 hash, string bundleName) =>
         PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
 
-    /// Replaces every other version of the bundle.
+    /// <summary>Replaces every other version of the bundle.</summary>
     public void Store(string bundleName, UInt128 hash, byte[] archive)
     {
         if (PathInCache(hash, bundleName) is not { } path) return;

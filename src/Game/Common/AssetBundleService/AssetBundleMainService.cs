@@ -4,7 +4,7 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// Fetches the manifests once a run, then delivers bundles. Requests made before wait for it. All of it ends with the runner.
+/// <summary>Fetches the manifests once a run, then delivers bundles. Requests made before wait for it. All of it ends with the runner.</summary>
 public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner, Action<bool> onAllDownloaded)
 {
     private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];

@@ -1,12 +1,12 @@
 namespace Common.AssetBundleService;
 
-/// Tells whether a bundle may go now.
+/// <summary>Tells whether a bundle may go now.</summary>
 public interface IUnloadOperation
 {
     bool Check();
 }
 
-/// Unloads bundles by rules that their users give.
+/// <summary>Unloads bundles by rules that their users give.</summary>
 public sealed class AssetBundleUnloaderService(AssetBundleMainService assetBundleService)
 {
     private readonly List<(string Bundle, IUnloadOperation Rule)> m_UnloadStrategies = [];
@@ -14,7 +14,7 @@ public sealed class AssetBundleUnloaderService(AssetBundleMainService assetBundl
     public void AddUnloadStrategy(string bundleName, IUnloadOperation strategy) => m_UnloadStrategies.Add((bundleName, strategy));
     public void RemoveUnloadStrategy(string bundleName, IUnloadOperation strategy) => m_UnloadStrategies.Remove((bundleName, strategy));
 
-    /// The names of the bundles that went.
+    /// <summary>The names of the bundles that went.</summary>
     public List<string> UnloadBundlesByUsingStrategies()
     {
         var unloaded = new List<string>();

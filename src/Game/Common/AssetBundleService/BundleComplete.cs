@@ -1,7 +1,7 @@
 namespace Common.AssetBundleService;
 
-/// How a request for a bundle ended.
+/// <summary>How a request for a bundle ended.</summary>
 public sealed record BundleComplete(AssetBundle? Bundle, string BundleName, bool Result);
 
-/// How far a download has come, from 0 to 1.
+/// <summary>How far a download has come, from 0 to 1.</summary>
 public readonly record struct DownloadProgress(float Progress, string Name);

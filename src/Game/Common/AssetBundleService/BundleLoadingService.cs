@@ -4,7 +4,7 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// Delivers the bundles of a known manifest: those already loaded, shipped or cached at once, all others by download, one at a time.
+/// <summary>Delivers the bundles of a known manifest: those already loaded, shipped or cached at once, all others by download, one at a time.</summary>
 public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> onQueueEmpty)
 {
     private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
@@ -17,7 +17,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     public bool IsBundleCachedAndHashMatches(AssetDto asset) =>
         m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
 
-    /// What needs no download is there before the call returns.
+    /// <summary>What needs no download is there before the call returns.</summary>
     public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete> completeCallback, Action<DownloadProgress>? onProgress)
     {
         var hash = BundleManifestData.ParseHash(asset.AssetFileHash);
@@ -35,7 +35,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         if (!m_IsLoading) runner.StartCoroutine(Loading());
     }
 
-    /// For a bundle that no manifest names: what ships with the game is there all the same.
+    /// <summary>For a bundle that no manifest names: what ships with the game is there all the same.</summary>
     public BundleComplete LoadShipped(string name)
     {
         var bundle = m_LoadedBundles.GetValueOrDefault(name) ?? StreamingAssetsService.LoadBundleSync(name);
@@ -44,7 +44,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         return new BundleComplete(bundle, name, bundle != null);
     }
 
-    /// The cached file goes too: the next request downloads it again.
+    /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
         if (m_LoadedBundles.Remove(bundleName, out var bundle)) bundle.Unload();
@@ -95,7 +95,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
 
     private static void Report(BundleLoadHolder holder, float progress) => holder.OnProgress.Raise(new DownloadProgress(progress, holder.Key));
 
-    /// Tells what is wrong with the file. A good one is kept for later runs.
+    /// <summary>Tells what is wrong with the file. A good one is kept for later runs.</summary>
     private string Open(BundleLoadHolder wanted, byte[] archive, out AssetBundle? bundle)
     {
         try { bundle = new AssetBundle(wanted.Key, archive); }

@@ -3,10 +3,10 @@ using Common.Platform;
 
 namespace Common.AssetBundleService;
 
-/// Fetches files from the bundle server.
+/// <summary>Fetches files from the bundle server.</summary>
 internal static class ContentLoader
 {
-    /// Tries twice, the second time for longer. `use` takes the file and tells what is wrong with it; nothing wrong ends the download.
+    /// <summary>Tries twice, the second time for longer. `use` takes the file and tells what is wrong with it; nothing wrong ends the download.</summary>
     public static IEnumerator Load(string url, string name, Func<WebRequest, string> use, Action<float>? onProgress = null)
     {
         for (var attempt = 1; attempt <= AssetBundleConstants.MaxTries; attempt++)

@@ -1,12 +1,12 @@
 namespace Common.AssetBundleService;
 
-/// Shows how far a download has come.
+/// <summary>Shows how far a download has come.</summary>
 public sealed class DownloadView : Component
 {
     private readonly Slider m_ProgressSlider;
 
     public DownloadView() => Node.Holding(Kit.Bar(out m_ProgressSlider, Look.VioletFill).Fills());
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public void ChangeValue(float progress) => m_ProgressSlider.Value = progress;
 }

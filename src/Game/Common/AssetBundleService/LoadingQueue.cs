@@ -1,6 +1,6 @@
 namespace Common.AssetBundleService;
 
-/// A bundle that is to be downloaded, and all who wait for it.
+/// <summary>A bundle that is to be downloaded, and all who wait for it.</summary>
 public sealed class BundleLoadHolder(string key, string fullUrl, UInt128 hash)
 {
     public string Key => key;
@@ -10,7 +10,7 @@ public sealed class BundleLoadHolder(string key, string fullUrl, UInt128 hash)
     public Listeners<BundleComplete> BundleComplete { get; } = new();
 }
 
-/// Downloads in the order in which they were asked for. A bundle stands in it once, however many ask.
+/// <summary>Downloads in the order in which they were asked for. A bundle stands in it once, however many ask.</summary>
 public sealed class LoadingQueue
 {
     private readonly List<BundleLoadHolder> m_LoadingQueue = [];

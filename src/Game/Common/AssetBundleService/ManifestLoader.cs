@@ -6,7 +6,7 @@ using Common.Serialization.Json;
 
 namespace Common.AssetBundleService;
 
-/// Gets a manifest from the server, else its saved copy, else the one that ships with the game.
+/// <summary>Gets a manifest from the server, else its saved copy, else the one that ships with the game.</summary>
 public sealed class ManifestLoader<T>(string fileName) where T : class
 {
     private readonly string m_SavedCopy = Path.Combine(Runtime.Current.Host.DataFolder, fileName);
@@ -14,7 +14,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
     private readonly JsonFileSerializer m_Files = new();
 
-    /// Calls back exactly once, with nothing when no copy can be read.
+    /// <summary>Calls back exactly once, with nothing when no copy can be read.</summary>
     public IEnumerator Load(string url, Action<T?> onDone)
     {
         T? manifest = null;
@@ -30,7 +30,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
         onDone(manifest ?? FindCopy());
     }
 
-    /// What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.
+    /// <summary>What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.</summary>
     private T? Accept(string text)
     {
         var response = m_Answers.Load<Response<T>>(text, typeof(Response<T>)).Object;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.AssetBundleService;
 
-/// Belongs to the game's version: which set of bundles it uses, and how each is delivered.
+/// <summary>Belongs to the game's version: which set of bundles it uses, and how each is delivered.</summary>
 public sealed class VersionManifestDto
 {
     [JsonProperty("bundle_version")] public string Version { get; private set; } = "";
@@ -23,23 +23,23 @@ public sealed class VersionBundleDto
 public static class DownloadType
 {
     public const string Download = "download";
-    /// The bundle ships with the game.
+    /// <summary>The bundle ships with the game.</summary>
     public const string Streaming = "streaming";
 }
 
 public sealed class AssetDto
 {
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// The path on the server, with its first slash.
+    /// <summary>The path on the server, with its first slash.</summary>
     [JsonProperty("file")] public string File { get; private set; } = "";
     [JsonProperty("manifest")] public string Manifest { get; private set; } = "";
     [JsonProperty("AssetFileHash")] public string AssetFileHash { get; private set; } = "";
 }
 
-/// The bundles of one set, in groups that mean nothing here.
+/// <summary>The bundles of one set, in groups that mean nothing here.</summary>
 public sealed class BundleManifestDto : Dictionary<string, List<AssetDto?>?>;
 
-/// The bundles of one set, whatever groups the server sorts them into.
+/// <summary>The bundles of one set, whatever groups the server sorts them into.</summary>
 public sealed class BundleManifestData(BundleManifestDto manifest)
 {
     private readonly List<AssetDto> m_Bundles = [.. manifest.Values.SelectMany(group => group ?? []).OfType<AssetDto>()];
@@ -48,7 +48,7 @@ public sealed class BundleManifestData(BundleManifestDto manifest)
     public AssetDto? Find(string bundleName) => m_Bundles.Find(asset => asset.Name == bundleName);
     public UInt128 GetAssetBundleHash(string bundleName) => Find(bundleName.Split('/')[^1]) is { } asset ? ParseHash(asset.AssetFileHash) : UInt128.Zero;
 
-    /// 32 hexadecimal digits; anything else is zero.
+    /// <summary>32 hexadecimal digits; anything else is zero.</summary>
     public static UInt128 ParseHash(string text)
     {
         if (text.Length == 32 && UInt128.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var hash)) return hash;

@@ -1,11 +1,11 @@
 namespace Common.AssetBundleService;
 
-/// The bundles and manifests that ship with the game.
+/// <summary>The bundles and manifests that ship with the game.</summary>
 public static class StreamingAssetsService
 {
     public static string PathOf(string file) => Path.Combine(Runtime.Current.Host.ContentFolder, "Bundles", file);
 
-    /// None when that bundle does not ship.
+    /// <summary>None when that bundle does not ship.</summary>
     public static AssetBundle? LoadBundleSync(string bundleName)
     {
         if (!BundlePath.IsSafe(bundleName)) return null;
@@ -14,7 +14,7 @@ public static class StreamingAssetsService
     }
 }
 
-/// Names of bundles come from a server: only a plain file name may become a part of a path.
+/// <summary>Names of bundles come from a server: only a plain file name may become a part of a path.</summary>
 internal static class BundlePath
 {
     public static bool IsSafe(string name) =>

@@ -1,6 +1,6 @@
 namespace Common.AssetBundleService;
 
-/// The checksum that ZIP archives carry for each file. The library that reads them does not look at it.
+/// <summary>The checksum that ZIP archives carry for each file. The library that reads them does not look at it.</summary>
 internal static class ZipChecksum
 {
     private const uint Polynomial = 0xEDB88320;

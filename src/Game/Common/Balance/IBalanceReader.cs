@@ -1,6 +1,6 @@
 namespace Common.Balance;
 
-/// Reads configuration text into an object.
+/// <summary>Reads configuration text into an object.</summary>
 public interface IBalanceReader
 {
     Result<T> Deserialize<T>(string json);

@@ -4,7 +4,7 @@ using Common.ZemtarLiveOps;
 
 namespace Common.Config;
 
-/// The one way in which features read their configuration. Every call gives a new record.
+/// <summary>The one way in which features read their configuration. Every call gives a new record.</summary>
 [Controller]
 public sealed class ConfigLoader
 {
@@ -12,7 +12,7 @@ public sealed class ConfigLoader
     [Inject] private IBalanceReader m_BalanceReader = null!;
     [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
 
-    /// The shipped file `KEY.json`.
+    /// <summary>The shipped file `KEY.json`.</summary>
     public bool LoadConfig<T>(string key, [NotNullWhen(true)] out T? result)
     {
         var asset = m_AssetLoader.LoadSync<TextAsset>(key);
@@ -24,11 +24,11 @@ public sealed class ConfigLoader
         return record.IsExist;
     }
 
-    /// What the live-ops server says, else the shipped file. `isUsable` keeps an entry away that the feature cannot work with.
+    /// <summary>What the live-ops server says, else the shipped file. `isUsable` keeps an entry away that the feature cannot work with.</summary>
     public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, Predicate<T>? isUsable = null) =>
         LoadLiveOpsConfig(key, out result, out _, isUsable);
 
-    /// `success` tells whether the record came from the live-ops server.
+    /// <summary>`success` tells whether the record came from the live-ops server.</summary>
     public bool LoadLiveOpsConfig<T>(string key, [NotNullWhen(true)] out T? result, out bool success, Predicate<T>? isUsable = null)
     {
         var entry = m_ZemtarLiveOpsContainer.Get(key, isUsable);

@@ -8,11 +8,11 @@ using OrvexPlugins.LiveOps;
 
 namespace Common.Configurators;
 
-/// Serializers, the asset loader and the live-ops presenter.
+/// <summary>Serializers, the asset loader and the live-ops presenter.</summary>
 [Configurator]
 public sealed class MainConfigurator
 {
-    /// An asset that nobody needs any more is kept this long, in seconds, in case someone does.
+    /// <summary>An asset that nobody needs any more is kept this long, in seconds, in case someone does.</summary>
     private const double UnusedAssetsStay = 10;
     private const string PresenterAppName = "com.quorvi.test";
 

@@ -2,7 +2,7 @@ namespace Common.DailyBonus;
 
 public interface ITimeRequest { DateTime GetTimeNow(); }
 
-/// Where a day counter keeps its state.
+/// <summary>Where a day counter keeps its state.</summary>
 public interface IDailyBonusDataController
 {
     DateTime GetDate();
@@ -15,10 +15,10 @@ public interface IDailyBonusDataController
 
 public enum GapState { NotPassed = -1, Passed = 0, OverPassed = 1, End = 2 }
 
-/// The slot whose reward is due; -1 for none.
+/// <summary>The slot whose reward is due; -1 for none.</summary>
 public readonly record struct DailyReward(int Index);
 
-/// Counts seven slots, one a day. Whoever misses a day begins at the first.
+/// <summary>Counts seven slots, one a day. Whoever misses a day begins at the first.</summary>
 public sealed class DailyBonusManager(ITimeRequest clock, IDailyBonusDataController data)
 {
     private const int m_MaxDayCount = 7;

@@ -1,13 +1,13 @@
 namespace Common.Data;
 
-/// The latest good text of every record.
+/// <summary>The latest good text of every record.</summary>
 public sealed class DataFull
 {
     private readonly Dictionary<string, ObjectRepository> m_Data = [];
 
     public void AddData(ObjectRepository entry) => m_Data[entry.ObjectType] = entry;
 
-    /// Instead of what was there.
+    /// <summary>Instead of what was there.</summary>
     public void AddAllData(IEnumerable<ObjectRepository> entries)
     {
         m_Data.Clear();

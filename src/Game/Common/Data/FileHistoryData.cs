@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Data;
 
-/// When each saved file was last written.
+/// <summary>When each saved file was last written.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class FileHistoryData
 {
@@ -11,10 +11,10 @@ public sealed class FileHistoryData
 
     public IReadOnlyList<FileHistory> FileHistories => m_FileHistories ?? [];
 
-    /// Names of files in the save folder; the paths kept here may be from before the folder was moved.
+    /// <summary>Names of files in the save folder; the paths kept here may be from before the folder was moved.</summary>
     public IEnumerable<string> NewestFirst() => FileHistories.OrderByDescending(entry => entry.TimeStamp).Select(entry => entry.FileName);
 
-    /// The file just written is the newest, also when the computer's clock was set back.
+    /// <summary>The file just written is the newest, also when the computer's clock was set back.</summary>
     public void Stamp(string path, long now)
     {
         m_FileHistories ??= [];
@@ -36,8 +36,8 @@ public sealed class FileHistory(string name, long timeStamp)
     private long m_TimeStamp = timeStamp;
 
     public string? Name => m_Name;
-    /// The path may be one of another computer, with other separators.
+    /// <summary>The path may be one of another computer, with other separators.</summary>
     public string FileName => m_Name?.Split('/', '\\')[^1] ?? "";
-    /// Unix seconds of the computer's clock.
+    /// <summary>Unix seconds of the computer's clock.</summary>
     public long TimeStamp => m_TimeStamp;
 }

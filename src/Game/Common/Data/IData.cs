@@ -1,12 +1,12 @@
 namespace Common.Data;
 
-/// The saved record of one feature. The save store holds one object of each record class.
+/// <summary>The saved record of one feature. The save store holds one object of each record class.</summary>
 public interface IData
 {
-    /// The record's key in the saved files: the short name of its class.
+    /// <summary>The record's key in the saved files: the short name of its class.</summary>
     string Name() => GetType().Name;
-    /// Sets a new player's values. Not called on a record that came from a file.
+    /// <summary>Sets a new player's values. Not called on a record that came from a file.</summary>
     void WhenCreateNewData() { }
-    /// Right before every save: the record takes in what its owner keeps elsewhere.
+    /// <summary>Right before every save: the record takes in what its owner keeps elsewhere.</summary>
     void BeforeSerialize() { }
 }

@@ -2,10 +2,10 @@ using Common.Serialization;
 
 namespace Common.Data;
 
-/// Moves records between memory and a file. Each call answers whether it worked, and tells the callback too.
+/// <summary>Moves records between memory and a file. Each call answers whether it worked, and tells the callback too.</summary>
 public interface IDataLoader
 {
-    /// Adds the file's records to those that are there.
+    /// <summary>Adds the file's records to those that are there.</summary>
     bool Load(DataFull data, string path, Action<bool>? callback = null);
     bool Save(ObjectRepositoriesContainer container, string path, Action<bool>? callback = null);
     bool SaveHistory(FileHistoryData container, string path, Action<bool>? callback = null);

@@ -1,25 +1,25 @@
 namespace Common.Data;
 
-/// Where features find their saved records.
+/// <summary>Where features find their saved records.</summary>
 public interface IDataManager
 {
     Result<IData> GetData(string key);
-    /// Saves everything at once.
+    /// <summary>Saves everything at once.</summary>
     void SaveByExit();
-    /// What is in memory is no longer the player's progress; the files stay as they are.
+    /// <summary>What is in memory is no longer the player's progress; the files stay as they are.</summary>
     void StopSaving() { }
-    /// Whether the last save reached the disk.
+    /// <summary>Whether the last save reached the disk.</summary>
     bool IsSaved => true;
-    /// The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.
+    /// <summary>The progress was reset, and the scene that still runs belongs to the old one: what happens in it no longer counts.</summary>
     bool IsStartingOver => false;
 }
 
-/// After every save: whether it reached the disk.
+/// <summary>After every save: whether it reached the disk.</summary>
 public sealed class SavedSignal : ISignal<bool>;
 
 public static class DataManagerExtensions
 {
-    /// The live record of that class. A feature takes it in its `Initing` step and keeps it.
+    /// <summary>The live record of that class. A feature takes it in its `Initing` step and keeps it.</summary>
     public static T GetData<T>(this IDataManager manager) where T : class, IData =>
         manager.GetData(typeof(T).Name).Object as T ?? throw new InvalidOperationException($"there is no saved record {typeof(T).Name}");
 }

@@ -1,8 +1,8 @@
 namespace Common.Data;
 
-/// Resets the player's progress.
+/// <summary>Resets the player's progress.</summary>
 public interface IDataResetter
 {
-    /// Every record that is resettable starts over, and is written at once.
+    /// <summary>Every record that is resettable starts over, and is written at once.</summary>
     void ResetAllData();
 }

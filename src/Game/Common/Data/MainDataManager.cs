@@ -6,14 +6,14 @@ using Common.Serialization.Json;
 
 namespace Common.Data;
 
-/// Keeps the player's whole state: every record in memory, and all of them together in files that take turns.
+/// <summary>Keeps the player's whole state: every record in memory, and all of them together in files that take turns.</summary>
 [Controller(InitMethod = nameof(Init))]
 public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataManager
 {
     private const double TimeSaveLoop = 60;
-    /// While saving fails, the player waits for the moment in which it works again.
+    /// <summary>While saving fails, the player waits for the moment in which it works again.</summary>
     private const double TimeToRetry = 10;
-    /// Every how many cycles the rarely written file has its turn.
+    /// <summary>Every how many cycles the rarely written file has its turn.</summary>
     private const int MaxCount = 10;
     private const string RecordThatStays = "FakeUserIdData";
 
@@ -160,8 +160,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     // ---- starting over
 
+    /// <summary>
     /// The scene being left goes on for a moment, with its businesses and its income. Until it is gone,
     /// every save starts over again instead of taking in what that scene has.
+    /// </summary>
     private void StartOver(Action<IData> how, params string[] files)
     {
         m_StartOver = how;

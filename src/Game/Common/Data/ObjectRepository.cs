@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Data;
 
-/// One record in a saved file: its name and its own JSON text.
+/// <summary>One record in a saved file: its name and its own JSON text.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ObjectRepository(string objectType, string data)
 {
@@ -10,7 +10,7 @@ public sealed class ObjectRepository(string objectType, string data)
     public string Object { get; set; } = data;
 }
 
-/// What a saved file holds.
+/// <summary>What a saved file holds.</summary>
 public sealed class ObjectRepositoriesContainer
 {
     public List<ObjectRepository>? ObjectRepositories;

@@ -2,7 +2,7 @@ using Common.Serialization;
 
 namespace Common.Data;
 
-/// The folder of the saved files: which is the newest, and how one is replaced without ever losing what it held.
+/// <summary>The folder of the saved files: which is the newest, and how one is replaced without ever losing what it held.</summary>
 internal sealed class SaveFolder
 {
     public const string Loop60 = "Data60.json";
@@ -26,12 +26,12 @@ internal sealed class SaveFolder
         m_FileHistoryData = Exists(History) ? ReadOrComplain<FileHistoryData>(History) ?? new FileHistoryData() : new FileHistoryData();
     }
 
-    /// Those that the history knows, then any other.
+    /// <summary>Those that the history knows, then any other.</summary>
     public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_all.OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))));
-    /// Files worth a look by someone who can mend them: the next save sets them aside.
+    /// <summary>Files worth a look by someone who can mend them: the next save sets them aside.</summary>
     public IReadOnlyList<string> Damaged => m_Damaged;
 
-    /// The records of the file, or none when it is missing or damaged.
+    /// <summary>The records of the file, or none when it is missing or damaged.</summary>
     public List<ObjectRepository>? Read(string file)
     {
         if (!Exists(file)) return null;
@@ -46,7 +46,7 @@ internal sealed class SaveFolder
         if (!m_Damaged.Contains(file)) m_Damaged.Add(file);
     }
 
-    /// Answers whether the file now holds the records.
+    /// <summary>Answers whether the file now holds the records.</summary>
     public bool Write(string file, ObjectRepositoriesContainer records)
     {
         if (!SetAside(file) || !m_DataLoader.Save(records, PathOf(file))) return false;

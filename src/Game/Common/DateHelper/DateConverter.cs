@@ -6,7 +6,7 @@ public interface IDateConverter
     DateTime UnixTimeStampToDateTime(long seconds);
 }
 
-/// Between calendar dates and Unix seconds. A date that is not marked as UTC is one of the computer's time zone.
+/// <summary>Between calendar dates and Unix seconds. A date that is not marked as UTC is one of the computer's time zone.</summary>
 public sealed class DateConverter : IDateConverter
 {
     public long DateTimeToUnixTimeStamp(DateTime date)
@@ -17,7 +17,7 @@ public sealed class DateConverter : IDateConverter
         return (ticks - (ticks % TimeSpan.TicksPerSecond + TimeSpan.TicksPerSecond) % TimeSpan.TicksPerSecond) / TimeSpan.TicksPerSecond;
     }
 
-    /// What lies beyond all dates is the last or the first of them.
+    /// <summary>What lies beyond all dates is the last or the first of them.</summary>
     public DateTime UnixTimeStampToDateTime(long seconds) =>
         DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, DateTimeOffset.MinValue.ToUnixTimeSeconds(), DateTimeOffset.MaxValue.ToUnixTimeSeconds())).UtcDateTime;
 }

@@ -1,6 +1,6 @@
 namespace TemplateEvents;
 
-/// A subscription's callback together with its owner.
+/// <summary>A subscription's callback together with its owner.</summary>
 public interface IActionWrapper
 {
     object? Invoker { get; set; }
@@ -8,7 +8,7 @@ public interface IActionWrapper
 
 public static class EventManagerHelper
 {
-    /// True for an owner that the engine has destroyed.
+    /// <summary>True for an owner that the engine has destroyed.</summary>
     public static readonly Predicate<object?> NullPredicate = owner => owner != null && !owner.Alive();
 
     internal static bool IsThere(IActionWrapper wrapper) => wrapper.Invoker != null && !NullPredicate(wrapper.Invoker);
@@ -19,7 +19,7 @@ public sealed class ActionWrapperWithZeroArgs : IActionWrapper
     public Action? Action { get; set; }
     public object? Invoker { get; set; }
 
-    /// False when the owner is gone.
+    /// <summary>False when the owner is gone.</summary>
     public bool Invoke()
     {
         if (!EventManagerHelper.IsThere(this)) return false;
@@ -41,7 +41,7 @@ public sealed class ActionWrapperWithOneArgs<T> : IActionWrapper
     }
 }
 
-/// For signals whose payload is a message with several values.
+/// <summary>For signals whose payload is a message with several values.</summary>
 public sealed class ActionWrapper : IActionWrapper
 {
     public Action<Dictionary<Type, object>>? Action { get; set; }

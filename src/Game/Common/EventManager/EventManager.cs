@@ -1,6 +1,6 @@
 namespace TemplateEvents;
 
-/// The signal bus of earlier versions.
+/// <summary>The signal bus of earlier versions.</summary>
 [Obsolete("EventManager устарел. Используй EventManagerWithContextClean вместо него.", true)]
 [Controller(InitMethod = "Init")]
 public sealed class EventManager

@@ -1,4 +1,4 @@
 namespace Common.EventManager;
 
-/// One subscription.
+/// <summary>One subscription.</summary>
 public sealed record EventManagerDataListener(object Listener, IActionWrapper Wrapper, bool RemoveOnSceneChanged);

@@ -1,7 +1,9 @@
 namespace Common.EventManager;
 
+/// <summary>
 /// The one signal bus of a running game. Controllers have it injected as `IEventManager`;
 /// views and saved records, which the container does not make, use `Listen`, `StopListen` and `Trigger`.
+/// </summary>
 [Controller(InitMethod = nameof(Init))]
 public sealed class EventManagerWithContextClean : IEventManager
 {

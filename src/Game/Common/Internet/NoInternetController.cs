@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Common.Internet;
 
-/// Whether the network can be used right now. Asks no server.
+/// <summary>Whether the network can be used right now. Asks no server.</summary>
 public static class NoInternetController
 {
     public static bool HasInternet => CheckInternet();

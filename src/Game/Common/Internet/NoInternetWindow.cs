@@ -2,10 +2,10 @@ using Common.Windows;
 
 namespace Common.Internet;
 
-/// Says that something needs a network, and offers to try again.
+/// <summary>Says that something needs a network, and offers to try again.</summary>
 public sealed partial class NoInternetWindow : Window
 {
-    /// Nothing happens while it is on its way.
+    /// <summary>Nothing happens while it is on its way.</summary>
     public void ShowNoInternet(Action? retry = null)
     {
         Log.Info(null, "No internet");

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Common.KeyMaster;
 
-/// The keys, ids and addresses of this build. An empty one means that the service is not used.
+/// <summary>The keys, ids and addresses of this build. An empty one means that the service is not used.</summary>
 public sealed class KeyMasterHolder
 {
     public string AdSdkKey { get; init; } = "";
@@ -12,15 +12,15 @@ public sealed class KeyMasterHolder
 
     public string ProductAnalyticsApiKey { get; init; } = "";
     public string AttributionAppToken { get; init; } = "";
-    /// From an event's name to its token.
+    /// <summary>From an event's name to its token.</summary>
     public IReadOnlyDictionary<string, string> AttributionTokens { get; init; } = FrozenDictionary<string, string>.Empty;
 
-    /// The game's page in a store.
+    /// <summary>The game's page in a store.</summary>
     public string AppLink { get; init; } = "";
     public string TermsOfUseUrl { get; init; } = "";
     public string PrivacyPolicyUrl { get; init; } = "";
     public string SupportUrl { get; init; } = "";
 
-    /// Opens the developers' panel when it is typed.
+    /// <summary>Opens the developers' panel when it is typed.</summary>
     public string DeveloperCode { get; init; } = "";
 }

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.LiveOps;
 
-/// Keeps the parameters of features up to date with a live-ops server of their own. No feature of the game uses it yet.
+/// <summary>Keeps the parameters of features up to date with a live-ops server of their own. No feature of the game uses it yet.</summary>
 public interface ILiveOpsPresenter
 {
     void UpdateRemoteInfo();
@@ -13,6 +13,6 @@ public interface ILiveOpsPresenter
     void UpdateAllImpls();
     LiveOpsImpl<T> SubmitImpl<T>(LiveOpsNode<T> node) where T : class;
     void LoadCache();
-    /// Whether an answer was accepted.
+    /// <summary>Whether an answer was accepted.</summary>
     event Action<bool>? OnReceiveLiveOpsInfoFromServer;
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace OrvexPlugins.LiveOps;
 
-/// One request at a time; an answer counts only with the status "200".
+/// <summary>One request at a time; an answer counts only with the status "200".</summary>
 public sealed class LiveOpsController(string url, IUserIdController userIdController, SimpleLiveOpsCacheManager cacheManager) : ILiveOpsPresenter
 {
     private const string ValidStatus = "200";

@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace OrvexPlugins.LiveOps;
 
-/// The presenter's last accepted answer.
+/// <summary>The presenter's last accepted answer.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class LiveOpsData : IData
 {
     public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
 }
 
-/// Hands that answer out, and keeps a new one in the saved game.
+/// <summary>Hands that answer out, and keeps a new one in the saved game.</summary>
 [Controller]
 public sealed class SimpleLiveOpsCacheManager
 {

@@ -2,16 +2,16 @@ using Newtonsoft.Json.Linq;
 
 namespace OrvexPlugins.LiveOps;
 
-/// One feature's parameters.
+/// <summary>One feature's parameters.</summary>
 public interface ILiveOpsImpl
 {
     string ImplKey { get; }
-    /// False when the entry is nothing for this feature.
+    /// <summary>False when the entry is nothing for this feature.</summary>
     bool UpdateParameters(JToken entry);
     void SetDefaultParameters();
 }
 
-/// What a feature wants: the key of its parameters, who hears of new ones, and what holds while there are none.
+/// <summary>What a feature wants: the key of its parameters, who hears of new ones, and what holds while there are none.</summary>
 public sealed record LiveOpsNode<T>(string ImplKey, Func<T> CreateDefault, Action<T>? OnUpdate = null) where T : class;
 
 public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T : class
@@ -20,7 +20,7 @@ public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T :
 
     public string ImplKey => node.ImplKey;
 
-    /// The parameters as they were when the feature registered; later ones come through the callback.
+    /// <summary>The parameters as they were when the feature registered; later ones come through the callback.</summary>
     public T Get() => m_CachedData;
     public void SetData(T data) => m_CachedData = data;
     public void SetDefaultParameters() => node.OnUpdate?.Invoke(node.CreateDefault());
@@ -43,7 +43,7 @@ public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T :
     }
 }
 
-/// Collects what a feature wants, then registers it.
+/// <summary>Collects what a feature wants, then registers it.</summary>
 public sealed class LiveOpsImplBuilder<T>(LiveOpsNode<T> node, ILiveOpsPresenter presenter) where T : class
 {
     public LiveOpsImplBuilder<T> OnChanged(Action<T> onUpdate) => new(node with { OnUpdate = onUpdate }, presenter);

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.LiveOps;
 
-/// Remembers how the presenter's last request ended.
+/// <summary>Remembers how the presenter's last request ended.</summary>
 [ComponentBean, Stage(typeof(LiveOpsLoadPhase), 0)]
 public sealed class LiveOpsMainController : Component, IControlEntity
 {

@@ -1,6 +1,6 @@
 namespace Common.Localization;
 
-/// Hands the shipped text tables to the text store: every `Texts/NAME.csv` of a feature's content goes to the table NAME.
+/// <summary>Hands the shipped text tables to the text store: every `Texts/NAME.csv` of a feature's content goes to the table NAME.</summary>
 [Stage(typeof(StartSceneInitPhase), -1)]
 public sealed class LocalizationController : Component, IControlEntity
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Common.Logging;
 
-/// The log's lines as developers read them inside the game. Warnings are left out.
+/// <summary>The log's lines as developers read them inside the game. Warnings are left out.</summary>
 public sealed class LogContainer(IHost host)
 {
     private const string DateFormat = "dd-MM-yyyy hh:mm:ss";
@@ -17,7 +17,7 @@ public sealed class LogContainer(IHost host)
         m_Lines.Add(logType == LogKind.Exception ? $"[{time}] [{kind}] {log} {stackTrace}\r\n" : $"[{time}] [{kind}] {log}\r\n");
     }
 
-    /// The oldest line alone.
+    /// <summary>The oldest line alone.</summary>
     public void DeleteLog()
     {
         if (m_Lines.Count > 0) m_Lines.RemoveAt(0);

@@ -1,6 +1,6 @@
 namespace Common.Logging;
 
-/// Shows the log inside the game: one button writes it into the text, the other removes its oldest line.
+/// <summary>Shows the log inside the game: one button writes it into the text, the other removes its oldest line.</summary>
 public sealed class LogController(Button log, Button clear, Text text) : Component
 {
     private LogContainer m_LogContainer = null!;

@@ -1,6 +1,6 @@
 namespace Common.Logging;
 
-/// Can stand before any controller in the start-up and writes into the log when it starts.
+/// <summary>Can stand before any controller in the start-up and writes into the log when it starts.</summary>
 public sealed class ProxyAnalyticController : IProxyEntity
 {
     private IControlEntity m_Entity = null!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.NqCsvConfig;
 
-/// Where a table comes from, and under which folder and name a download of it is kept.
+/// <summary>Where a table comes from, and under which folder and name a download of it is kept.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CSVDownloadInfo(string key, string downloadUrl, string storagePath)
 {
@@ -15,7 +15,7 @@ public sealed class CSVDownloadInfo(string key, string downloadUrl, string stora
     public string StoragePath => m_StoragePath;
 }
 
-/// The tables that a developer can download.
+/// <summary>The tables that a developer can download.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CSVConfig
 {

@@ -5,7 +5,7 @@ namespace Common.NqCsvConfig;
 
 public sealed record CSVDownloadResult(CSVDownloadInfo Info, string Text, bool DownloadError);
 
-/// Downloads one table.
+/// <summary>Downloads one table.</summary>
 public sealed class CsvDownloadProcess(CSVDownloadInfo info)
 {
     public CSVDownloadInfo Info => info;
@@ -14,7 +14,7 @@ public sealed class CsvDownloadProcess(CSVDownloadInfo info)
 
     public CsvDownloadProcess SetLogs(bool allow) { AllowLogs = allow; return this; }
 
-    /// Progress comes in whole percent.
+    /// <summary>Progress comes in whole percent.</summary>
     public void Download(Action<CSVDownloadResult>? completeCallback, Action<int>? progressCallback = null, Component? host = null)
     {
         if (string.IsNullOrEmpty(info.Key)) Log.Error(null, "CsvDownloadProcess >>> Пустой ключ");
@@ -40,13 +40,13 @@ public sealed class CsvDownloadProcess(CSVDownloadInfo info)
     }
 }
 
-/// Fetches tables for developers.
+/// <summary>Fetches tables for developers.</summary>
 public static class CSVDownloader
 {
     public static void UpdateAsset(CSVDownloadInfo info, Action<int>? progressCallback = null, Action<CSVDownloadInfo>? onComplete = null) =>
         new CsvDownloadProcess(info).Download(_ => onComplete?.Invoke(info), progressCallback);
 
-    /// A failed download leaves the table that is there.
+    /// <summary>A failed download leaves the table that is there.</summary>
     public static void UpdateStorage(CSVDownloadInfo info, Action<int>? progressCallback = null, Action<CSVDownloadInfo>? onComplete = null) =>
         new CsvDownloadProcess(info).Download(result =>
         {
@@ -65,10 +65,10 @@ public static class CSVDownloader
 
 public static class CsvAssetWriter
 {
-    /// Always below the game's own folder, also when the configured one begins with a separator.
+    /// <summary>Always below the game's own folder, also when the configured one begins with a separator.</summary>
     public static void SaveInStorage(CSVDownloadInfo info, string text) =>
         SafeFile.WriteAllText(Path.Join(Runtime.Current.Host.DataFolder, info.StoragePath, info.Key), text);
 
-    /// Shipped tables are the build's alone: nothing is written, and nothing is wrong.
+    /// <summary>Shipped tables are the build's alone: nothing is written, and nothing is wrong.</summary>
     public static bool RewriteAsset(CSVDownloadInfo info, string text) => true;
 }

@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// The signs of the table format.
+/// <summary>The signs of the table format.</summary>
 public static class CSVConst
 {
     public const char DEFAULT_CELL_SEPARATOR = ',';

@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// Reads tables of comma-separated values.
+/// <summary>Reads tables of comma-separated values.</summary>
 public static class CSVMaster
 {
     public static ParsingProcess Parsing() => new();
@@ -14,7 +14,7 @@ public static class CSVMaster
     public static Dictionary<string, string?> ParseLocalization(string csv, string keyCol, string localeCol) =>
         ParseLocalization(csv, keyCol, localeCol, TableLayout.WithColumnNames);
 
-    /// Keys in lower case; of keys that are the same then, the first counts.
+    /// <summary>Keys in lower case; of keys that are the same then, the first counts.</summary>
     public static Dictionary<string, string?> ParseLocalization(string csv, string keyCol, string localeCol, TableLayout layout)
     {
         var texts = new Dictionary<string, string?>();

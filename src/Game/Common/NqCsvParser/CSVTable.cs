@@ -2,23 +2,23 @@ using Common.NqCsvParser.Internal;
 
 namespace Common.NqCsvParser;
 
-/// What finds the column of a name.
+/// <summary>What finds the column of a name.</summary>
 public interface IHasCSVColumns
 {
     int GetColumnIndex(string columnName);
     int GetColumnIndex(string? groupName, string columnName);
-    /// Names of nested members, the innermost first; -1 when the table does not know them.
+    /// <summary>Names of nested members, the innermost first; -1 when the table does not know them.</summary>
     int GetColumnIndexByMapping(IReadOnlyCollection<string> mappingStack);
 }
 
-/// Rows of cell texts, and what the table's head says about its columns.
+/// <summary>Rows of cell texts, and what the table's head says about its columns.</summary>
 public sealed class CSVTable : IHasCSVColumns
 {
     private readonly List<TableRow> table = [];
 
     public CSVTable() { }
 
-    /// Shares the rows of that range.
+    /// <summary>Shares the rows of that range.</summary>
     public CSVTable(CSVTable original, Size range)
     {
         HeaderValues = original.HeaderValues;
@@ -36,7 +36,7 @@ public sealed class CSVTable : IHasCSVColumns
     private TableHeaderValues Header => HeaderValues ?? throw new InvalidOperationException("the table is empty");
 
     public TableRow GetRow(int row) => table[row];
-    /// The first region whose marker contains the name.
+    /// <summary>The first region whose marker contains the name.</summary>
     public TableRowRange? GetRowRange(string name) => Ranges.Find(range => range.Name.Contains(name, StringComparison.Ordinal));
 
     public string? GetValue(int column, int row) => table[row][column];
@@ -64,7 +64,7 @@ public sealed class CSVTable : IHasCSVColumns
     internal void AddRow(string?[] row) => table.Add(new TableRow(row, this));
 }
 
-/// One row; cells that its line did not reach are absent.
+/// <summary>One row; cells that its line did not reach are absent.</summary>
 public sealed class TableRow(string?[] row, IHasCSVColumns columns) : IHasCSVColumns
 {
     public string?[] Values => row;
@@ -80,13 +80,13 @@ public sealed class TableRow(string?[] row, IHasCSVColumns columns) : IHasCSVCol
     public int GetColumnIndexByMapping(IReadOnlyCollection<string> mappingStack) => columns.GetColumnIndexByMapping(mappingStack);
 }
 
-/// Rows that follow a marker such as ##Shop.
+/// <summary>Rows that follow a marker such as ##Shop.</summary>
 public sealed class TableRowRange(ScriptedCell title, int start, int end, Func<int, TableRow> getRowFunc)
 {
     public ScriptedCell Title => title;
     public string Name => title.Name;
     public int Start => start;
-    /// Included; before `Start` when the region is empty.
+    /// <summary>Included; before `Start` when the region is empty.</summary>
     public int End => end;
 
     public IEnumerable<TableRow> GetRows() => Enumerable.Range(start, end - start + 1).Select(getRowFunc);

@@ -2,7 +2,7 @@ using Common.NqCsvParser.Internal;
 
 namespace Common.NqCsvParser;
 
-/// One reading of a text, which may hold several tables. Malformed tables raise an error.
+/// <summary>One reading of a text, which may hold several tables. Malformed tables raise an error.</summary>
 public sealed class ParsingProcess
 {
     private const int WidestRow = 1000;
@@ -27,7 +27,7 @@ public sealed class ParsingProcess
     public ParsingProcess SetSkip(SkipInfo skip) { skipInfo = skip; return this; }
     public ParsingProcess SetCurrentLayout(TableLayout layout) { (currentLayout, layoutParsed) = (layout, true); return this; }
 
-    /// Only rows of these regions are kept.
+    /// <summary>Only rows of these regions are kept.</summary>
     public ParsingProcess SetRegionsToParse(params string[] names)
     {
         regionsToParse = [.. names.Select(name => CSVConst.RANGE_TAG + name.TrimStart(CSVConst.CELL_PARAMS_NAME))];
@@ -40,7 +40,7 @@ public sealed class ParsingProcess
         return SetRegionsToParse(names);
     }
 
-    /// Each table may bring a layout of its own; one that does not has that of the table before it.
+    /// <summary>Each table may bring a layout of its own; one that does not has that of the table before it.</summary>
     public List<CSVTable> ParseMultiTable()
     {
         parsingMultiTable = true;
@@ -200,7 +200,7 @@ public sealed class ParsingProcess
         return Take(start, end, closing).Replace("\"\"", "\"");
     }
 
-    /// Answers the text from `start` to `end` and goes on behind the signs that close it.
+    /// <summary>Answers the text from `start` to `end` and goes on behind the signs that close it.</summary>
     private string Take(int start, int end, int closing)
     {
         pointer = Math.Min(end + closing, input.Length);

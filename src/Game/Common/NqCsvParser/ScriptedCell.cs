@@ -2,7 +2,7 @@ using Common.NqCsvParser.Internal;
 
 namespace Common.NqCsvParser;
 
-/// A name with keys and values, each a text until it is read.
+/// <summary>A name with keys and values, each a text until it is read.</summary>
 public class ScriptedBlock
 {
     private readonly Dictionary<string, string>? parametres;
@@ -12,7 +12,7 @@ public class ScriptedBlock
 
     public string Name { get; }
     public int ParametresCount => Parametres.Count;
-    /// In the order in which they stand in the cell.
+    /// <summary>In the order in which they stand in the cell.</summary>
     public List<string> Keys => [.. Parametres.Keys];
     private Dictionary<string, string> Parametres => parametres ?? throw new InvalidOperationException($"the cell {Name} has no braces, and no values");
 
@@ -34,7 +34,7 @@ public class ScriptedBlock
     }
 }
 
-/// A cell such as Offer{price:5|#reward|type:gold|count:10}: own values, then named blocks with theirs.
+/// <summary>A cell such as Offer{price:5|#reward|type:gold|count:10}: own values, then named blocks with theirs.</summary>
 public sealed class ScriptedCell : ScriptedBlock
 {
     private readonly Dictionary<string, ScriptedBlock> blocks;

@@ -1,11 +1,11 @@
 namespace Common.NqCsvParser;
 
-/// Which rows are dropped, and after how many of them the table ends.
+/// <summary>Which rows are dropped, and after how many of them the table ends.</summary>
 public struct SkipInfo(bool allowInsertRanges, int breackFactor, Predicate<string?[]> skipCheck)
 {
     private static readonly Predicate<string?[]> s_never = _ => false;
 
-    /// The row that marks a region stays as one of its rows.
+    /// <summary>The row that marks a region stays as one of its rows.</summary>
     public bool AllowInsertRanges = allowInsertRanges;
     public int BreackFactor = breackFactor;
     public Predicate<string?[]> SkipCheck = skipCheck;

@@ -4,7 +4,7 @@ using Common.NqCsvParser.Internal;
 
 namespace Common.NqCsvParser;
 
-/// The column that holds a field, when it is not named like the field.
+/// <summary>The column that holds a field, when it is not named like the field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CSVTagAttribute(string columnName, string? columnGroup = null) : Attribute
 {
@@ -12,11 +12,11 @@ public sealed class CSVTagAttribute(string columnName, string? columnGroup = nul
     public string? ColumnGroup => columnGroup;
 }
 
-/// A static method that makes a value of its class from the text of a cell.
+/// <summary>A static method that makes a value of its class from the text of a cell.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CSVParsingMethod : Attribute;
 
-/// Fills records from rows, field by field; a field that no cell can hold is a record of its own.
+/// <summary>Fills records from rows, field by field; a field that no cell can hold is a record of its own.</summary>
 public static class SmartFormatter
 {
     public static List<T> FromCSVParser<T>(CSVTable parser) => [.. parser.Rows.Select(FromCSVRow<T>)];

@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// From one index to another, both included.
+/// <summary>From one index to another, both included.</summary>
 public readonly record struct Size(int start, int end)
 {
     public int Length => end - start + 1;
@@ -12,7 +12,7 @@ public readonly record struct TableColumnInfo(string? title, int column)
     public override string ToString() => $"({title}:{column})";
 }
 
-/// A title that stands over several columns.
+/// <summary>A title that stands over several columns.</summary>
 public readonly record struct TableColumnGroupInfo(string title, Size size)
 {
     public int Start => size.start;
@@ -21,7 +21,7 @@ public readonly record struct TableColumnGroupInfo(string title, Size size)
     public override string ToString() => $"{title} {size}";
 }
 
-/// A title with the titles below it.
+/// <summary>A title with the titles below it.</summary>
 public readonly record struct MappingItem(TableColumnGroupInfo groupInfo, int nestingIndex, Dictionary<string, MappingItem> nestedItems)
 {
     public string Name => groupInfo.title;
@@ -29,7 +29,7 @@ public readonly record struct MappingItem(TableColumnGroupInfo groupInfo, int ne
     public override string ToString() => $"{groupInfo} [Nesting: {nestingIndex}] [Childs: {nestedItems.Count}]";
 }
 
-/// What the head of a table says about its columns.
+/// <summary>What the head of a table says about its columns.</summary>
 public sealed class TableHeaderValues(
     int width, TableLayout info, ScriptedCell? title, List<TableColumnInfo>? columns, List<TableColumnGroupInfo>? groups, Dictionary<string, MappingItem>? mapping)
 {
@@ -45,7 +45,7 @@ public sealed class TableHeaderValues(
     public int GetColumnIndex(CSVTagAttribute tagAttribute) => GetColumnIndex(tagAttribute.ColumnGroup, tagAttribute.ColumnName);
     public int GetColumnIndex(string columnName) => GetColumnIndex(null, columnName);
 
-    /// A name that no column has reads the first one, but within a group it is an error.
+    /// <summary>A name that no column has reads the first one, but within a group it is an error.</summary>
     public int GetColumnIndex(string? columnGroupName, string columnName)
     {
         if (columnGroupName == null) return Names.Find(column => column.title == columnName).column;

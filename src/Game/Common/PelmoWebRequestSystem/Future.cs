@@ -8,7 +8,7 @@ public interface ICompletable
     void Complete();
 }
 
-/// A result that arrives later, once. Code can await it, tasks can yield it.
+/// <summary>A result that arrives later, once. Code can await it, tasks can yield it.</summary>
 public sealed class Future<T>(T promisingResult, bool isCompleted, Action<bool, T>? onComplete) : INotifyCompletion, ICompletable, IFinished
 {
     private T m_Object = promisingResult;
@@ -17,7 +17,7 @@ public sealed class Future<T>(T promisingResult, bool isCompleted, Action<bool, 
     public bool IsCompleted { get; private set; } = isCompleted;
     bool IFinished.IsFinished => IsCompleted;
 
-    /// The first result, as long as there is no other.
+    /// <summary>The first result, as long as there is no other.</summary>
     public T GetResult() => m_Object;
     public Future<T> GetAwaiter() => this;
 
@@ -40,7 +40,7 @@ public sealed class Future<T>(T promisingResult, bool isCompleted, Action<bool, 
         m_Continuation?.Invoke();
     }
 
-    /// Ends without a result: nobody is called back, whoever awaits it goes on.
+    /// <summary>Ends without a result: nobody is called back, whoever awaits it goes on.</summary>
     public void Complete()
     {
         if (IsCompleted)

@@ -9,7 +9,7 @@ internal interface IPelmoRequestHandler
     ICompletable GetFuture();
 }
 
-/// One request with all its attempts. They follow each other without a pause.
+/// <summary>One request with all its attempts. They follow each other without a pause.</summary>
 internal sealed class PelmoRequestHandler<T>(
     string method, RequestParams requestParams, ISerializer serializer, Future<PelmoResponse<T>> future, PelmoCancellationToken? token) : IPelmoRequestHandler
 {

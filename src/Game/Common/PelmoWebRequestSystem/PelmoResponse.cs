@@ -1,11 +1,11 @@
 namespace Common.PelmoWebRequestSystem;
 
-/// What one attempt brought.
+/// <summary>What one attempt brought.</summary>
 public sealed class PelmoResponse<T>(T? obj, int tries, bool success)
 {
     public T? Dto => obj;
-    /// 0 for the first attempt.
+    /// <summary>0 for the first attempt.</summary>
     public int Tries => tries;
-    /// An answer of success arrived, whatever its body holds.
+    /// <summary>An answer of success arrived, whatever its body holds.</summary>
     public bool Success => success;
 }

@@ -10,7 +10,7 @@ public static class PelmoWebRequestConstants
     public const int MaxRequestsInQueue = 3;
 }
 
-/// Sends short JSON requests one after the other, a few at a time. Those that never leave the process need not wait for their turn.
+/// <summary>Sends short JSON requests one after the other, a few at a time. Those that never leave the process need not wait for their turn.</summary>
 [Controller]
 public sealed class PelmoWebRequestController
 {
@@ -19,14 +19,14 @@ public sealed class PelmoWebRequestController
 
     [Inject] private ISerializer m_Serializer = null!;
 
-    /// A cancelled request calls nobody back; whoever awaits it reads an answer without success.
+    /// <summary>A cancelled request calls nobody back; whoever awaits it reads an answer without success.</summary>
     public Future<PelmoResponse<T>> Get<T>(RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("GET", requestParams, token, onComplete);
 
     public Future<PelmoResponse<T>> Post<T>(RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("POST", requestParams, token, onComplete);
 
-    /// The pump: at most one request starts in each round.
+    /// <summary>The pump: at most one request starts in each round.</summary>
     public IEnumerator HandleRequests()
     {
         while (true)

@@ -1,6 +1,6 @@
 namespace Common.PelmoWebRequestSystem;
 
-/// Keeps the request queue going, for the whole run.
+/// <summary>Keeps the request queue going, for the whole run.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 0), IgnoreOtherStages]
 public sealed class PelmoWebRequestSceneController : Component, IControlEntity
 {

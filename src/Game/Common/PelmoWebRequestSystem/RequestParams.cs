@@ -1,12 +1,12 @@
 namespace Common.PelmoWebRequestSystem;
 
-/// What a queued request sends, and how often it may be sent again after a failure.
+/// <summary>What a queued request sends, and how often it may be sent again after a failure.</summary>
 public readonly struct RequestParams(string url, object? body, int timeout, int maxRetries)
 {
-    /// A text is sent as it is, anything else as JSON.
+    /// <summary>A text is sent as it is, anything else as JSON.</summary>
     public readonly object? Body = body;
     public readonly string Url = url;
-    /// Seconds for each attempt.
+    /// <summary>Seconds for each attempt.</summary>
     public readonly int Timeout = timeout;
     public readonly int MaxRetries = maxRetries;
 }

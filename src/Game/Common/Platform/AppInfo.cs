@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// What the game tells of itself.
+/// <summary>What the game tells of itself.</summary>
 public static class AppInfo
 {
     public const string Name = "Quorvi";

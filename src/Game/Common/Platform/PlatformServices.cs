@@ -2,8 +2,10 @@ using Common.KeyMaster;
 
 namespace Common.Platform;
 
+/// <summary>
 /// The outside services of the running game. Those here need no network, no account and no settings;
 /// another one takes a place before the first scene is loaded.
+/// </summary>
 public sealed class PlatformServices
 {
     private readonly SilentAnalytics m_silentAnalytics = new();

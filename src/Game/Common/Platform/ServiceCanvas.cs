@@ -2,12 +2,12 @@ using Core.Canvases;
 
 namespace Common.Platform;
 
-/// The layer above everything else, for the screens that come from outside the game. It stays when the scene changes.
+/// <summary>The layer above everything else, for the screens that come from outside the game. It stays when the scene changes.</summary>
 internal static class ServiceCanvas
 {
     private sealed class Layer { public Node? Node; }
 
-    /// Something lies over the game and its windows.
+    /// <summary>Something lies over the game and its windows.</summary>
     public static bool IsInUse => Runtime.Current.State<Layer>().Node is { } layer && layer.Alive() && layer.Children.Any(child => child.ActiveSelf);
 
     public static Node Current

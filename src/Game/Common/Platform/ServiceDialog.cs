@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// A question or a notice above the game: a title, a text, one main button and one beside it.
+/// <summary>A question or a notice above the game: a title, a text, one main button and one beside it.</summary>
 internal sealed partial class ServiceDialog : Component
 {
     private readonly Text m_title, m_text, m_acceptLabel, m_declineLabel;
@@ -10,7 +10,7 @@ internal sealed partial class ServiceDialog : Component
     public string Title { set => m_title.Content = value; }
     public string Description { set => m_text.Content = value; }
 
-    /// From 0 to 1; a bar appears with the first value.
+    /// <summary>From 0 to 1; a bar appears with the first value.</summary>
     public float Progress
     {
         set
@@ -24,7 +24,7 @@ internal sealed partial class ServiceDialog : Component
     public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);
     public void HideDecline() => m_decline.Node.SetActive(false);
 
-    /// "Back" is the second button, and none for the windows below.
+    /// <summary>"Back" is the second button, and none for the windows below.</summary>
     protected override void OnEnabled() => Runtime.Keyboard.OnBack.Add(Back);
     protected override void OnDisabled() => Runtime.Keyboard.OnBack.Remove(Back);
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Platform;
 
-/// A file that tells where outside services are, and with which keys they are used. What it does not name stays inside the process.
+/// <summary>A file that tells where outside services are, and with which keys they are used. What it does not name stays inside the process.</summary>
 public sealed record ServiceSettings
 {
     private static readonly JsonSerializerSettings s_Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore };
@@ -11,7 +11,7 @@ public sealed record ServiceSettings
     public ServiceAddresses Addresses { get; init; } = new();
     public KeyMasterHolder Keys { get; init; } = new();
 
-    /// For the running game, before its first frame. A file with a mistake in it is refused as a whole.
+    /// <summary>For the running game, before its first frame. A file with a mistake in it is refused as a whole.</summary>
     public static void Use(string path)
     {
         var settings = JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), s_Strict)

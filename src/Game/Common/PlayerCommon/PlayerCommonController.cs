@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace Common.PlayerCommon;
 
-/// Counts what the player saw and bought, and tells analytics of the first launch.
+/// <summary>Counts what the player saw and bought, and tells analytics of the first launch.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -15), IgnoreOtherStages]
 public sealed class PlayerCommonController : Component, IControlEntity
 {
@@ -11,7 +11,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
 
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    /// Needed before this controller has started, by a store that reports an earlier purchase.
+    /// <summary>Needed before this controller has started, by a store that reports an earlier purchase.</summary>
     private PlayerCommonData m_PlayerCommonData => field ??= m_DataManager.GetData<PlayerCommonData>();
 
     public OperationStatus Initing()
@@ -31,7 +31,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
         m_AnalyticsEventsCommon.UpdatePlayerProps(GetUserProperties());
     }
 
-    /// The blanks at the end belong to the names.
+    /// <summary>The blanks at the end belong to the names.</summary>
     public Dictionary<string, object> GetUserProperties() => new()
     {
         ["ad_views_counter "] = m_PlayerCommonData.ADViewsCounter,
@@ -59,7 +59,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
 
     public int InterstitialViewed { get => m_PlayerCommonData.InterstitialViewed; set => m_PlayerCommonData.InterstitialViewed = value; }
 
-    /// Starts again at 0 every day.
+    /// <summary>Starts again at 0 every day.</summary>
     public int InterstitialViewedByDay
     {
         get
@@ -80,7 +80,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
         m_PlayerCommonData.LastInterstitialViewed = RefDateTime.Now;
     }
 
-    /// Once for each installation, whether or not there was a saved game.
+    /// <summary>Once for each installation, whether or not there was a saved game.</summary>
     private void SendFirstLaunch()
     {
         if (Runtime.Preferences.GetInt(FirstLaunchKey) == 1) return;

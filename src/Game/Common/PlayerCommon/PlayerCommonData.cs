@@ -2,11 +2,11 @@ using Utils.Timer;
 
 namespace Common.PlayerCommon;
 
-/// Facts about the player that belong to no single feature.
+/// <summary>Facts about the player that belong to no single feature.</summary>
 [Controller]
 public sealed class PlayerCommonData : IData
 {
-    /// This run created the record. Never read back.
+    /// <summary>This run created the record. Never read back.</summary>
     public bool IsFirstLaunch { get; private set; }
     public RefDateTime? LastInterstitialViewed { get; set; }
     public RefDateTime? FirstSession { get; set; }
@@ -17,7 +17,7 @@ public sealed class PlayerCommonData : IData
     public bool InCheckInterstitialSkipByOldPurchases { get; set; }
     public bool IsAdsInterstitialDisabledByOldPurchases { get; set; }
     public int InterstitialViewed { get; set; }
-    /// On the day of `LastInterstitialViewed`.
+    /// <summary>On the day of `LastInterstitialViewed`.</summary>
     public int InterstitialViewedByDay { get; set; }
     public bool IsAdsInterstitialDisabled { get; set; }
     public bool IsBannerDisabled { get; set; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Common.Plugins;
 
-/// Runs timed tasks for plain services.
+/// <summary>Runs timed tasks for plain services.</summary>
 public interface ICoroutineRunner
 {
     TaskHandle StartCoroutine(IEnumerator routine);

@@ -1,6 +1,6 @@
 namespace Common.Plugins;
 
-/// Whether something is there, and not destroyed.
+/// <summary>Whether something is there, and not destroyed.</summary>
 public static class ObjectTools
 {
     public static bool IsNull(object? thing) => !thing.Alive();

@@ -4,7 +4,7 @@ namespace Common.Plugins;
 
 public interface ITimerTickListener
 {
-    /// Hears the time left.
+    /// <summary>Hears the time left.</summary>
     void Tick(TimeSpan timeSpan);
 }
 
@@ -33,10 +33,10 @@ public interface ITimer
     void Complete();
 }
 
-/// `UpdateTimerInterval` is the pause between two looks at the clock; without it there is one each frame.
+/// <summary>`UpdateTimerInterval` is the pause between two looks at the clock; without it there is one each frame.</summary>
 public sealed record TimerArgs(TimeSpan TickInterval, ICoroutineRunner CoroutineRunner, TimeSpan? UpdateTimerInterval = null);
 
-/// Counts a duration down in real time. A pause holds back what is told, not the end.
+/// <summary>Counts a duration down in real time. A pause holds back what is told, not the end.</summary>
 public sealed class Timer : ITimer, IDisposable
 {
     private readonly List<ITimerTickListener> m_TimerTickListeners = [];
@@ -98,7 +98,7 @@ public sealed class Timer : ITimer, IDisposable
         Attach((ITimerCompleteListener)listener);
     }
 
-    /// Hears the last known time at once.
+    /// <summary>Hears the last known time at once.</summary>
     public void Attach(ITimerTickListener? listener)
     {
         if (listener == null) return;

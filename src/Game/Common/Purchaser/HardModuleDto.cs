@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Common.Purchaser;
 
-/// The product table "ShopProducts", which the shop shows and the catalogue is made from.
+/// <summary>The product table "ShopProducts", which the shop shows and the catalogue is made from.</summary>
 public sealed class HardModuleDto
 {
     [JsonProperty("products")] public List<ProductDto> Products { get; set; } = [];
 }
 
-/// Costs are ids of price references.
+/// <summary>Costs are ids of price references.</summary>
 public sealed class ProductDto
 {
     [JsonProperty("type")] public string Type { get; set; } = "";

@@ -2,13 +2,13 @@ namespace Common.Purchaser;
 
 public interface IPurchaserConfig
 {
-    /// An unknown key gives the empty entry.
+    /// <summary>An unknown key gives the empty entry.</summary>
     InappInfo GetInfo(InappKey key);
     InappInfo GetInfo(string productId);
     List<InappInfo> InfoList { get; set; }
 }
 
-/// The catalogue: products by the game's key and by the store's id. The first of two namesakes counts.
+/// <summary>The catalogue: products by the game's key and by the store's id. The first of two namesakes counts.</summary>
 public sealed class PurchaseConfig : IPurchaserConfig, IConfig
 {
     private readonly Dictionary<InappKey, InappInfo> m_byKey = [];

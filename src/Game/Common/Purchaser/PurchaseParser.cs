@@ -4,7 +4,7 @@ using Common.Platform;
 
 namespace Common.Purchaser;
 
-/// Reads the catalogue from a table instead: for planning prices outside the game.
+/// <summary>Reads the catalogue from a table instead: for planning prices outside the game.</summary>
 [Controller]
 public sealed class PurchaseParser : IConfigParser
 {

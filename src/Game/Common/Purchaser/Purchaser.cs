@@ -10,7 +10,7 @@ using Core.MoneyRefs;
 
 namespace Common.Purchaser;
 
-/// Sells the game's products through the store, one purchase at a time.
+/// <summary>Sells the game's products through the store, one purchase at a time.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(PurchaserInitPhase), -30), IgnoreOtherStages]
 public sealed class Purchaser : Component, IControlEntity, IStoreListener
 {
@@ -46,7 +46,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     public event Action? OnRestorePurchases;
 
     public bool IsInitialized => m_StoreController != null && m_StoreExtensions != null;
-    /// Never cleared; a store that answers late is ready all the same.
+    /// <summary>Never cleared; a store that answers late is ready all the same.</summary>
     public bool IsInitializationFailed { get; private set; }
 
     // ---- start
@@ -170,7 +170,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return TryDeliverLeftOver(product);
     }
 
-    /// Once the store knows that it was delivered, nobody brings it again: it is saved before.
+    /// <summary>Once the store knows that it was delivered, nobody brings it again: it is saved before.</summary>
     private void Count(IStoreProduct product)
     {
         m_Delivered.Add((product.Id, product.Receipt));
@@ -181,7 +181,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     // ---- paid for, but the game was closed or the connection lost before it was delivered
 
-    /// Grants such a purchase; false when it does not know the product. What nobody grants is handed out when the player asks for it again.
+    /// <summary>Grants such a purchase; false when it does not know the product. What nobody grants is handed out when the player asks for it again.</summary>
     public Func<InappKey, bool>? LeftOverReceiver
     {
         set
@@ -192,7 +192,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
     }
 
-    /// Whoever asked is gone with his scene: what still arrives is left over.
+    /// <summary>Whoever asked is gone with his scene: what still arrives is left over.</summary>
     public void StopWaiting() => Forget();
 
     private bool TryDeliverLeftOver(IStoreProduct product)
@@ -203,12 +203,12 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return true;
     }
 
-    /// A report of another product leaves the pending purchase alone: paying for one thing must not hand out another.
+    /// <summary>A report of another product leaves the pending purchase alone: paying for one thing must not hand out another.</summary>
     private bool IsAskedFor(IStoreProduct product) => m_IsBusy && m_PurchaseInFlight == product.Id;
 
     // ---- buying
 
-    /// Ignored while another purchase is on its way. The outcome comes later, and never twice.
+    /// <summary>Ignored while another purchase is on its way. The outcome comes later, and never twice.</summary>
     public void Buy(InappKey key, Action? onComplete, Action? onFail)
     {
         if (m_IsBusy) return;
@@ -250,7 +250,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
     }
 
-    /// The purchaser stays busy while the callbacks run.
+    /// <summary>The purchaser stays busy while the callbacks run.</summary>
     private void Finish(bool isSuccess)
     {
         var (raised, callback) = isSuccess ? (OnPurchaseComplete, m_OnComplete) : (OnPurchaseFailed, m_OnFail);
@@ -325,7 +325,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return new Result<IStoreProduct>(product, product != null);
     }
 
-    /// The store holds a receipt for it: consumables never do.
+    /// <summary>The store holds a receipt for it: consumables never do.</summary>
     public bool WasBought(InappKey key)
     {
         if (m_StoreController == null)
@@ -339,7 +339,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return false;
     }
 
-    /// What the store says of a subscription, as long as it holds a receipt for it.
+    /// <summary>What the store says of a subscription, as long as it holds a receipt for it.</summary>
     public Result<SubscriptionInfo> SubscribedInfo(InappKey key)
     {
         if (m_StoreController == null)
@@ -353,7 +353,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return product is { HasReceipt: true } ? new(new SubscriptionInfo(id, product.Receipt), true) : default;
     }
 
-    /// The store's price, or the catalogue's while the store cannot be asked.
+    /// <summary>The store's price, or the catalogue's while the store cannot be asked.</summary>
     public string GetPrice(InappKey key)
     {
         if (!NoInternetController.HasInternet || GetProduct(key) is not { } product) return $"{GetInappInfo(key).CostInUSD:0.##} $";

@@ -10,7 +10,7 @@ public interface IReferralControllerCheatFacade
     void ResetData();
 }
 
-/// Talks to the referral server: the player's own code, the one he was invited with, and whom he invited.
+/// <summary>Talks to the referral server: the player's own code, the one he was invited with, and whom he invited.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class ReferralController : Component, IControlEntity, IReferralControllerCheatFacade
 {
@@ -29,7 +29,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         return OperationStatus.Done;
     }
 
-    /// False inside the callback of the registration that made him one.
+    /// <summary>False inside the callback of the registration that made him one.</summary>
     public bool IsAlreadyReferral() => m_ReferralData.ReferralByCode != "";
 
     public bool SetDeeplinkCode(string deeplinkCode)
@@ -43,7 +43,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         return true;
     }
 
-    /// The player's own code, asked for once.
+    /// <summary>The player's own code, asked for once.</summary>
     public void GetCode(string bundle, string deviceId, string userId, Action<bool, string>? onComplete)
     {
         if (m_ReferralData.Code != "")
@@ -59,7 +59,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         });
     }
 
-    /// Registers the player with the code of whoever invited him.
+    /// <summary>Registers the player with the code of whoever invited him.</summary>
     public void SetReferral(string bundle, string deviceId, string userId, string code, Action<ReferralInfo>? onComplete)
     {
         if (IsAlreadyReferral())
@@ -85,7 +85,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         StartTask(UpdateReferrals(bundle, userId, isKnown =>
             onComplete?.Invoke(isKnown ? ReferralInfo.Success : ReferralInfo.Failed(ResponseConstants.ServerError), isKnown ? m_ReferralData.Referrals : null)));
 
-    /// Gives three of the invited back to the server, for a reward.
+    /// <summary>Gives three of the invited back to the server, for a reward.</summary>
     public void TryConsumeWithCallback(string bundle, string userId, Action<ReferralInfo>? onComplete) =>
         StartTask(UpdateReferrals(bundle, userId, isKnown =>
         {

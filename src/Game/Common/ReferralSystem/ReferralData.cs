@@ -2,17 +2,17 @@ using Newtonsoft.Json;
 
 namespace Common.ReferralSystem.Data;
 
-/// What the player's invitations came to.
+/// <summary>What the player's invitations came to.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ReferralData : IData
 {
-    /// Who registered with the player's code, as the server said last.
+    /// <summary>Who registered with the player's code, as the server said last.</summary>
     public List<int> Referrals { get; set; } = [];
-    /// The player's own code.
+    /// <summary>The player's own code.</summary>
     public string Code { get; set; } = "";
-    /// The code with which the player registered himself.
+    /// <summary>The code with which the player registered himself.</summary>
     public string ReferralByCode { get; set; } = "";
-    /// Came with a link and waits to be registered.
+    /// <summary>Came with a link and waits to be registered.</summary>
     public string ReferralByDeeplinkCode { get; set; } = "";
 
     public void WhenCreateNewData()

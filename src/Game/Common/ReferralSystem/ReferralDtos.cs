@@ -12,7 +12,7 @@ public static class ResponseConstants
     public const int InvalidCode = 4;
 }
 
-/// How a request ended; `Error` is one of `ResponseConstants`.
+/// <summary>How a request ended; `Error` is one of `ResponseConstants`.</summary>
 public sealed record ReferralInfo(bool IsSuccess, int Error)
 {
     public static ReferralInfo Success { get; } = new(true, ResponseConstants.Success);

@@ -1,10 +1,10 @@
 namespace ResourceManager;
 
-/// A loaded asset, when it was last used, and whether it may go.
+/// <summary>A loaded asset, when it was last used, and whether it may go.</summary>
 public sealed class AssetHolder(object asset, double usedLastTime, StringKeyEvaluator id, bool isLoaded)
 {
     public object Asset { get; } = asset;
-    /// Real seconds since the game started.
+    /// <summary>Real seconds since the game started.</summary>
     public double UsedLastTime { get; set; } = usedLastTime;
     public StringKeyEvaluator Id { get; } = id;
     public bool IsLoaded { get; } = isLoaded;

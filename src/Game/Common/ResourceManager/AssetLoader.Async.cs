@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace ResourceManager;
 
-/// Where a copy is placed: a position in the world, a rotation in degrees, and what it hangs under.
+/// <summary>Where a copy is placed: a position in the world, a rotation in degrees, and what it hangs under.</summary>
 public readonly record struct TransformParams(Vector2 Position, float Rotation = 0, Node? Parent = null);
 
-/// For code that waits. Every asset is on this computer, so all of it ends within the call.
+/// <summary>For code that waits. Every asset is on this computer, so all of it ends within the call.</summary>
 public sealed partial class AssetLoader
 {
     public Task<T?> LoadAsync<T>(StringKeyEvaluator key) where T : class => Task.FromResult(LoadSync<T>(key).Object);
@@ -35,7 +35,7 @@ public sealed partial class AssetLoader
         yield break;
     }
 
-    /// Whether something has to be downloaded first. Downloads come in bundles, never through the loader.
+    /// <summary>Whether something has to be downloaded first. Downloads come in bundles, never through the loader.</summary>
     public Task<bool> NeedToPreloadAsync(StringKeyEvaluator key) => Task.FromResult(false);
     public Task<bool> PreloadAsync(StringKeyEvaluator key, Action<float>? onProgress = null) => Task.FromResult(true);
 }

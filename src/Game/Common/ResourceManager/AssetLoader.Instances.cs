@@ -1,12 +1,14 @@
 namespace ResourceManager;
 
-/// Live copies of templates, and who lets them go.
+/// <summary>Live copies of templates, and who lets them go.</summary>
 public sealed partial class AssetLoader
 {
     private readonly Dictionary<StringKeyEvaluator, HashSet<Node>> m_InstantiateObjects = [];
 
+    /// <summary>
     /// A new copy of the template under `parent`, or at the root of the scene. `T` must stand on its root object.
     /// It lives until it is unloaded, or until its context is: the scene, when none is named.
+    /// </summary>
     public T? InstantiateSync<T>(StringKeyEvaluator key, Node? parent = null, Type? context = null) where T : class
     {
         var template = LoadSync<Template>(key);
@@ -24,7 +26,7 @@ public sealed partial class AssetLoader
 
     public void UnloadInstance(StringKeyEvaluator key, Component? component) => UnloadInstance(key, component.Alive() ? component.Node : null);
 
-    /// Destroys the copy. With its last copy the asset may go too.
+    /// <summary>Destroys the copy. With its last copy the asset may go too.</summary>
     public void UnloadInstance(StringKeyEvaluator key, Node? instance)
     {
         if (m_InstantiateObjects.TryGetValue(key, out var instances))
@@ -53,7 +55,7 @@ public sealed partial class AssetLoader
         UnloadAsset(key);
     }
 
-    /// Destroys every copy made in that context.
+    /// <summary>Destroys every copy made in that context.</summary>
     public void ClearAllObjectsByContext(Type resourceContext) => contextUnloader.ClearAllObjectsByContext(resourceContext, this);
 
     private void SetOptions(StringKeyEvaluator key, Type context, Node instance)

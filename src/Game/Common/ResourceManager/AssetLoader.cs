@@ -3,7 +3,7 @@ using System.Collections;
 
 namespace ResourceManager;
 
-/// The one service through which the game obtains its assets. Each is loaded once and kept until nobody needs it.
+/// <summary>The one service through which the game obtains its assets. Each is loaded once and kept until nobody needs it.</summary>
 public sealed partial class AssetLoader(
     IDestroyStrategy destroyStrategy, IUnloadStrategy unloadStrategy, IContextUnloader contextUnloader, AssetCatalog? catalog = null)
 {
@@ -16,7 +16,7 @@ public sealed partial class AssetLoader(
 
     private static double Now => Runtime.Current.RealSinceStart;
 
-    /// Loads the asset in one of the next frames; the start-up waits for all that was asked for.
+    /// <summary>Loads the asset in one of the next frames; the start-up waits for all that was asked for.</summary>
     public void RequestToLoadAddressableAsset<T>(StringKeyEvaluator key) where T : class
     {
         if (GetObjectFromCache<T>(key).IsExist || m_AddressableLoadingQueue.Contains(key)) return;
@@ -34,7 +34,7 @@ public sealed partial class AssetLoader(
         return new Result<T>(asset, true);
     }
 
-    /// Says that nobody uses the asset now. It goes when nobody asks for it for a while.
+    /// <summary>Says that nobody uses the asset now. It goes when nobody asks for it for a while.</summary>
     public void UnloadAsset(StringKeyEvaluator key)
     {
         if (!m_CachedAssets.TryGetValue(key, out var holder))
@@ -52,7 +52,7 @@ public sealed partial class AssetLoader(
 
     public bool IsDownloadingQueueNotEmpty() => m_AddressableLoadingQueue.GetCount() > 0;
 
-    /// The pump: loads what is queued, for the whole run.
+    /// <summary>The pump: loads what is queued, for the whole run.</summary>
     public IEnumerator DownloadAll()
     {
         while (true)
@@ -67,7 +67,7 @@ public sealed partial class AssetLoader(
         }
     }
 
-    /// Every lookup is a use: it keeps an asset that was about to go.
+    /// <summary>Every lookup is a use: it keeps an asset that was about to go.</summary>
     private Result<T> GetObjectFromCache<T>(StringKeyEvaluator key) where T : class
     {
         if (!m_CachedAssets.TryGetValue(key, out var holder)) return new Result<T>(null, false);

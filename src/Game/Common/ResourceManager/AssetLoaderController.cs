@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace ResourceManager;
 
-/// Keeps the asset loader going, for the whole run.
+/// <summary>Keeps the asset loader going, for the whole run.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartResourcesLoadPhase), 0), IgnoreOtherStages]
 public sealed class AssetLoaderController : Component, IControlEntity
 {
     [Inject] private AssetLoader m_AssetLoader = null!;
 
-    /// Everything that was asked for is there. The start-up waits for it.
+    /// <summary>Everything that was asked for is there. The start-up waits for it.</summary>
     public bool IsAllLoaded() => !m_AssetLoader.IsDownloadingQueueNotEmpty();
 
     public OperationStatus Initing()

@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// An asset's address. Two keys of the same address are the same key.
+/// <summary>An asset's address. Two keys of the same address are the same key.</summary>
 public sealed class StringKeyEvaluator(string key) : IEquatable<StringKeyEvaluator>
 {
     private readonly string m_Key = key;

@@ -1,10 +1,10 @@
 namespace Common.Serialization;
 
-/// Writes an object to a file and reads it back. Failures are logged, never thrown.
+/// <summary>Writes an object to a file and reads it back. Failures are logged, never thrown.</summary>
 public interface IFileSerializer
 {
-    /// Whether the file now holds the object. If not, it holds what it held before.
+    /// <summary>Whether the file now holds the object. If not, it holds what it held before.</summary>
     bool Save<T>(T data, string path);
-    /// An empty file exists and holds no object: test both.
+    /// <summary>An empty file exists and holds no object: test both.</summary>
     Result<T> Load<T>(string path);
 }

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Common.Utils.WebRequests;
 
-/// The addresses of the game server and its neighbours.
+/// <summary>The addresses of the game server and its neighbours.</summary>
 public interface IServerApiConstants
 {
     string ServerUrl { get; }

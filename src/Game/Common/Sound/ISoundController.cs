@@ -1,17 +1,17 @@
 namespace Common.Sound;
 
-/// Plays effects by key. All of them play at the player's sound volume.
+/// <summary>Plays effects by key. All of them play at the player's sound volume.</summary>
 public interface ISoundController
 {
     bool IsMusicActive { get; set; }
     bool IsSoundActive { get; set; }
     bool IsVibrationActive { get; set; }
 
-    /// Without layering, a sound that still plays is not started again.
+    /// <summary>Without layering, a sound that still plays is not started again.</summary>
     void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true);
-    /// Until it is stopped, when `time` is 0.
+    /// <summary>Until it is stopped, when `time` is 0.</summary>
     void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1);
-    /// At once, or with a speed: the share of its volume that it loses each frame.
+    /// <summary>At once, or with a speed: the share of its volume that it loses each frame.</summary>
     void Stop(string soundName, float stoppingSpeed = 0);
     void PauseLoopedSounds();
     void UnpauseLoopedSounds();

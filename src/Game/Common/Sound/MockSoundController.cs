@@ -1,6 +1,6 @@
 namespace Common.Sound;
 
-/// Silence, before the game has its sound.
+/// <summary>Silence, before the game has its sound.</summary>
 public sealed class MockSoundController : ISoundController
 {
     public bool IsMusicActive { get => false; set => Refuse(); }

@@ -1,13 +1,13 @@
 namespace Common.Sound;
 
-/// Plays the music, one piece after the other, for the whole run.
+/// <summary>Plays the music, one piece after the other, for the whole run.</summary>
 public sealed class MusicNode : Component, IUpdate
 {
     private readonly ISoundPlayer m_player = Runtime.Current.Host.Sound.CreatePlayer();
     private IReadOnlyList<Engine.Sound> m_clips = [];
     private int m_index;
 
-    /// How loud the music is beside the effects.
+    /// <summary>How loud the music is beside the effects.</summary>
     public float VolumeMultiplier { get; init; } = 0.5f;
     public float Volume { set => m_player.Volume = value * VolumeMultiplier; }
 
@@ -24,7 +24,7 @@ public sealed class MusicNode : Component, IUpdate
         PlayCurrent();
     }
 
-    /// A single piece begins again without a gap.
+    /// <summary>A single piece begins again without a gap.</summary>
     private void PlayCurrent()
     {
         if (m_clips.Count == 0) return;

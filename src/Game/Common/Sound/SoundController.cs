@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Common.Sound;
 
-/// Every sound of the game. Effects are loaded when they are first heard, and may sound over each other.
+/// <summary>Every sound of the game. Effects are loaded when they are first heard, and may sound over each other.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 50), IgnoreOtherStages]
 public sealed class SoundController : Component, IControlEntity, ISoundController, IUpdate
 {
     private const string MusicKey = "music_background", ClickKey = "sound_click";
-    /// Our piece is soft, and the small speakers of a laptop keep its bass to themselves.
+    /// <summary>Our piece is soft, and the small speakers of a laptop keep its bass to themselves.</summary>
     private const float MusicVolume = 1;
     private const double SweepDelay = 0.5;
     private const float Inaudible = 0.01f;
@@ -68,12 +68,12 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         while (m_FreePlayers.TryPop(out var player)) player.Dispose();
     }
 
-    /// Every button is heard when it does something.
+    /// <summary>Every button is heard when it does something.</summary>
     private void Click(Control control) => PlaySound(ClickKey);
 
     // ---- music
 
-    /// The piece is long: another thread reads it, so that nobody waits for it.
+    /// <summary>The piece is long: another thread reads it, so that nobody waits for it.</summary>
     private IEnumerator StartMusic()
     {
         var assets = AssetCatalog.Current;
@@ -84,7 +84,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         else Log.Error(null, $"Can't load music clip for key: {MusicKey}");
     }
 
-    /// The music goes on unheard, so that it comes back where it would be.
+    /// <summary>The music goes on unheard, so that it comes back where it would be.</summary>
     private void SwitchMusic(bool isOn)
     {
         m_SoundData.IsMusicActive = isOn;
@@ -126,7 +126,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
             else End(sound);
     }
 
-    /// Fades what is being stopped.
+    /// <summary>Fades what is being stopped.</summary>
     public void Update()
     {
         if (m_IsPaused) return;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Sound;
 
-/// What the player wants to hear.
+/// <summary>What the player wants to hear.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SoundData : IData
 {
@@ -16,7 +16,7 @@ public sealed class SoundData : IData
     public bool IsMusicActive { get => m_EnableMusic; set => m_EnableMusic = value; }
     public bool IsVibrationActive { get => m_EnableVibration; set => m_EnableVibration = value; }
 
-    /// 0 while switched off.
+    /// <summary>0 while switched off.</summary>
     public float SoundVolume => m_EnableSound ? m_PreferredSoundVolume : 0;
     public float MusicVolume => m_EnableMusic ? m_PreferredMusicVolume : 0;
 }

@@ -1,6 +1,6 @@
 namespace Common.Sound;
 
-/// An effect while it plays.
+/// <summary>An effect while it plays.</summary>
 internal sealed class SoundInstance(string key, ISoundPlayer player, double length, bool isLooped)
 {
     private double m_Start = Runtime.Current.RealSinceStart;
@@ -9,14 +9,14 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
     public string Key => key;
     public ISoundPlayer Player => player;
     public bool MayPause => isLooped;
-    /// The share of its volume that it loses each frame; 0 while nobody has stopped it.
+    /// <summary>The share of its volume that it loses each frame; 0 while nobody has stopped it.</summary>
     public float StoppingSpeed { get; set; }
 
     private static double Now => Runtime.Current.RealSinceStart;
 
-    /// Nobody hears two such beginnings apart.
+    /// <summary>Nobody hears two such beginnings apart.</summary>
     public bool HasJustBegun => Now - m_Start < 0.05;
-    /// Without a length it plays until it is stopped.
+    /// <summary>Without a length it plays until it is stopped.</summary>
     public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
 
     public void Pause()

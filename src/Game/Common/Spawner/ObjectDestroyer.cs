@@ -1,6 +1,6 @@
 namespace Common.Spawner;
 
-/// Destroys objects; those of a pool go back to it.
+/// <summary>Destroys objects; those of a pool go back to it.</summary>
 public static class ObjectDestroyer
 {
     public static void Destroy(Node node)

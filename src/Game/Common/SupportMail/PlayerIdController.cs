@@ -1,6 +1,6 @@
 namespace Common.SupportMail;
 
-/// Names the player on the game server; empty until it has given an id.
+/// <summary>Names the player on the game server; empty until it has given an id.</summary>
 public interface IPlayerIdController
 {
     string GetPlayerId();

@@ -1,6 +1,6 @@
 namespace Common.SupportMail.Signals;
 
-/// After the stored user id changed.
+/// <summary>After the stored user id changed.</summary>
 public sealed class UpdateUserIdSignal;
 
 public sealed class UpdatePlayerIdSignal;

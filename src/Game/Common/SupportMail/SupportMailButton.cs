@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace Common.SupportMail;
 
-/// Opens the letters; pops up when there are any.
+/// <summary>Opens the letters; pops up when there are any.</summary>
 public sealed class SupportMailButton : Component
 {
     private readonly Button m_Button;
@@ -20,7 +20,7 @@ public sealed class SupportMailButton : Component
     }
 }
 
-/// A reward in a letter: its picture and how many.
+/// <summary>A reward in a letter: its picture and how many.</summary>
 public sealed class SupportMailWindowItem : Component
 {
     private readonly Image m_Icon;

@@ -6,7 +6,7 @@ using Utils.Timer;
 
 namespace Common.SupportMail;
 
-/// Asks the game server for the player's keys, while any is missing.
+/// <summary>Asks the game server for the player's keys, while any is missing.</summary>
 [ComponentBean, Stage(typeof(StartResourcesLoadPhase), -20), Stage(typeof(MetaSceneInitPhase), 470)]
 public sealed class SupportMailController : Component, IControlEntity
 {
@@ -39,7 +39,7 @@ public sealed class SupportMailController : Component, IControlEntity
         }));
     }
 
-    /// At most once a minute.
+    /// <summary>At most once a minute.</summary>
     public void LoadInfoFromServer()
     {
         if (!CanAsk()) return;

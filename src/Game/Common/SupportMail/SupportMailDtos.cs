@@ -6,19 +6,19 @@ public sealed record UserId([property: JsonProperty("user_id")] string Id, [prop
 
 public sealed record ServerRequest([property: JsonProperty("player_id")] string PlayerId);
 
-/// The player's keys on the game server.
+/// <summary>The player's keys on the game server.</summary>
 public sealed class UserNode
 {
     [JsonProperty("user_id")] public string? UserID { get; private set; }
     [JsonProperty("player_id")] public string? PlayerID { get; private set; }
     [JsonProperty("user_name")] public string? UserName { get; private set; }
-    /// A letter as JSON text.
+    /// <summary>A letter as JSON text.</summary>
     [JsonProperty("data")] public string? Data { get; private set; }
     [JsonProperty("restore_key")] public string? RestoreKey { get; private set; }
 
     public PlayerRemoteDataMessage? ParseDataContainer() => JsonConvert.DeserializeObject<PlayerRemoteDataMessage>(Data ?? "");
     public void SetDataContainer(PlayerRemoteDataMessage message) => Data = JsonConvert.SerializeObject(message);
-    /// All but the letter.
+    /// <summary>All but the letter.</summary>
     public void SetUserValues(UserNode other) => (UserID, PlayerID, UserName, RestoreKey) = (other.UserID, other.PlayerID, other.UserName, other.RestoreKey);
 }
 
@@ -29,7 +29,7 @@ public sealed class PlayerRemoteData
     public bool IsEmpty => Letters is not { Count: > 0 };
 }
 
-/// A letter of the support, perhaps with rewards.
+/// <summary>A letter of the support, perhaps with rewards.</summary>
 public sealed class PlayerRemoteDataMessage
 {
     [JsonProperty("m_View")] private int m_View;

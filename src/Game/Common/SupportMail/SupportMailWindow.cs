@@ -2,7 +2,7 @@ using Common.Windows;
 
 namespace Common.SupportMail;
 
-/// Shows the letters of the support one after the other.
+/// <summary>Shows the letters of the support one after the other.</summary>
 public sealed partial class SupportMailWindow : Window
 {
     private const double SwapTime = 0.2;
@@ -38,7 +38,7 @@ public sealed partial class SupportMailWindow : Window
         Log.Info(null, $"gems: {m_ActiveMessage.GetGems()} and coins: {m_ActiveMessage.GetCoins()}");
     }
 
-    /// Marks the letter as read. What it promises is granted by whoever follows `OnMessageRead`.
+    /// <summary>Marks the letter as read. What it promises is granted by whoever follows `OnMessageRead`.</summary>
     private void AtGetRewardClick()
     {
         if (m_ActiveMessage == null) return;

@@ -2,14 +2,14 @@ using Common.SupportMail.Signals;
 
 namespace Common.SupportMail;
 
-/// Names the user of this device.
+/// <summary>Names the user of this device.</summary>
 public interface IUserIdController
 {
     string GetUserId();
     void SetUserId(string value);
 }
 
-/// The id is a random one, made once: nothing of the computer itself is told.
+/// <summary>The id is a random one, made once: nothing of the computer itself is told.</summary>
 [Controller]
 public sealed class UserIdController : IUserIdController
 {

@@ -1,6 +1,6 @@
 namespace Common.Utils;
 
-/// A key and its value.
+/// <summary>A key and its value.</summary>
 public sealed class Pair<T, U>(T key, U value)
 {
     private readonly T m_Key = key;

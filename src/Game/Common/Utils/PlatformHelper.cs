@@ -4,7 +4,7 @@ public static class PlatformHelper
 {
     public static string GetPlatformName() => GetPlatformForAssetBundles(RunningPlatform);
 
-    /// The word for a system in server addresses and bundle paths; empty where the servers know none.
+    /// <summary>The word for a system in server addresses and bundle paths; empty where the servers know none.</summary>
     public static string GetPlatformForAssetBundles(string platform) => platform switch
     {
         "WindowsPlayer" => "Windows",
@@ -15,7 +15,7 @@ public static class PlatformHelper
         _ => "",
     };
 
-    /// The name of this system in settings and in the log.
+    /// <summary>The name of this system in settings and in the log.</summary>
     public static string RunningPlatform =>
         OperatingSystem.IsWindows() ? "WindowsPlayer" : OperatingSystem.IsMacOS() ? "OSXPlayer" : "LinuxPlayer";
 }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Common.Utils;
 
-/// The answer of a lookup that may find nothing.
+/// <summary>The answer of a lookup that may find nothing.</summary>
 public readonly struct Result<T>(T? result, bool isExist)
 {
     public readonly T? Object = result;

@@ -3,10 +3,10 @@ using Common.Plugins;
 
 namespace Common.Utils;
 
-/// Runs the timed tasks of objects that are no components, on a component that exists from the first of them on.
+/// <summary>Runs the timed tasks of objects that are no components, on a component that exists from the first of them on.</summary>
 public abstract class TaskHost<TSelf> : Component, ICoroutineRunner where TSelf : TaskHost<TSelf>, new()
 {
-    /// None before the first task.
+    /// <summary>None before the first task.</summary>
     public static TSelf? Get() => Runtime.Current.State<Running>().Host is { } host && host.Alive() ? host : null;
 
     public static TaskHandle DoCoroutine(IEnumerator routine) => (Get() ?? Make()).StartTask(routine);
@@ -21,7 +21,7 @@ public abstract class TaskHost<TSelf> : Component, ICoroutineRunner where TSelf 
     TaskHandle ICoroutineRunner.StartCoroutine(IEnumerator routine) => StartTask(routine);
     void ICoroutineRunner.StopCoroutine(TaskHandle? handle) => StopTask(handle);
 
-    /// The next task gets a new component.
+    /// <summary>The next task gets a new component.</summary>
     protected static void Forget() => Runtime.Current.State<Running>().Host = null;
 
     private static TSelf Make()
@@ -44,7 +44,7 @@ public abstract class TaskHost<TSelf> : Component, ICoroutineRunner where TSelf 
     }
 }
 
-/// Survives every scene, but its tasks end before the core scene is loaded.
+/// <summary>Survives every scene, but its tasks end before the core scene is loaded.</summary>
 public sealed class GlobalCoroutineProvider : TaskHost<GlobalCoroutineProvider>
 {
     public static void StopAll() => Get()?.StopAllTasks();
@@ -52,7 +52,7 @@ public sealed class GlobalCoroutineProvider : TaskHost<GlobalCoroutineProvider>
     protected override void OnCreated() => Node.SurviveSceneLoads();
 }
 
-/// Ends with its scene.
+/// <summary>Ends with its scene.</summary>
 public sealed class CoroutineProvider : TaskHost<CoroutineProvider>
 {
     public static void Destroy()

@@ -1,6 +1,6 @@
 namespace Common.Utils;
 
-/// A value that arrives later, once.
+/// <summary>A value that arrives later, once.</summary>
 public sealed class Wait<T>(T waitingResult, bool isCompleted, Action<T>? onComplete)
 {
     private T m_Object = waitingResult;

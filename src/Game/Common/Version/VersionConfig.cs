@@ -1,6 +1,6 @@
 namespace Common.Version;
 
-/// Which build of a version this is.
+/// <summary>Which build of a version this is.</summary>
 public static class VersionConfig
 {
     public static string GetBuildNumber() => "1";

@@ -8,7 +8,7 @@ public interface IVibrationService
     void Vibrate();
 }
 
-/// Shakes the device for a moment, when the player allows it.
+/// <summary>Shakes the device for a moment, when the player allows it.</summary>
 public sealed class VibrationService : IVibrationService
 {
     private const int Milliseconds = 40;
@@ -19,7 +19,7 @@ public sealed class VibrationService : IVibrationService
     }
 }
 
-/// A button that shakes the device.
+/// <summary>A button that shakes the device.</summary>
 public sealed class VibrationButton : Component
 {
     private readonly VibrationService m_VibrationService = new();

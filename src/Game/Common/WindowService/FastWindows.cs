@@ -1,6 +1,6 @@
 namespace Common.WindowService;
 
-/// The controller's start makes this window and puts it into the field. The key is also its view's address.
+/// <summary>The controller's start makes this window and puts it into the field. The key is also its view's address.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid = false, Type? parent = null, string? onClosed = null, bool closesOnBack = true) : FastWindowBaseAttribute(key, parent, onClosed)
 {
@@ -8,7 +8,7 @@ public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid
     public bool IsRemainVisibleOverlaid { get; } = isRemainVisibleOverlaid;
 }
 
-/// The same for a popup. `closeOnFadeClick`: a tap beside it, or "back", closes it.
+/// <summary>The same for a popup. `closeOnFadeClick`: a tap beside it, or "back", closes it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? parent = null, string? onClosed = null) : FastWindowBaseAttribute(key, parent, onClosed)
 {
@@ -18,8 +18,8 @@ public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? 
 public abstract class FastWindowBaseAttribute(string key, Type? parent, string? onClosed) : ProxyFieldAttribute(typeof(ProxyWindowFeaturesController))
 {
     public string Key { get; } = key;
-    /// The canvas it hangs in; the popup canvas when none is given.
+    /// <summary>The canvas it hangs in; the popup canvas when none is given.</summary>
     public Type? Parent { get; } = parent;
-    /// The controller's method, without arguments, that is called when the window has closed.
+    /// <summary>The controller's method, without arguments, that is called when the window has closed.</summary>
     public string? OnClosed { get; } = onClosed;
 }

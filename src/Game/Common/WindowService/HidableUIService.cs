@@ -1,6 +1,6 @@
 namespace Common.WindowService;
 
-/// Takes a part of the screen away and brings it back.
+/// <summary>Takes a part of the screen away and brings it back.</summary>
 public interface IHidableUIService
 {
     void Hide(Node node);

@@ -4,7 +4,7 @@ using Core.Canvases;
 
 namespace Common.WindowService;
 
-/// Stands before a controller in the start-up and makes the windows that it declares with `FastWindow` and `FastPopup`.
+/// <summary>Stands before a controller in the start-up and makes the windows that it declares with `FastWindow` and `FastPopup`.</summary>
 public sealed class ProxyWindowFeaturesController : IProxyEntity
 {
     private readonly Dictionary<string, (FieldInfo Field, FastWindowBaseAttribute Window)> m_Windows = [];

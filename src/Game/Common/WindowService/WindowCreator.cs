@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Common.WindowService;
 
-/// Makes and registers a window when it is needed. Its key is also its view's address.
+/// <summary>Makes and registers a window when it is needed. Its key is also its view's address.</summary>
 [Controller]
 public sealed class WindowCreator
 {
@@ -19,7 +19,7 @@ public sealed class WindowCreator
         return true;
     }
 
-    /// One window for everybody who asks by that key; it is made anew when its scene is gone.
+    /// <summary>One window for everybody who asks by that key; it is made anew when its scene is gone.</summary>
     public T GetShared<T>(string key, Node parent, Action<T>? init = null, bool isPopup = false) where T : WindowView
     {
         if (FindShared<T>(key) is { } existing) return existing;

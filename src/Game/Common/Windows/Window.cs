@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Common.Windows;
 
-/// How a window of the older kind comes and goes.
+/// <summary>How a window of the older kind comes and goes.</summary>
 public sealed record WindowConfig
 {
     public double ShowTime { get; init; } = 0.2;
-    /// It shrinks to this when it goes.
+    /// <summary>It shrinks to this when it goes.</summary>
     public float StartScale { get; init; } = 0.3f;
-    /// Its own, when it comes and when it has gone.
+    /// <summary>Its own, when it comes and when it has gone.</summary>
     public float SelfStartAlpha { get; init; } = 0.7f;
-    /// Of the backdrop, while this window is on top.
+    /// <summary>Of the backdrop, while this window is on top.</summary>
     public float BackAlpha { get; init; } = 0.7f;
-    /// Colours for the backdrop, instead of black.
+    /// <summary>Colours for the backdrop, instead of black.</summary>
     public Fill? Back { get; init; }
     public bool AllowBackClose { get; init; } = true;
 }
 
-/// The older kind of window: pops up by itself, without a key. `WindowsController` keeps several in order.
+/// <summary>The older kind of window: pops up by itself, without a key. `WindowsController` keeps several in order.</summary>
 public abstract class Window : Component
 {
     private readonly AlphaGroup m_group;
@@ -31,11 +31,11 @@ public abstract class Window : Component
     public Listeners<Window> OnEndHide { get; } = new();
     public WindowConfig Config { get; init; } = new();
     public bool FullVisible { get; private set; }
-    /// Comes back when the window that covers it has closed.
+    /// <summary>Comes back when the window that covers it has closed.</summary>
     public bool IsKeptInStack { get; private set; } = true;
     public bool IsPlayingShowTween => m_ShowTween is { IsFinished: false };
 
-    /// Whether it may be shown now.
+    /// <summary>Whether it may be shown now.</summary>
     public virtual bool CanWindowOpen() => true;
 
     public void Show(bool isNotNeedAddToStack = false)
@@ -51,7 +51,7 @@ public abstract class Window : Component
         OnBecomeShow.Raise(this);
     }
 
-    /// Nothing happens while it is hidden, or still moves.
+    /// <summary>Nothing happens while it is hidden, or still moves.</summary>
     public void Hide()
     {
         if (!Node.ActiveInHierarchy || IsPlayingShowTween) return;
@@ -65,7 +65,7 @@ public abstract class Window : Component
         OnBecomeHide.Raise(this);
     }
 
-    /// Makes room for another window, or takes its place again; nobody else is told.
+    /// <summary>Makes room for another window, or takes its place again; nobody else is told.</summary>
     public void TempHide(Action callback) => PlayHide(callback);
     public void TempUnhide() => PlayShow(() => { });
 

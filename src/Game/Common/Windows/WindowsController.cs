@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Common.Windows;
 
-/// Shows windows of the older kind one at a time over a shared backdrop; a closed one gives way to the one before it.
+/// <summary>Shows windows of the older kind one at a time over a shared backdrop; a closed one gives way to the one before it.</summary>
 public sealed class WindowsController : Component, IPointerClick
 {
     private const double FadeTime = 0.6;
 
-    /// Those that wait, the next one last.
+    /// <summary>Those that wait, the next one last.</summary>
     private readonly List<Window> m_ShowStack = [];
     private readonly Panel m_Background;
     private Tween? m_Fade;
@@ -51,7 +51,7 @@ public sealed class WindowsController : Component, IPointerClick
         ActiveWindow.TempUnhide();
     }
 
-    /// Forgets those that may not show any more.
+    /// <summary>Forgets those that may not show any more.</summary>
     private Window? Next()
     {
         m_ShowStack.RemoveAll(window => !window.Alive() || !window.CanWindowOpen());

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.ZemtarLiveOps;
 
-/// A scheduled event with its parameters; the dates are UTC and belong to it.
+/// <summary>A scheduled event with its parameters; the dates are UTC and belong to it.</summary>
 public sealed record CalendarEvent<T>(
     int EventId, int CalendarId, string EventKey, string EventName, T? EventParams, string ExtParams, DateTime StartTime, DateTime EndTime)
 {

@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace Common.ZemtarLiveOps;
 
-/// Asks once for the events that are scheduled, and knows them for the rest of the run.
+/// <summary>Asks once for the events that are scheduled, and knows them for the rest of the run.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 40), IgnoreOtherStages]
 public sealed class ZemtarCalendarController : Component, IControlEntity
 {
@@ -19,7 +19,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
 
     public Result<List<EventsDataResponseDto>> GetEventByKey(string key) => new(m_CalendarEvents.GetValueOrDefault(key), m_CalendarEvents.ContainsKey(key));
 
-    /// The events with their parameters as `T`, converted anew at every call.
+    /// <summary>The events with their parameters as `T`, converted anew at every call.</summary>
     public Result<List<CalendarEvent<T>>> GetEventByKey<T>(string key) => m_CalendarEvents.TryGetValue(key, out var events)
         ? new Result<List<CalendarEvent<T>>>(events.ConvertAll(CalendarEvent<T>.From), true)
         : default;

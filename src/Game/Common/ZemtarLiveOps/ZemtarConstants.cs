@@ -2,10 +2,10 @@ using Common.Platform;
 
 namespace Common.ZemtarLiveOps;
 
-/// Where and how often the live-ops service is asked.
+/// <summary>Where and how often the live-ops service is asked.</summary>
 public static class ZemtarConstants
 {
-    /// Seconds between two refreshes.
+    /// <summary>Seconds between two refreshes.</summary>
     public const float UpdateTimer = 300;
     public const int Timeout = 3;
 

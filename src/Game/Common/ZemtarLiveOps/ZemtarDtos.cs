@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Common.ZemtarLiveOps;
 
-/// What the live-ops service is told of the player.
+/// <summary>What the live-ops service is told of the player.</summary>
 public sealed class ZemtarLiveOpsRequestDto(string playerId, string appsflyerId, string[] userSegments)
 {
     [JsonProperty] private readonly string m_PlayerId = playerId;
@@ -17,7 +17,7 @@ public sealed class ZemtarLiveOpsRequestDto(string playerId, string appsflyerId,
     private sealed record Parameter([property: JsonProperty("key")] string Key, [property: JsonProperty("value")] object Value);
 }
 
-/// Configuration entries by key, each as the server wrote it.
+/// <summary>Configuration entries by key, each as the server wrote it.</summary>
 public sealed class ZemtarLiveOpsResponseDto(string? status, string? error, Dictionary<string, JToken?>? data)
 {
     [JsonProperty("status")] public string? Status => status;
@@ -25,7 +25,7 @@ public sealed class ZemtarLiveOpsResponseDto(string? status, string? error, Dict
     [JsonProperty("data")] public Dictionary<string, JToken?>? Data => data;
 }
 
-/// An event as the calendar service tells it; times in Unix seconds.
+/// <summary>An event as the calendar service tells it; times in Unix seconds.</summary>
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class EventsDataResponseDto
 {
@@ -33,7 +33,7 @@ public sealed class EventsDataResponseDto
     [JsonProperty("calendar_id")] public int CalendarId { get; private set; }
     [JsonProperty("event_key")] public string EventKey { get; private set; } = "";
     [JsonProperty("event_name")] public string EventName { get; private set; } = "";
-    /// JSON text.
+    /// <summary>JSON text.</summary>
     [JsonProperty("event_params")] public string EventParams { get; private set; } = "";
     [JsonProperty("ext_params")] public string ExtParams { get; private set; } = "";
     [JsonProperty("start_time")] public long StartTime { get; private set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.ZemtarLiveOps;
 
-/// The servers' JSON is plain data: no date is made of a text, and no type name decides what is created.
+/// <summary>The servers' JSON is plain data: no date is made of a text, and no type name decides what is created.</summary>
 internal sealed class ZemtarJsonSerializer : IJsonForm
 {
     private static readonly JsonSerializerSettings s_Settings = new() { DateParseHandling = DateParseHandling.None, ContractResolver = UncompiledRules.Usual };

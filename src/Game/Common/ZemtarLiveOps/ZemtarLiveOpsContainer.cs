@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Common.ZemtarLiveOps;
 
-/// After a refresh has replaced the live-ops answer.
+/// <summary>After a refresh has replaced the live-ops answer.</summary>
 public sealed class UpdateLiveopsSignal;
 
-/// Holds the current live-ops answer and hands out its entries.
+/// <summary>Holds the current live-ops answer and hands out its entries.</summary>
 [Controller]
 public sealed class ZemtarLiveOpsContainer
 {
@@ -30,8 +30,10 @@ public sealed class ZemtarLiveOpsContainer
 
     public LocalCacheData ConvertToSaveData() => new() { Data = m_ZemtarLiveOpsResponseDto?.Data, Version = AppInfo.Version };
 
+    /// <summary>
     /// A new record at every call. Records come from JSON objects; a text or a number only as exactly what it is.
     /// What `isUsable` refuses is as good as missing.
+    /// </summary>
     public ZemtarResult<T> Get<T>(string key, Predicate<T>? isUsable = null)
     {
         var found = Find<T>(key);
@@ -64,7 +66,7 @@ public sealed class ZemtarLiveOpsContainer
         }
     }
 
-    /// The same rules as for shipped configuration, but a server never decides which class is created.
+    /// <summary>The same rules as for shipped configuration, but a server never decides which class is created.</summary>
     private static JsonSerializer CreateSerializer()
     {
         var settings = new JsonSettings().GetStandardSettings();

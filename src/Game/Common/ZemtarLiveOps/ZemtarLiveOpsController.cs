@@ -5,7 +5,7 @@ using Common.SupportMail;
 
 namespace Common.ZemtarLiveOps;
 
-/// Fetches the live-ops configuration at the start and refreshes it while the game runs.
+/// <summary>Fetches the live-ops configuration at the start and refreshes it while the game runs.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 30), IgnoreOtherStages]
 public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusListener
 {
@@ -20,7 +20,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
     [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
     [Inject] private SegmentsContainer m_SegmentsContainer = null!;
 
-    /// The first attempt has ended, well or badly: the start-up may go on.
+    /// <summary>The first attempt has ended, well or badly: the start-up may go on.</summary>
     public bool IsGetResponseOnce() => m_IsGetResponseOnce;
     public bool IsResponseSuccess() => m_IsResponseSuccess;
 
@@ -98,6 +98,6 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
         if (IsWorthTaking(response.Object)) m_ZemtarLiveOpsContainer.UpdateDto(response.Object!);
     }
 
-    /// Some servers tell an error as if it were an answer; it must not take the place of the configuration.
+    /// <summary>Some servers tell an error as if it were an answer; it must not take the place of the configuration.</summary>
     private static bool IsWorthTaking(ZemtarLiveOpsResponseDto? answer) => answer is { Data: not null } && string.IsNullOrEmpty(answer.Error);
 }

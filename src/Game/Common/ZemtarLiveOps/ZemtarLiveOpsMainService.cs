@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Common.ZemtarLiveOps;
 
-/// Asks for the configuration that the server has for this player.
+/// <summary>Asks for the configuration that the server has for this player.</summary>
 public sealed class ZemtarLiveOpsMainService(ZemtarWebManager webManager, ZemtarLiveOpsRequestDto body)
 {
     public void SetSegments(string[] segments) => body.SetSegments(segments);

@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 
 namespace Common.ZemtarLiveOps;
 
-/// The last live-ops answer as it lies on the disk, and the version of the game that wrote it.
+/// <summary>The last live-ops answer as it lies on the disk, and the version of the game that wrote it.</summary>
 public sealed class LocalCacheData
 {
     [JsonProperty("m_Data")] public Dictionary<string, JToken?>? Data { get; set; }
     [JsonProperty("m_Version")] public string? Version { get; set; }
 }
 
-/// Keeps the last live-ops answer next to the saved games.
+/// <summary>Keeps the last live-ops answer next to the saved games.</summary>
 public sealed class ZemtarLocalCache
 {
     private const string m_LocalDataFileName = "local_liveops_cache.json";
@@ -20,6 +20,6 @@ public sealed class ZemtarLocalCache
     private readonly JsonFileSerializer m_FileSerializer = new(new ZemtarJsonSerializer());
 
     public void Save(LocalCacheData data) => m_FileSerializer.Save(data, m_Path);
-    /// None when there is no readable one.
+    /// <summary>None when there is no readable one.</summary>
     public LocalCacheData? Load() => m_FileSerializer.Load<LocalCacheData>(m_Path).Object;
 }

@@ -2,5 +2,5 @@ namespace Common.ZemtarLiveOps;
 
 public enum ZemtarReason { NotSet, Null, NotContain, ExceptionWhenDeserialize, NotJObject, AfterDeserializeNull, Success }
 
-/// The answer for one live-ops entry, and why there is none.
+/// <summary>The answer for one live-ops entry, and why there is none.</summary>
 public readonly record struct ZemtarResult<T>(T? Object, bool IsExist, ZemtarReason Reason);

@@ -3,15 +3,15 @@ using Newtonsoft.Json;
 
 namespace Common.ZemtarLiveOps;
 
-/// The answer read from a body, or none, and which attempt brought it.
+/// <summary>The answer read from a body, or none, and which attempt brought it.</summary>
 public readonly record struct ResponseObject<T>(T? Object, int Tries) where T : class;
 
-/// Posts JSON to the live-ops services. Never tries again by itself.
+/// <summary>Posts JSON to the live-ops services. Never tries again by itself.</summary>
 public sealed class ZemtarWebManager
 {
     private readonly ZemtarJsonSerializer m_Serializer = new();
 
-    /// Success means that an answer arrived and could be read. A failed attempt may bring an answer too.
+    /// <summary>Success means that an answer arrived and could be read. A failed attempt may bring an answer too.</summary>
     public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
     {
         WebRequest.PostJson(url, m_Serializer.Write(body), timeout).Send(request =>

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Names one text. Whoever listens hears it again in each new language.
+/// <summary>Names one text. Whoever listens hears it again in each new language.</summary>
 public sealed class LocalizedString
 {
     private Action<string>? m_onTextUpdated;
@@ -11,10 +11,10 @@ public sealed class LocalizedString
 
     public string Tag { get; }
     public string Key { get; }
-    /// Whether the text was found when it was last asked for.
+    /// <summary>Whether the text was found when it was last asked for.</summary>
     public bool IsValid { get; private set; }
 
-    /// Bound to the text store only while somebody listens, so that forgotten strings are forgotten there too.
+    /// <summary>Bound to the text store only while somebody listens, so that forgotten strings are forgotten there too.</summary>
     public event Action<string> OnTextUpdated
     {
         add

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Keeps the text of its object in the current language.
+/// <summary>Keeps the text of its object in the current language.</summary>
 public sealed class Translator : Component
 {
     private LocalizedString m_String = new();
@@ -8,7 +8,7 @@ public sealed class Translator : Component
     public Translator() { }
     public Translator(string tag, string key) => m_String = new(tag, key);
 
-    /// Who shows the text; by default the object's own text field.
+    /// <summary>Who shows the text; by default the object's own text field.</summary>
     public Action<string>? OnTextChanged { get; set; }
 
     public static Translator AddComponent(Node node, string tag, string key)

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// A language as the device names it. Saved by name, exchanged in JSON by number.
+/// <summary>A language as the device names it. Saved by name, exchanged in JSON by number.</summary>
 public enum LanguageId
 {
     Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch,

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Texts by key alone: the first table that has the key gives it.
+/// <summary>Texts by key alone: the first table that has the key gives it.</summary>
 public static class LocalizeStub
 {
     public static string Localize(string? key) => string.IsNullOrEmpty(key) ? "" : LocalizeFast(key, TranslationManager.FindTag(key));

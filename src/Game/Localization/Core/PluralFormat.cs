@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace OrvexPlugins.Localization;
 
-/// Fills texts in, each number with the form of a word that goes with it: "{0} {0:day|days}".
+/// <summary>Fills texts in, each number with the form of a word that goes with it: "{0} {0:day|days}".</summary>
 internal sealed class PluralFormat : IFormatProvider, ICustomFormatter
 {
     public static PluralFormat Instance { get; } = new();
@@ -17,7 +17,7 @@ internal sealed class PluralFormat : IFormatProvider, ICustomFormatter
         return forms[Math.Min(FormFor(NumberOf(value), TranslationManager.CurrentLanguage), forms.Length - 1)];
     }
 
-    /// The first form is the one for 1.
+    /// <summary>The first form is the one for 1.</summary>
     private static int FormFor(BigInteger count, LanguageId language) => language switch
     {
         LanguageId.Russian when count % 100 / 10 != 1 && count % 10 == 1 => 0,

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace OrvexPlugins.Localization;
 
-/// The languages that the game offers, in the order of the settings list.
+/// <summary>The languages that the game offers, in the order of the settings list.</summary>
 public sealed class SerializeConfig
 {
     [JsonProperty("availableLanguages")] public List<LanguageId>? AvailableLanguages { get; set; }
@@ -10,13 +10,13 @@ public sealed class SerializeConfig
     public static SerializeConfig Default() => new() { AvailableLanguages = [LanguageId.English] };
 }
 
-/// What "runtimeTranslationInfo.json" holds.
+/// <summary>What "runtimeTranslationInfo.json" holds.</summary>
 public sealed class RuntimeLanguageInfo
 {
     public LanguageId CurrentLanguage { get; set; }
 }
 
-/// Works over the texts of one language before they are shown.
+/// <summary>Works over the texts of one language before they are shown.</summary>
 public interface ILanguageHandler
 {
     LanguageId TargetLanguage { get; }

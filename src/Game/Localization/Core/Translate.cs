@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// One table of texts: a row for each key, a column for each language, the header first.
+/// <summary>One table of texts: a row for each key, a column for each language, the header first.</summary>
 public sealed class Translate
 {
     private readonly Dictionary<string, string?[]> m_allText = new(StringComparer.Ordinal);
@@ -15,10 +15,10 @@ public sealed class Translate
 
     public IReadOnlyList<string> Keys => m_keys;
 
-    /// The current language's text, or the key itself.
+    /// <summary>The current language's text, or the key itself.</summary>
     public string this[string key] => TryGetValue(key, out var value) ? value : key;
 
-    /// The text in any language; a language that the table lacks gives the key.
+    /// <summary>The text in any language; a language that the table lacks gives the key.</summary>
     public string this[LanguageId language, string key]
     {
         get
@@ -29,7 +29,7 @@ public sealed class Translate
         }
     }
 
-    /// A later row of the same key takes the place of the earlier one.
+    /// <summary>A later row of the same key takes the place of the earlier one.</summary>
     public void Add(string?[,] grid)
     {
         int columns = grid.GetLength(0), rows = grid.GetLength(1);
@@ -66,7 +66,7 @@ public sealed class Translate
 
     public void UpdateLanguageIndex(LanguageId language) => m_languageIndex = FindLanguageIndex(language);
 
-    /// The language's column, or -1.
+    /// <summary>The language's column, or -1.</summary>
     public int FindLanguageIndex(LanguageId language)
     {
         if (m_keys.Count == 0) return -1;

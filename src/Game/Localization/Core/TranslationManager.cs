@@ -5,7 +5,7 @@ namespace OrvexPlugins.Localization;
 public delegate void TranslationChangeEvent(string tag);
 public delegate void LanguageChangeEvent(LanguageId language);
 
-/// Every text that the game shows: one table per tag, looked up by key in the current language.
+/// <summary>Every text that the game shows: one table per tag, looked up by key in the current language.</summary>
 public static class TranslationManager
 {
     private const string ConfigFileName = "config.json";
@@ -29,9 +29,9 @@ public static class TranslationManager
     private static Store S => Runtime.Current.State<Store>();
 
     public static event TranslationChangeEvent OnTranslationChanged { add => S.TranslationChanged += value; remove => S.TranslationChanged -= value; }
-    /// Raised once for each loaded table, after that table's own event.
+    /// <summary>Raised once for each loaded table, after that table's own event.</summary>
     public static event LanguageChangeEvent OnLanguageChanged { add => S.LanguageChanged += value; remove => S.LanguageChanged -= value; }
-    /// Somebody wants the keys of a table that is not loaded.
+    /// <summary>Somebody wants the keys of a table that is not loaded.</summary>
     public static event TranslationChangeEvent OnTryGetKeys { add => S.TryGetKeys += value; remove => S.TryGetKeys -= value; }
     public static event Action OnInit { add => S.Init += value; remove => S.Init -= value; }
 
@@ -48,7 +48,7 @@ public static class TranslationManager
 
     // ---- set-up
 
-    /// An unreadable configuration means English alone.
+    /// <summary>An unreadable configuration means English alone.</summary>
     public static SerializeConfig GetOrCreateTranslationConfig(string json)
     {
         try { return JsonConvert.DeserializeObject<SerializeConfig>(json) ?? SerializeConfig.Default(); }
@@ -59,7 +59,7 @@ public static class TranslationManager
         }
     }
 
-    /// From "config.json" inside the package, for a game that ships its languages apart. Ours does not.
+    /// <summary>From "config.json" inside the package, for a game that ships its languages apart. Ours does not.</summary>
     public static async Task<SerializeConfig> GetTranslationConfigAndroid()
     {
         try { return GetOrCreateTranslationConfig(await File.ReadAllTextAsync(ConfigFilePath)); }
@@ -82,7 +82,7 @@ public static class TranslationManager
 
     public static void SetParser(IParser parser) => S.DefaultParser = parser;
 
-    /// A second text of the same tag is merged into its table.
+    /// <summary>A second text of the same tag is merged into its table.</summary>
     public static void AddFile(string text, string tag, IParser? parser = null)
     {
         if (string.IsNullOrEmpty(text)) Log.Error(null, $"File with tag [{tag}] is empty!");
@@ -136,7 +136,7 @@ public static class TranslationManager
         return S.AvailableLanguages.Contains(device) ? device : LanguageId.English;
     }
 
-    /// The language to start with.
+    /// <summary>The language to start with.</summary>
     public static RuntimeLanguageInfo GetRuntimeLanguageInfo()
     {
         var device = GetDeviceLanguage();
@@ -159,14 +159,14 @@ public static class TranslationManager
 
     // ---- texts
 
-    /// The text as it stands in the table. There is no other language behind an empty cell.
+    /// <summary>The text as it stands in the table. There is no other language behind an empty cell.</summary>
     public static string TranslateRaw(string key, string tag) =>
         S.Translates.TryGetValue(tag, out var table) && table.TryGetValue(key, out var value) ? value : NotFound(key);
 
-    /// The text with its gaps filled in, and each word in the form that its number wants.
+    /// <summary>The text with its gaps filled in, and each word in the form that its number wants.</summary>
     public static string Format(string key, string tag, params object?[] values) => Fill(TranslateRaw(key, tag), values);
 
-    /// The same for a text that is at hand.
+    /// <summary>The same for a text that is at hand.</summary>
     public static string Fill(string text, params object?[] values) => string.Format(PluralFormat.Instance, text, values);
 
     public static bool Translate(string key, string tag, out string translation)
@@ -188,7 +188,7 @@ public static class TranslationManager
         return Process(value);
     }
 
-    /// The first table that has the key.
+    /// <summary>The first table that has the key.</summary>
     public static string Translate(string key)
     {
         foreach (var table in S.Translates.Values)
@@ -197,7 +197,7 @@ public static class TranslationManager
         return NotFound(key);
     }
 
-    /// The first table that has the key, or "Default".
+    /// <summary>The first table that has the key, or "Default".</summary>
     public static string FindTag(string key)
     {
         foreach (var (tag, table) in S.Translates)
@@ -221,7 +221,7 @@ public static class TranslationManager
 
     private static void RaiseTranslationChanged(string tag) => Raise(S.TranslationChanged, call => ((TranslationChangeEvent)call)(tag));
 
-    /// One that fails keeps the change from nobody else.
+    /// <summary>One that fails keeps the change from nobody else.</summary>
     private static void Raise(Delegate? listeners, Action<Delegate> call)
     {
         foreach (var listener in listeners?.GetInvocationList() ?? [])

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Reads comma-separated texts. Every text gives a grid; odd quoting is taken as it stands.
+/// <summary>Reads comma-separated texts. Every text gives a grid; odd quoting is taken as it stands.</summary>
 public static class CSVReader
 {
     public static string?[,] SplitCsvGrid(string text)
@@ -42,7 +42,7 @@ public static class CSVReader
         return fields;
     }
 
-    /// Where the quoted text ends, or -1 when it is empty or never closed. Doubled quotes belong to the text.
+    /// <summary>Where the quoted text ends, or -1 when it is empty or never closed. Doubled quotes belong to the text.</summary>
     private static int FindClosingQuote(string line, int opening)
     {
         var half = -1;

@@ -2,7 +2,7 @@ namespace OrvexPlugins.Localization;
 
 public static class Extentions
 {
-    /// By the file's extension; none for one that is no table.
+    /// <summary>By the file's extension; none for one that is no table.</summary>
     public static IParser? CreateParserForPath(string path) => Path.GetExtension(path) switch
     {
         ".csv" => new CSVParser(),

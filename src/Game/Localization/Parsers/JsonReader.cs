@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace OrvexPlugins.Localization;
 
-/// Tables as a JSON array: one object a row, with a member for every `LanguageISO` code. The first object is the header.
+/// <summary>Tables as a JSON array: one object a row, with a member for every `LanguageISO` code. The first object is the header.</summary>
 public static class JsonReader
 {
     private static readonly string[] s_codes = Enum.GetNames<LanguageISO>();
 
-    /// A row that lacks a member throws.
+    /// <summary>A row that lacks a member throws.</summary>
     public static string?[,] GetTable(string json)
     {
         var rows = JsonConvert.DeserializeObject<List<Dictionary<string, string?>>>(json) ?? [];

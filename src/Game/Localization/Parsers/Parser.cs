@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Turns a table's text into cells: columns first, then rows; a cell can be absent.
+/// <summary>Turns a table's text into cells: columns first, then rows; a cell can be absent.</summary>
 public interface IParser
 {
     string?[,] Parse(string text);
@@ -15,7 +15,7 @@ public sealed class CSVParserArgs(int columsCount = 2) : IParserArgs
     public static CSVParserArgs Default() => new();
 }
 
-/// The tables that the game ships.
+/// <summary>The tables that the game ships.</summary>
 public sealed class CSVParser(CSVParserArgs? args = null) : IParser
 {
     public string?[,] Parse(string text) => Parse(text, args);

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace OrvexPlugins.Localization;
 
-/// Tables as XML: an element a row with the attribute "key", and in it an element for each language. The first row is the header.
+/// <summary>Tables as XML: an element a row with the attribute "key", and in it an element for each language. The first row is the header.</summary>
 public static class XMLReader
 {
     public static string?[,] ParseXml(string xml)

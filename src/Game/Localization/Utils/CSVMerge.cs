@@ -2,7 +2,7 @@ using System.Text;
 
 namespace OrvexPlugins.Localization;
 
-/// For translators: fills the gaps of one table from another, and marks the rows that only one of them has.
+/// <summary>For translators: fills the gaps of one table from another, and marks the rows that only one of them has.</summary>
 public static class CSVMerge
 {
     public static string Merge(string first, string second)

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// Numbers as lists of bits, the lowest first.
+/// <summary>Numbers as lists of bits, the lowest first.</summary>
 public static class IntegerConvertor
 {
     public static List<int> ConvertToBinary(int value)

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// From the codes of table headers to languages and back.
+/// <summary>From the codes of table headers to languages and back.</summary>
 public static class LanguageConvertor
 {
     private static readonly LanguageId[] s_languages =
@@ -15,7 +15,7 @@ public static class LanguageConvertor
     public static LanguageId GetLanguage(LanguageISO code) =>
         (int)code >= 0 && (int)code < s_languages.Length ? s_languages[(int)code] : LanguageId.English;
 
-    /// Italian and Portuguese have a code, but tables written back carry them as English.
+    /// <summary>Italian and Portuguese have a code, but tables written back carry them as English.</summary>
     public static LanguageISO GetLanguage(LanguageId language)
     {
         if (language is LanguageId.Italian or LanguageId.Portuguese) return LanguageISO.EN;
@@ -23,7 +23,7 @@ public static class LanguageConvertor
         return code <= 0 ? LanguageISO.EN : (LanguageISO)code;
     }
 
-    /// From the two letters of the system's language.
+    /// <summary>From the two letters of the system's language.</summary>
     public static LanguageId FromDevice(string twoLetters) => twoLetters.ToLowerInvariant() switch
     {
         "af" => LanguageId.Afrikaans, "ar" => LanguageId.Arabic, "eu" => LanguageId.Basque, "be" => LanguageId.Belarusian,

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// A map that can also be kept as two arrays side by side, for what stores fields alone. They exist from the one call to the other.
+/// <summary>A map that can also be kept as two arrays side by side, for what stores fields alone. They exist from the one call to the other.</summary>
 public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage> : Dictionary<TKey, TValue> where TKey : notnull
 {
     public TKey[]? m_keys;
@@ -26,7 +26,7 @@ public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage> : 
         for (var i = 0; i < m_keys.Length; i++) SetValue(m_values, i, this[m_keys[i]]);
     }
 
-    /// Arrays that do not fit together change nothing.
+    /// <summary>Arrays that do not fit together change nothing.</summary>
     public void OnAfterDeserialize()
     {
         if (m_keys == null || m_values == null || m_keys.Length != m_values.Length) return;
@@ -36,7 +36,7 @@ public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage> : 
     }
 }
 
-/// The map of saved records and configuration, written as a JSON object. Features derive named ones from it.
+/// <summary>The map of saved records and configuration, written as a JSON object. Features derive named ones from it.</summary>
 public class SerializableDictionary<TKey, TValue> : SerializableDictionaryBase<TKey, TValue, TValue> where TKey : notnull
 {
     public SerializableDictionary() { }
@@ -46,7 +46,7 @@ public class SerializableDictionary<TKey, TValue> : SerializableDictionaryBase<T
     protected override TValue GetValue(TValue[] storage, int i) => storage[i];
 }
 
-/// The same, with each value in an object of its own.
+/// <summary>The same, with each value in an object of its own.</summary>
 public class SerializableDictionary<TKey, TValue, TValueStorage> : SerializableDictionaryBase<TKey, TValue, TValueStorage>
     where TKey : notnull where TValueStorage : SerializableDictionary.Storage<TValue>, new()
 {

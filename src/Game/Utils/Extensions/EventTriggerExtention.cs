@@ -2,7 +2,7 @@ namespace Utils;
 
 public enum PointerEventKind { Down, Up, Click, Enter, Exit }
 
-/// Lets any object hear the pointer. Each call adds a listener.
+/// <summary>Lets any object hear the pointer. Each call adds a listener.</summary>
 public static class EventTriggerExtention
 {
     private sealed class Down(Action<PointerEvent> call) : Component, IPointerDown { void IPointerDown.OnPointerDown(PointerEvent e) => call(e); }

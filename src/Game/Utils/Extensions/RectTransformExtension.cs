@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// One side of an object's place and size at a time.
+/// <summary>One side of an object's place and size at a time.</summary>
 public static class RectTransformExtension
 {
     public static void SetSizeX(this Node rect, float value) => rect.SizeDelta = rect.SizeDelta with { X = value };
@@ -10,7 +10,7 @@ public static class RectTransformExtension
     public static void SetAnchoerdPosX(this Node rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { X = value };
     public static void SetAnchoerdPosY(this Node rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value };
 
-    /// From its lower left to its upper right corner on the screen.
+    /// <summary>From its lower left to its upper right corner on the screen.</summary>
     public static Rect GetWorldRect(this Node rect)
     {
         var (min, max) = (rect.WorldCorners()[0], rect.WorldCorners()[2]);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// Large whole numbers in a few characters: 1234567 is "1.234 M". Digits are cut, never rounded, so nobody reads more than there is.
+/// <summary>Large whole numbers in a few characters: 1234567 is "1.234 M". Digits are cut, never rounded, so nobody reads more than there is.</summary>
 public static class BigIntegerFormatter
 {
     private static readonly string[] s_suffixes =
@@ -25,7 +25,7 @@ public static class BigIntegerFormatter
         return $"{sign}{digits[..whole]}{(decimals == "" ? "" : ".")}{decimals}{s_suffixes[shown]}";
     }
 
-    /// After the named ones come the letters (without k, which has a name), then double letters, and so on.
+    /// <summary>After the named ones come the letters (without k, which has a name), then double letters, and so on.</summary>
     public static string GetSuffixForNumber(int index)
     {
         if (index < s_suffixes.Length) return s_suffixes[index];
@@ -36,7 +36,7 @@ public static class BigIntegerFormatter
         return new string((char)('a' + index % 26), index / 26 + 2);
     }
 
-    /// 1234567 is "1.234e6".
+    /// <summary>1234567 is "1.234e6".</summary>
     public static string FormatScientific(BigInteger value)
     {
         var digits = value.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// What a temporary boost of the income says of itself.
+/// <summary>What a temporary boost of the income says of itself.</summary>
 public static class BoostTextUtility
 {
     private const string Table = "ad_reward_localization";

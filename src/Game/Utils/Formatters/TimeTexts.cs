@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Utils;
 
-/// Durations with the short words of the current language.
+/// <summary>Durations with the short words of the current language.</summary>
 public static class TimeExtensions
 {
     public const string Days = "day_short", Hours = "hour_short", Minutes = "minute_short", Seconds = "second_short";
 
-    /// The two largest units: "2d 5h", "5h 0m", "30m 15s", "15s".
+    /// <summary>The two largest units: "2d 5h", "5h 0m", "30m 15s", "15s".</summary>
     public static string ShortTimeFormat(float seconds)
     {
         var time = TimeSpan.FromSeconds(Math.Floor(seconds));
@@ -17,7 +17,7 @@ public static class TimeExtensions
         return Unit(time.Seconds, Seconds);
     }
 
-    /// "5 h 0 m 9 s": whole days are left out.
+    /// <summary>"5 h 0 m 9 s": whole days are left out.</summary>
     public static string TimeFormat(long seconds)
     {
         var time = TimeSpan.FromSeconds(seconds);
@@ -28,7 +28,7 @@ public static class TimeExtensions
     private static string Word(string key) => LocalizeStub.LocalizeFast(key, "general");
 }
 
-/// How the game writes a duration: "15 s", "4 min 05 s", "1 h 05 min", "2 d 05 h". What is over is "0 s".
+/// <summary>How the game writes a duration: "15 s", "4 min 05 s", "1 h 05 min", "2 d 05 h". What is over is "0 s".</summary>
 public static class TimeText
 {
     public static string Of(long seconds) => Math.Max(0, seconds) switch
@@ -39,24 +39,24 @@ public static class TimeText
         var left => $"{Part(left / 86400, TimeExtensions.Days)} {Part(left % 86400 / 3600, TimeExtensions.Hours, 2)}",
     };
 
-    /// Without a second unit that says nothing: "8 h", "1 d 02 h".
+    /// <summary>Without a second unit that says nothing: "8 h", "1 d 02 h".</summary>
     public static string Brief(long seconds) => Of(seconds) is var text && text.Split(' ') is [var first, ['0', '0', ..]] ? first : text;
 
-    /// Only its largest unit: "9 h".
+    /// <summary>Only its largest unit: "9 h".</summary>
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 
     internal static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }
 
-/// "27h 5m 9s": hours are not counted in days.
+/// <summary>"27h 5m 9s": hours are not counted in days.</summary>
 public sealed class TimerTextFormatter
 {
     public string Format(long seconds) =>
         $"{TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours)} {TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes)} {TimeExtensions.Unit(seconds % 60, TimeExtensions.Seconds)}";
 }
 
-/// "27h 05m 09s". Keeps the words it was made with.
+/// <summary>"27h 05m 09s". Keeps the words it was made with.</summary>
 public sealed class TimeLocalizer
 {
     private readonly string m_HoursUnit = LocalizeStub.LocalizeFast(TimeExtensions.Hours, "general");

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Utils;
 
-/// Lets the cells of its object's grid share the width.
+/// <summary>Lets the cells of its object's grid share the width.</summary>
 public sealed class GridLayoutGroupResizer : Component, IRectListener
 {
-    /// Cells are at most so wide, and keep their shape. Those that would be narrower than the least width become that wide, too.
+    /// <summary>Cells are at most so wide, and keep their shape. Those that would be narrower than the least width become that wide, too.</summary>
     public bool UseFixedWidthSizes { get; init; }
     public float MinWidth { get; init; }
     public float MaxWidth { get; init; }
@@ -14,7 +14,7 @@ public sealed class GridLayoutGroupResizer : Component, IRectListener
     protected override void OnEnabled() => Resize();
     void IRectListener.OnRectChanged() => Resize();
 
-    /// For a window that shows other cells than before.
+    /// <summary>For a window that shows other cells than before.</summary>
     public void StartDelayResize() => Resize();
 
     private void Resize()
@@ -26,7 +26,7 @@ public sealed class GridLayoutGroupResizer : Component, IRectListener
     }
 }
 
-/// Two cells beside each other fill the screen, up to a largest width.
+/// <summary>Two cells beside each other fill the screen, up to a largest width.</summary>
 public sealed class GridLayoutWightFitter(float maxWeight) : Component
 {
     protected override void OnStarted()
@@ -36,7 +36,7 @@ public sealed class GridLayoutWightFitter(float maxWeight) : Component
     }
 }
 
-/// As wide as it is high.
+/// <summary>As wide as it is high.</summary>
 public sealed class SquareLayoutElement : Component
 {
     protected override void OnAttached() => Node.Attach(new FitAspect { Follows = Axis.Horizontal });

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Turns its object's row round for readers of Arabic.
+/// <summary>Turns its object's row round for readers of Arabic.</summary>
 public sealed class RTLHorizontalLayoutFixer : Component
 {
     private Line? m_LayoutGroup;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// How large the screen is, for what stands on it outside of any layout.
+/// <summary>How large the screen is, for what stands on it outside of any layout.</summary>
 public static class ScreenSize
 {
     public static float GetScreenToWorldWidth => Canvas.Units.X;
@@ -11,13 +11,13 @@ public static class ScreenSize
     internal static float Along(Axis axis) => axis == Axis.Horizontal ? GetScreenToWorldWidth : GetScreenToWorldHeight;
 }
 
-/// Makes a decoration as large as the screen along one axis, divided by a factor.
+/// <summary>Makes a decoration as large as the screen along one axis, divided by a factor.</summary>
 public sealed class WorldObjectScaler(Axis axis, float scaleFactor) : Component
 {
     protected override void OnStarted() => Node.LocalScale = new Vector2(ScreenSize.Along(axis) / scaleFactor);
 }
 
-/// Moves a decoration from its place by a part of the screen: to the left or down, unless told otherwise.
+/// <summary>Moves a decoration from its place by a part of the screen: to the left or down, unless told otherwise.</summary>
 public sealed class WorldObjectMover(Axis axis, float moveFactor, bool isForward = false) : Component
 {
     protected override void OnCreated()

@@ -1,12 +1,12 @@
 namespace Utils;
 
-/// Where a service writes its messages.
+/// <summary>Where a service writes its messages.</summary>
 public interface ILogger
 {
     void Log(LogKind kind, string message);
 }
 
-/// Writes to the log of the running game.
+/// <summary>Writes to the log of the running game.</summary>
 public sealed class EngineLogger : ILogger
 {
     public void Log(LogKind kind, string message)
@@ -20,7 +20,7 @@ public sealed class EngineLogger : ILogger
     }
 }
 
-/// Puts its owner's mark in front of every message.
+/// <summary>Puts its owner's mark in front of every message.</summary>
 public sealed class WithPrefixLogger(ILogger logger, string prefix) : ILogger
 {
     public void Log(LogKind kind, string message) => logger.Log(kind, prefix + message);

@@ -1,16 +1,16 @@
 namespace Utils;
 
-/// One entry of a long list. Its type names the view that shows it.
+/// <summary>One entry of a long list. Its type names the view that shows it.</summary>
 public abstract class PooledData(Type elementType)
 {
     public Type ElementType { get; } = elementType;
 }
 
-/// Shows one entry of a long list, and later another one.
+/// <summary>Shows one entry of a long list, and later another one.</summary>
 public abstract class PooledView : Component
 {
     public PooledData? Data { get; private set; }
 
-    /// Draws the entry.
+    /// <summary>Draws the entry.</summary>
     public virtual void SetData(PooledData data) => Data = data;
 }

@@ -7,10 +7,10 @@ public static class FilterInfo
     public const string All = "All", Purchased = "Purchased", NotPurchased = "NotPurchased";
 }
 
-/// Shows all entries of a list, or those that the player has, or has not.
+/// <summary>Shows all entries of a list, or those that the player has, or has not.</summary>
 public sealed class PooledFilterController : PooledToggleController
 {
-    /// `onFiltered` hears whether anything is left.
+    /// <summary>`onFiltered` hears whether anything is left.</summary>
     public void Init(string defaultFilter, Action<bool>? onFiltered, params (string Type, Toggle Toggle)[] toggles)
     {
         foreach (var (type, toggle) in toggles)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// A list, or a grid, of any length: there are views only for the lines that can be seen.
+/// <summary>A list, or a grid, of any length: there are views only for the lines that can be seen.</summary>
 public sealed class PooledScrollRectController : Component, IRectListener
 {
     private readonly Dictionary<Type, SmartPool<PooledView>> m_ElementPools = [];
@@ -17,7 +17,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private Action<PooledView>? m_InitElementCallback;
     private Action? m_OnReorientElement;
 
-    /// All lines are as long along the axis as the first template. The views of a line share the room across.
+    /// <summary>All lines are as long along the axis as the first template. The views of a line share the room across.</summary>
     public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
     {
         (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
@@ -32,13 +32,13 @@ public sealed class PooledScrollRectController : Component, IRectListener
         m_ScrollRect.OnChanged.Add(_ => UpdateContent());
     }
 
-    /// Along the axis; from the next entries on.
+    /// <summary>Along the axis; from the next entries on.</summary>
     public float ElementSize { get; set; }
     public int TotalElementsCount => m_Data.Count;
-    /// From the first to the last.
+    /// <summary>From the first to the last.</summary>
     public IReadOnlyCollection<PooledView> GetActiveElements() => m_ActiveElements.Values;
 
-    /// `initElementCallback` is called whenever a view is taken into use, so it must not bind anything twice.
+    /// <summary>`initElementCallback` is called whenever a view is taken into use, so it must not bind anything twice.</summary>
     public void PreInitialize(IReadOnlyDictionary<Type, Func<PooledView>> templates, Action<PooledView>? initElementCallback = null, int poolStartSize = 0)
     {
         m_InitElementCallback = initElementCallback;
@@ -46,17 +46,17 @@ public sealed class PooledScrollRectController : Component, IRectListener
         ElementSize = templates.Values.First()().Node.Size[(int)m_Axis];
     }
 
-    /// Called when scrolling brought other entries into view.
+    /// <summary>Called when scrolling brought other entries into view.</summary>
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
 
-    /// Shows these entries from the first.
+    /// <summary>Shows these entries from the first.</summary>
     public void Initialize(IEnumerable<PooledData> data)
     {
         ResetPosition();
         Replace(data);
     }
 
-    /// Shows these entries where the player is.
+    /// <summary>Shows these entries where the player is.</summary>
     public void Replace(IEnumerable<PooledData> data)
     {
         m_Data = [.. data];
@@ -74,7 +74,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         Refresh();
     }
 
-    /// Shows the entries anew, where the player is: something about them changed. Each keeps its view, so that a tap on it is not lost.
+    /// <summary>Shows the entries anew, where the player is: something about them changed. Each keeps its view, so that a tap on it is not lost.</summary>
     public void Refresh()
     {
         var views = m_ActiveElements.Values.ToArray();
@@ -160,7 +160,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         if (m_ActiveElements.Remove(index, out var view)) Return(view);
     }
 
-    /// Only its own pool takes it back.
+    /// <summary>Only its own pool takes it back.</summary>
     private void Return(PooledView view)
     {
         foreach (var pool in m_ElementPools.Values) pool.ReturnItemInPull(view);

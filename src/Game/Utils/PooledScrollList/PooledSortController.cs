@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Utils;
 
-/// An entry that toggles sort and filter.
+/// <summary>An entry that toggles sort and filter.</summary>
 public interface ISortFilterEntity;
 
-/// An entry that can be sorted by its price, if it has one.
+/// <summary>An entry that can be sorted by its price, if it has one.</summary>
 public interface ISortablePrice { Result<BigInteger> PriceValue { get; } }
 public interface ISortableResource { long ResourceValue { get; } }
 
@@ -15,7 +15,7 @@ public static class SortInfo
     public const string ResourceByAscending = "ResourceByAscending", ResourceByDescending = "ResourceByDescending";
 }
 
-/// Sorts a list by price or by resource. Entries without a price come first both ways; equal ones keep their order.
+/// <summary>Sorts a list by price or by resource. Entries without a price come first both ways; equal ones keep their order.</summary>
 public sealed class PooledSortController : PooledToggleController
 {
     public void Init(string defaultSort, params (string Type, Toggle Toggle)[] toggles)

@@ -1,9 +1,9 @@
 namespace Utils;
 
-/// One way to look at a list: what its toggle does with the entries.
+/// <summary>One way to look at a list: what its toggle does with the entries.</summary>
 public sealed record PooledToggleOption(string Type, Toggle Toggle, Func<List<PooledData>, List<PooledData>> Operation);
 
-/// A row of toggles that sort or filter a list. Remembers what the player chose last.
+/// <summary>A row of toggles that sort or filter a list. Remembers what the player chose last.</summary>
 public class PooledToggleController
 {
     private readonly List<PooledToggleOption> m_Options = [];
@@ -11,7 +11,7 @@ public class PooledToggleController
     private Action? m_UpdateAction;
     private bool m_IsInternalUpdate;
 
-    /// Called when the player picks another option.
+    /// <summary>Called when the player picks another option.</summary>
     public void Configure(Action updateAction) => m_UpdateAction = updateAction;
 
     public void InitOption(PooledToggleOption option)
@@ -27,9 +27,9 @@ public class PooledToggleController
 
     public void SetDefault(string type) => m_DefaultOption = m_Options.Find(option => option.Type == type);
 
-    /// For a window that was just opened.
+    /// <summary>For a window that was just opened.</summary>
     public List<PooledData> ApplyDefault(List<PooledData> data) => Apply(m_DefaultOption, data);
-    /// For a list that changed while it is looked at.
+    /// <summary>For a list that changed while it is looked at.</summary>
     public List<PooledData> ApplyLast(List<PooledData> data) => Apply(m_LastOption, data);
 
     private List<PooledData> Apply(PooledToggleOption? option, List<PooledData> data)

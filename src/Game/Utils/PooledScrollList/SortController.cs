@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Sorts a list by four toggles that its view already has.
+/// <summary>Sorts a list by four toggles that its view already has.</summary>
 public sealed class SortController(Toggle sortPriceByAscending, Toggle sortPriceByDescending, Toggle sortResourceByAscending, Toggle sortResourceByDescending)
 {
     private readonly PooledSortController m_Sort = new();
@@ -17,12 +17,12 @@ public sealed class SortController(Toggle sortPriceByAscending, Toggle sortPrice
     public List<PooledData> InvokeLastSort(List<PooledData> data) => m_Sort.ApplyLast(data);
 }
 
-/// Filters a list by three toggles that its view already has.
+/// <summary>Filters a list by three toggles that its view already has.</summary>
 public sealed class FilterController(Toggle filterAll, Toggle filterPurchased, Toggle filterNotPurchased)
 {
     private readonly PooledFilterController m_Filter = new();
 
-    /// `onFiltered` hears whether anything is left.
+    /// <summary>`onFiltered` hears whether anything is left.</summary>
     public void Init(string defaultFilter, Action updateAction, Action<bool>? onFiltered = null)
     {
         m_Filter.Init(defaultFilter, onFiltered, (FilterInfo.All, filterAll), (FilterInfo.Purchased, filterPurchased), (FilterInfo.NotPurchased, filterNotPurchased));

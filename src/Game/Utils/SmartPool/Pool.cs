@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// A pool whose resting elements hang under an object of their own.
+/// <summary>A pool whose resting elements hang under an object of their own.</summary>
 public sealed class Pool<T> : IDisposable where T : Component
 {
     private readonly Node m_ParentObject, m_PoolRoot;
@@ -13,12 +13,12 @@ public sealed class Pool<T> : IDisposable where T : Component
         m_Items = new SmartPool<T>(itemTemplate, m_PoolRoot, capacity);
     }
 
-    /// Of those that rest.
+    /// <summary>Of those that rest.</summary>
     public int Count => m_Items.ActiveCount;
 
     public T GetNext() => m_Items.Pop(m_ParentObject);
     public void Return(T item) => m_Items.ReturnItemInPull(item);
 
-    /// Those in use stay with whoever has them.
+    /// <summary>Those in use stay with whoever has them.</summary>
     public void Dispose() => m_PoolRoot.Destroy();
 }

@@ -1,14 +1,14 @@
 namespace Utils;
 
-/// Views that are used again instead of being made anew.
+/// <summary>Views that are used again instead of being made anew.</summary>
 public sealed class SmartPool<T> where T : Component
 {
     private readonly Func<T> m_Template;
     private readonly Node? m_DefaultParent;
-    /// All of them, in the order they were made; the flag tells who rests.
+    /// <summary>All of them, in the order they were made; the flag tells who rests.</summary>
     private readonly List<(T Value, bool InPool)> m_List = [];
 
-    /// `template` makes a view; those that rest hang hidden under `defaultParent`.
+    /// <summary>`template` makes a view; those that rest hang hidden under `defaultParent`.</summary>
     public SmartPool(Func<T> template, Node? defaultParent = null, int startSize = 0)
     {
         m_Template = template;
@@ -19,11 +19,11 @@ public sealed class SmartPool<T> where T : Component
     public event Action<T>? OnItemCreated, OnItemPop;
 
     public int TotalCount => m_List.Count;
-    /// Of those that rest.
+    /// <summary>Of those that rest.</summary>
     public int ActiveCount => m_List.Count(x => x.InPool);
     public List<T> ActiveElements => [.. m_List.Where(x => !x.InPool).Select(x => x.Value)];
 
-    /// The first of the list that rests, or a new one.
+    /// <summary>The first of the list that rests, or a new one.</summary>
     public T Pop(Node? parent = null)
     {
         var index = m_List.FindIndex(x => x.InPool);
@@ -38,7 +38,7 @@ public sealed class SmartPool<T> where T : Component
         return element;
     }
 
-    /// `init` is called for those that had to be made.
+    /// <summary>`init` is called for those that had to be made.</summary>
     public List<T> Pop(int count, Action<T>? init = null)
     {
         var elements = new List<T>(count);
@@ -51,7 +51,7 @@ public sealed class SmartPool<T> where T : Component
         return elements;
     }
 
-    /// Nothing happens to one that rests already, or that is not from here.
+    /// <summary>Nothing happens to one that rests already, or that is not from here.</summary>
     public void ReturnItemInPull(T element)
     {
         var index = m_List.FindIndex(x => !x.InPool && ReferenceEquals(x.Value, element));
@@ -91,21 +91,21 @@ public sealed class SmartPool<T> where T : Component
     }
 }
 
-/// Can go back to its pool by itself.
+/// <summary>Can go back to its pool by itself.</summary>
 public interface IPoolReturner { Action? ReturnInPool { get; set; } }
 
-/// Shows and hides itself in its own way.
+/// <summary>Shows and hides itself in its own way.</summary>
 public interface IPoolActivatable
 {
     bool IsActiveForPool { get; }
     void SetActiveForPool(bool isActive);
 }
 
-/// Hears that it will be used again, while it is still hidden.
+/// <summary>Hears that it will be used again, while it is still hidden.</summary>
 public interface IPoolBeforePopListener { void BeforePopFromPool(); }
 
-/// Hears that it is used again, when it is shown already.
+/// <summary>Hears that it is used again, when it is shown already.</summary>
 public interface IPoolPopListener { void OnPopFromPool(); }
 
-/// Hears that it goes to rest, while it is still shown.
+/// <summary>Hears that it goes to rest, while it is still shown.</summary>
 public interface IPoolReturnListener { void BeforeReturnInPool(); }

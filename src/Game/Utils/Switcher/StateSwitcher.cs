@@ -1,12 +1,12 @@
 namespace Utils;
 
-/// Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.
+/// <summary>Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.</summary>
 public abstract class AbstractSwitcher
 {
-    /// As it was asked for.
+    /// <summary>As it was asked for.</summary>
     protected int m_State;
 
-    /// Hears the number that was asked for.
+    /// <summary>Hears the number that was asked for.</summary>
     public event Action<int>? StateChanged;
     public abstract int MaxState { get; }
 
@@ -23,7 +23,7 @@ public abstract class AbstractSwitcher
 
     protected abstract void UpdateState();
 
-    /// State 1 while the toggle is on, 0 while it is off.
+    /// <summary>State 1 while the toggle is on, 0 while it is off.</summary>
     public void Follow(Toggle toggle)
     {
         toggle.OnChanged.Add(Set);
@@ -32,14 +32,14 @@ public abstract class AbstractSwitcher
     }
 }
 
-/// One value for each state, and what is done with it: `new StateSwitcher<SKColor>(color => text.Color = color, grey, green)`.
+/// <summary>One value for each state, and what is done with it: `new StateSwitcher&lt;SKColor>(color => text.Color = color, grey, green)`.</summary>
 public class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcher
 {
     public override int MaxState => states.Length - 1;
     protected override void UpdateState() => apply(states[State]);
 }
 
-/// Switches several at once.
+/// <summary>Switches several at once.</summary>
 public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) : AbstractSwitcher
 {
     private readonly AbstractSwitcher[] m_StateSwitchers = switchers;

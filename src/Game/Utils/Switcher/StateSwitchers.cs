@@ -16,7 +16,7 @@ public sealed class StateFontColorSwitcher(Text target, params SKColor[] colors)
 public sealed class StateAssetFontSwitcher(Text target, params Weight[] weights) : StateSwitcher<Weight>(weight => target.Weight = weight, weights);
 public sealed class StateTextLocalizationSwitcher(Text target, params string[] keys) : StateSwitcher<string>(key => target.Content = LocalizeStub.Localize(key), keys);
 
-/// Works on what the text says at that moment.
+/// <summary>Works on what the text says at that moment.</summary>
 public sealed class StateTextRegisterSwitcher(Text target, params RegisterVariant[] variants)
     : StateSwitcher<RegisterVariant>(variant => target.Content = Write(target.Content, variant), variants)
 {
@@ -37,5 +37,5 @@ public sealed class StateRectTransformSwitcher(Node target, params RectTransform
     target.SizeDelta = new Vector2(place.Width ?? size.X, place.Height ?? size.Y);
 }, places);
 
-/// What is not given stays as it is.
+/// <summary>What is not given stays as it is.</summary>
 public sealed record RectTransformParams(float? PositionX = null, float? PositionY = null, float? Width = null, float? Height = null);

@@ -1,6 +1,6 @@
 namespace Utils.Timer;
 
-/// A number that its owner lets run every frame.
+/// <summary>A number that its owner lets run every frame.</summary>
 public sealed class MasterTimer(float timer, float maxtimer, int speed)
 {
     private const double LongestFrame = 1;
@@ -9,11 +9,11 @@ public sealed class MasterTimer(float timer, float maxtimer, int speed)
     private float m_Maxtimer = maxtimer;
     private bool m_IsStopped;
 
-    /// Down; true below zero.
+    /// <summary>Down; true below zero.</summary>
     public bool Tick() => !m_IsStopped && Move(-Math.Min(Runtime.Current.FrameTime, LongestFrame)) < 0;
-    /// Up; true at the maximum.
+    /// <summary>Up; true at the maximum.</summary>
     public bool Tack() => !m_IsStopped && Move(Math.Min(Runtime.Current.FrameTime, LongestFrame)) >= m_Maxtimer;
-    /// Down at any time scale; true below zero.
+    /// <summary>Down at any time scale; true below zero.</summary>
     public bool TickTimeScale() => !m_IsStopped && Move(-Runtime.Current.FrameTimeUnscaled) < 0;
 
     public void SetTimer(float time) => m_Timer = time;

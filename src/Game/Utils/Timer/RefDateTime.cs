@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Utils.Timer;
 
-/// A date inside a saved record.
+/// <summary>A date inside a saved record.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RefDateTime
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Utils.Timer;
 
-/// A start date and a duration in seconds, measured against the game clock.
+/// <summary>A start date and a duration in seconds, measured against the game clock.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class RefTimer
 {
@@ -22,7 +22,7 @@ public class RefTimer
     public virtual RefTimer Copy() => new(time, StartTime);
     public virtual bool IsCompleted => EndTime < TimeMaster.Now;
     public virtual float Passed => (float)(TimeMaster.Now - StartTime).TotalSeconds;
-    /// Not clamped: above 1 after the end.
+    /// <summary>Not clamped: above 1 after the end.</summary>
     public virtual float Percent => time > 0 ? Passed / time : 1;
     public virtual float TimeLeft => time - Passed;
     public virtual float OverTime => Passed - time;
@@ -31,7 +31,7 @@ public class RefTimer
     public virtual DateTime EndTime => StartTime.AddSeconds(time);
     public virtual int PeriodsCount => time > 0 ? (int)Math.Floor(Passed / time) : 0;
 
-    /// Restarts at the beginning of the period that runs now; answers how many whole ones were over.
+    /// <summary>Restarts at the beginning of the period that runs now; answers how many whole ones were over.</summary>
     public virtual int RemovePeriods()
     {
         var count = PeriodsCount;
@@ -42,7 +42,7 @@ public class RefTimer
     public bool IsDefault => start_time.IsDefault;
 }
 
-/// A timer some of whose seconds were skipped.
+/// <summary>A timer some of whose seconds were skipped.</summary>
 [SavedName("RefSkipableTimer")]
 public sealed class RefSkipableTimer : RefTimer
 {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Utils.Timer;
 
-/// Seconds as texts: a clock, or counts with units.
+/// <summary>Seconds as texts: a clock, or counts with units.</summary>
 public static class Seconds
 {
     public const float Minute = 60;
@@ -10,12 +10,12 @@ public static class Seconds
     public const float Day = 24 * Hour;
     public const float Week = 7 * Day;
 
-    /// So many days ("d"), hours, minutes or seconds.
+    /// <summary>So many days ("d"), hours, minutes or seconds.</summary>
     public readonly record struct TypedTime(string type, int value);
 
     public static float Get(float s, float m = 0, float h = 0, float d = 0) => s + m * Minute + h * Hour + d * Day;
 
-    /// 1:02:05, or 02:05 below an hour.
+    /// <summary>1:02:05, or 02:05 below an hour.</summary>
     public static string ToClockString(float seconds)
     {
         var time = Whole(seconds);
@@ -23,18 +23,18 @@ public static class Seconds
         return $"{(hours > 0 ? $"{hours}:" : "")}{time.Minutes:00}:{time.Seconds:00}";
     }
 
-    /// A missing unit leaves its blank.
+    /// <summary>A missing unit leaves its blank.</summary>
     public static string ToLabeledString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, Localized);
     public static string ToNotLocalizeString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, unit => unit);
 
-    /// From the first unit that counts on, at most so many of them; 0 for all.
+    /// <summary>From the first unit that counts on, at most so many of them; 0 for all.</summary>
     public static string ToLabeledString(float seconds, int maxEntires)
     {
         var parts = Split(seconds).SkipWhile(part => part.value <= 0);
         return string.Concat((maxEntires <= 0 ? parts : parts.Take(maxEntires)).Select(part => Text(part, Localized)));
     }
 
-    /// The same with two digits for each unit after the first.
+    /// <summary>The same with two digits for each unit after the first.</summary>
     public static string ToLabeledStringNorm(float seconds, int entires)
     {
         var builder = new StringBuilder();

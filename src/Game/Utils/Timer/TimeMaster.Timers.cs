@@ -9,7 +9,7 @@ public static partial class TimeMaster
     public static RefTimer GetRefTimer(float time) => new(time);
     public static RefTimer GetRefTimer(float time, DateTime startTime) => new(time, startTime);
 
-    /// The period that runs now, of those that follow each other from `start` on.
+    /// <summary>The period that runs now, of those that follow each other from `start` on.</summary>
     public static RefTimer GetTimerAtDate(DateTime start, float period)
     {
         var passed = (Now - start).TotalSeconds;
@@ -17,7 +17,7 @@ public static partial class TimeMaster
         return new RefTimer(period, start.AddSeconds((double)whole * period));
     }
 
-    /// A schedule of periods that repeats from the first noon after `mainStart` on; the time until then belongs to the first period.
+    /// <summary>A schedule of periods that repeats from the first noon after `mainStart` on; the time until then belongs to the first period.</summary>
     public static ResultTimerInPeriods GenerateTimer(IReadOnlyList<float>? periods, DateTime mainStart)
     {
         if (periods == null || periods.Count == 0) return new ResultTimerInPeriods(null, 0);
@@ -40,7 +40,7 @@ public static partial class TimeMaster
     }
 }
 
-/// The running timer of a schedule and which of its periods it is.
+/// <summary>The running timer of a schedule and which of its periods it is.</summary>
 public sealed class ResultTimerInPeriods(RefTimer? timer, int period)
 {
     private readonly RefTimer? m_ResultTimer = timer;

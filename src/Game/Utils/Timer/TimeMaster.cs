@@ -3,26 +3,28 @@ using App.Core.ServerTime.Runtime;
 
 namespace Utils.Timer;
 
-/// The one clock of the game: server time, moved by the developer's offset. Every stored date is compared with it.
+/// <summary>The one clock of the game: server time, moved by the developer's offset. Every stored date is compared with it.</summary>
 public static partial class TimeMaster
 {
-    /// The text form of saved dates.
+    /// <summary>The text form of saved dates.</summary>
     public const string FORMAT = "d.M.yyyy HH:mm:ss";
 
     private const string OffsetKey = "TimeMaster_Offset";
-    /// The beginnings of 2026 and of 2100.
+    /// <summary>The beginnings of 2026 and of 2100.</summary>
     private const long FirstRelease = 1_767_225_600, FarFuture = 4_102_444_800;
 
     public static DateTime Now => ServerTimeController.Now + GetOffset();
     public static DateTime UtcNow => ServerTimeController.UtcNow + GetOffset();
-    /// `UtcNow` in whole Unix seconds, the form in which most records keep their dates.
+    /// <summary>`UtcNow` in whole Unix seconds, the form in which most records keep their dates.</summary>
     public static long UnixNow => new DateTimeOffset(UtcNow).ToUnixTimeSeconds();
 
-    /// Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.
+    /// <summary>Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.</summary>
     public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
 
+    /// <summary>
     /// The dates of something that takes its time, by the clock as it is now. What ran when the game was closed has as much left, however the clock
     /// was moved meanwhile; what else began later than now begins now.
+    /// </summary>
     public static (long Start, long End) Begun(long start, long end)
     {
         var (now, change) = (UnixNow, Runtime.Current.State<ClockChange>());
@@ -30,14 +32,14 @@ public static partial class TimeMaster
         return start > now ? (now, now + end - start) : (start, end);
     }
 
-    /// Until the start has read all dates: the game was closed at `lastDate`, and the clock as it is now would have shown `sameDate` then.
+    /// <summary>Until the start has read all dates: the game was closed at `lastDate`, and the clock as it is now would have shown `sameDate` then.</summary>
     public static void SetClockChange(long lastDate, long sameDate)
     {
         var change = Runtime.Current.State<ClockChange>();
         (change.LastDate, change.Seconds) = (lastDate, sameDate - lastDate);
     }
 
-    /// Midnight of the computer's own date; with an offset, of the moved clock's.
+    /// <summary>Midnight of the computer's own date; with an offset, of the moved clock's.</summary>
     public static DateTime StartOfDay
     {
         get

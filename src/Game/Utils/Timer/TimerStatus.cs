@@ -1,6 +1,6 @@
 namespace Utils.Timer;
 
-/// How far a countdown is, in seconds.
+/// <summary>How far a countdown is, in seconds.</summary>
 public struct TimerStatus(float time, float timeEnd, float timeStart)
 {
     public TimerStatus(float timeEnd) : this(0, timeEnd, 0) { }

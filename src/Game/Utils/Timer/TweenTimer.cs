@@ -1,7 +1,9 @@
 namespace Utils.Timer;
 
+/// <summary>
 /// A countdown on the screen: runs a timer to its end in game time and calls back on the way.
 /// It rests with the game; its owner makes a new one from the saved date when focus returns.
+/// </summary>
 public sealed class TweenTimer
 {
     private Action<TimerStatus>? TickCallback;
@@ -10,7 +12,7 @@ public sealed class TweenTimer
     private TimerStatus m_Info;
     private float m_PassedTicks = -1;
 
-    /// A `tickFrequency` of 0 ticks every frame.
+    /// <summary>A `tickFrequency` of 0 ticks every frame.</summary>
     public TweenTimer(RefTimer timer, Action? callback, Action<TimerStatus>? tickCallback = null, float tickFrequency = 0)
     {
         Timer = timer;
@@ -31,7 +33,7 @@ public sealed class TweenTimer
     public void Pause() => m_Tween.Pause();
     public void Play() => m_Tween.Play();
 
-    /// Neither callback comes any more.
+    /// <summary>Neither callback comes any more.</summary>
     public void Kill()
     {
         TickCallback = null;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Utils;
 
-/// Movements of one property of one thing. They end with the thing, and `Tweens.Kill` finds them by it.
+/// <summary>Movements of one property of one thing. They end with the thing, and `Tweens.Kill` finds them by it.</summary>
 public static class TweenHelper
 {
     // ---- place
@@ -44,7 +44,7 @@ public static class TweenHelper
     public static Tween TweenDoScale(this Node target, Vector2 endValue, double duration) =>
         Tween.To(() => target.LocalScale, value => target.LocalScale = value, endValue, duration).Target(target);
 
-    /// Begins there, whatever the scale is.
+    /// <summary>Begins there, whatever the scale is.</summary>
     public static Tween TweenDoScale(this Node target, Vector2 startValue, Vector2 endValue, double duration) =>
         Tween.To(() => startValue, value => target.LocalScale = value, endValue, duration).Target(target);
 
@@ -58,7 +58,7 @@ public static class TweenHelper
 
     public static Tween TweenDOLocalRotate(this Node target, float endValue, double duration) => Tween.Rotate(target, endValue, duration);
 
-    /// Turns by so much from there, and stands there again in the end.
+    /// <summary>Turns by so much from there, and stands there again in the end.</summary>
     public static Tween TweenDORotate(this Node target, float startValue, float rotateValue, double duration) =>
         Tween.To(() => startValue, value => target.Rotation = value, startValue + rotateValue, duration).Target(target).OnComplete(() => target.Rotation = startValue);
 

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// The switch of a setting: a knob that slides from off to on.
+/// <summary>The switch of a setting: a knob that slides from off to on.</summary>
 public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 {
     private const double MoveTime = 0.05;
@@ -26,7 +26,7 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 
     public bool Value => m_Toggle.IsOn;
 
-    /// Shows a stored setting at once, and tells it.
+    /// <summary>Shows a stored setting at once, and tells it.</summary>
     public void FastChange(bool value)
     {
         ShowValue(value);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Utils;
 
-/// Dots that chase each other in a circle while something is awaited.
+/// <summary>Dots that chase each other in a circle while something is awaited.</summary>
 public sealed class AnimatedThrobber : Component, IUpdate
 {
     private const int Dots = 12;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Utils;
 
-/// Reaches from a bubble to what it speaks of.
+/// <summary>Reaches from a bubble to what it speaks of.</summary>
 public sealed class BubbleTail : Graphic
 {
     private const float Roundness = 14;

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace Utils;
 
-/// Less and more, on both sides of a figure. Held, the buttons go on by themselves.
+/// <summary>Less and more, on both sides of a figure. Held, the buttons go on by themselves.</summary>
 public sealed class BucketQuantityController : Component
 {
     private readonly TouchButton m_MinusButton, m_PlusButton;

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Progress around a circle. What hangs in the container goes round with its end.
+/// <summary>Progress around a circle. What hangs in the container goes round with its end.</summary>
 public sealed class CircleFill : Component
 {
     private readonly Image m_ProgressImage;
@@ -12,7 +12,7 @@ public sealed class CircleFill : Component
         m_RotateContainer = Node.Add(new Node("RotateContainer").Fills().Holding(goRound));
     }
 
-    /// From 0 to 100.
+    /// <summary>From 0 to 100.</summary>
     public void SetValue(float percent)
     {
         m_ProgressImage.FillAmount = percent / 100;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Utils;
 
-/// Frames a second, as the average of the last ones.
+/// <summary>Frames a second, as the average of the last ones.</summary>
 public sealed class FpsView : Component, IUpdate
 {
     private const int Highest = 99;

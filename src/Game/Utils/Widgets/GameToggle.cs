@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// A switch that tells of taps alone: setting its value is heard by nobody.
+/// <summary>A switch that tells of taps alone: setting its value is heard by nobody.</summary>
 public sealed class GameToggle : Component
 {
     private readonly AnimatedSliderToggle m_Switch;

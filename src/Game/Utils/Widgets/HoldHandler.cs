@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Knows whether the player presses its object.
+/// <summary>Knows whether the player presses its object.</summary>
 public sealed class HoldHandler : Component, IPointerDown, IPointerUp
 {
     private readonly Listeners m_Held = new(), m_Released = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// Pages side by side, one at a time. Goes on to the next by itself when nobody swipes.
+/// <summary>Pages side by side, one at a time. Goes on to the next by itself when nobody swipes.</summary>
 public abstract class ImageCarousel : Component, IUpdate
 {
     private const float SnapSpeed = 10, AutoScrollDelay = 10, EventSnapDistance = 0.1f;
@@ -13,13 +13,13 @@ public abstract class ImageCarousel : Component, IUpdate
 
     public int TargetPage { get; private set; }
     protected int PageCount { get; private set; }
-    /// Where it stands: 1.5 is half-way from the second page to the third.
+    /// <summary>Where it stands: 1.5 is half-way from the second page to the third.</summary>
     protected abstract float Position { get; set; }
 
     public void AddPageChangeListener(Action<int> listener) => m_PageChanged.Add(listener);
     public void RemovePageChangeListener(Action<int> listener) => m_PageChanged.Remove(listener);
 
-    /// Jumps to the first page.
+    /// <summary>Jumps to the first page.</summary>
     public void Init(int pageCount)
     {
         (PageCount, TargetPage, m_Timer, m_MovingToTarget) = (pageCount, 0, 0, false);
@@ -50,7 +50,7 @@ public abstract class ImageCarousel : Component, IUpdate
     private void GoTo(int page) => (TargetPage, m_Timer, m_MovingToTarget) = (page, 0, true);
 }
 
-/// Each page fills the carousel.
+/// <summary>Each page fills the carousel.</summary>
 public sealed class PositionImageCarousel : ImageCarousel
 {
     private readonly Node m_Root;
@@ -74,7 +74,7 @@ public sealed class PositionImageCarousel : ImageCarousel
     }
 }
 
-/// The pages stand in a scroll view, at equal distances from its start to its end.
+/// <summary>The pages stand in a scroll view, at equal distances from its start to its end.</summary>
 public sealed class ScrollRectImageCarousel(ScrollView scrollRect) : ImageCarousel
 {
     protected override float Position

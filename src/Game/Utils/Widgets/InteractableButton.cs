@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace Utils;
 
-/// A button with a label, for views whose owner says what a tap does, and when it may come.
+/// <summary>A button with a label, for views whose owner says what a tap does, and when it may come.</summary>
 public sealed class InteractableButton : Component
 {
     private readonly Button m_Button;

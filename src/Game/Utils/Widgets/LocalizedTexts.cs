@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Utils;
 
-/// Gives the parts of a layout their texts, in every language.
+/// <summary>Gives the parts of a layout their texts, in every language.</summary>
 public static class LocalizedTexts
 {
+    /// <summary>
     /// The object's text (or the first one below it) says this, now and after a change of language. `format` puts it into a frame, as in "{0}:".
+    /// </summary>
     public static Node Says(this Node node, string tag, string key, string? format = null)
     {
         var text = node.GetInChildren<Text>() ?? throw new ArgumentException($"{node.Name} shows no text");

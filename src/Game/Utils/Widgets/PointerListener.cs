@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Utils;
 
-/// Knows whether the pointer is over its object. Whoever asks in the frame in which it leaves still hears yes.
+/// <summary>Knows whether the pointer is over its object. Whoever asks in the frame in which it leaves still hears yes.</summary>
 public sealed class PointerListener : Component, IPointerEnter, IPointerExit
 {
     private TaskHandle? m_Leaving;

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// A background that moves on without end.
+/// <summary>A background that moves on without end.</summary>
 public sealed class RawImageScroller : Component, IEndlessMovement
 {
     private readonly RawImage m_RawImage;
@@ -8,7 +8,7 @@ public sealed class RawImageScroller : Component, IEndlessMovement
     public RawImageScroller(Sprite texture) => m_RawImage = Node.Attach(new RawImage { Texture = texture });
 
     public bool IsHorizontal { get; init; } = true;
-    /// In widths or heights of the texture a second.
+    /// <summary>In widths or heights of the texture a second.</summary>
     public float Speed { get; init; } = -1;
 
     void IEndlessMovement.Move(float seconds)

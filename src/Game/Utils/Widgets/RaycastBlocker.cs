@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Swallows taps, so that nothing below hears them.
+/// <summary>Swallows taps, so that nothing below hears them.</summary>
 public sealed class RaycastBlocker : Component, IPointerClick
 {
     protected override void OnAttached()

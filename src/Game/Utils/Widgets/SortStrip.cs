@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace Utils;
 
-/// The strip above a list that says in which order its entries stand. Until the player chooses, they stand as they come.
+/// <summary>The strip above a list that says in which order its entries stand. Until the player chooses, they stand as they come.</summary>
 public sealed class SortStrip<T> : Component
 {
     private readonly string m_Table;
@@ -12,7 +12,7 @@ public sealed class SortStrip<T> : Component
     private Toggle? m_AsTheyCome;
     private Func<IEnumerable<T>, IEnumerable<T>>? m_Order;
 
-    /// The names of the choices stand in that table. `beside`: so much of the page's width is left to something else.
+    /// <summary>The names of the choices stand in that table. `beside`: so much of the page's width is left to something else.</summary>
     public SortStrip(string table, float beside = 0)
     {
         m_Table = table;
@@ -24,14 +24,14 @@ public sealed class SortStrip<T> : Component
 
     public Action OnChanged { get; set; } = () => { };
 
-    /// A choice that leads back to the first order.
+    /// <summary>A choice that leads back to the first order.</summary>
     public SortStrip<T> AsTheyCome(string key)
     {
         m_AsTheyCome = Add(key, "", all => all);
         return this;
     }
 
-    /// The highest first, or the lowest. Where there is no room for the word, an icon stands for it.
+    /// <summary>The highest first, or the lowest. Where there is no room for the word, an icon stands for it.</summary>
     public SortStrip<T> By<TValue>(string key, Func<T, TValue> value, MaterialIconKind? icon = null)
     {
         Add(key, " ↓", all => all.OrderByDescending(value), Icons(MaterialIconKind.ArrowDown));

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// One choice in the row of toggles that sorts or filters a list.
+/// <summary>One choice in the row of toggles that sorts or filters a list.</summary>
 public sealed class SortToggle : Component
 {
     private const float Height = Look.SmallestTap;

@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// Hears swipes anywhere on the screen: 1 to the next page, -1 to the one before. One for each touch.
+/// <summary>Hears swipes anywhere on the screen: 1 to the next page, -1 to the one before. One for each touch.</summary>
 public sealed class SwipeInputReader : Component, IUpdate
 {
     private readonly Listeners<int> m_Swiped = new();

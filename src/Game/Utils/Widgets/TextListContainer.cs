@@ -1,4 +1,4 @@
 namespace Utils;
 
-/// Texts that say the same in several places.
+/// <summary>Texts that say the same in several places.</summary>
 public sealed record TextListContainer(params Text[] Texts);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Utils;
 
-/// A short text that comes, stays for two seconds and goes.
+/// <summary>A short text that comes, stays for two seconds and goes.</summary>
 public sealed class Tooltip : Component
 {
     private readonly Text m_TooltipText;
@@ -10,7 +10,7 @@ public sealed class Tooltip : Component
     private Sequence? m_RevealSequence;
     private bool m_IsRevealed;
 
-    /// With `tail` it points down to what it speaks of, so far from its left edge: 0 to 1.
+    /// <summary>With `tail` it points down to what it speaks of, so far from its left edge: 0 to 1.</summary>
     public Tooltip(float textSize = 40, float? tail = null)
     {
         Kit.Frame(SKColors.White, 36, 16).Named("Tooltip").Attach(this);

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace Utils;
 
-/// A round button that repeats what it does while it is held.
+/// <summary>A round button that repeats what it does while it is held.</summary>
 public sealed class TouchButton : Component, IUpdate
 {
     private const float StartHoldDelay = 0.6f, RepeatRate = 0.1f;

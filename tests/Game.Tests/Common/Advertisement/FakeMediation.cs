@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// An ad service that does what the test says, also what no service should.
+/// <summary>An ad service that does what the test says, also what no service should.</summary>
 internal sealed class FakeMediation : IAdMediation
 {
     public Unit RewardedUnit { get; } = new();

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// Writes down what would have left the computer.
+/// <summary>Writes down what would have left the computer.</summary>
 internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution
 {
     public List<string> Heard { get; } = [];

@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 
 namespace Game.Tests;
 
-/// A folder of saved files, and a game with two records that is started on it again and again.
+/// <summary>A folder of saved files, and a game with two records that is started on it again and again.</summary>
 internal sealed class SavedGame : IDisposable
 {
     private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
@@ -25,7 +25,7 @@ internal sealed class SavedGame : IDisposable
     public ShopsData Shops => Store.GetData<ShopsData>();
     public TestRun Run => m_run!;
 
-    /// Ends the running game without a word, as a kill does, and starts the next one.
+    /// <summary>Ends the running game without a word, as a kill does, and starts the next one.</summary>
     public void Start(TimeSpan clockMoves = default, Func<IData[]>? records = null)
     {
         Kill();
@@ -65,7 +65,7 @@ internal sealed class PurseData : IData, IResettableData
     public void Reset() => Money = 0;
 }
 
-/// Takes its shops from a living owner before every save.
+/// <summary>Takes its shops from a living owner before every save.</summary>
 [JsonObject(MemberSerialization.Fields)]
 internal sealed class ShopsData : IData, IResettableData
 {

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What holds for the saved records of all features.
+/// <summary>What holds for the saved records of all features.</summary>
 public class SavedRecordsTests
 {
     private static readonly Type[] s_classes = typeof(IData).Assembly.GetTypes();
@@ -58,7 +58,7 @@ public class SavedRecordsTests
         Assert.DoesNotContain(game.Errors, error => error.StartsWith("Exception"));
     }
 
-    /// A few of those that `tests/Wild` tries all.
+    /// <summary>A few of those that `tests/Wild` tries all.</summary>
     [Fact]
     public void The_game_starts_whatever_a_saved_value_has_become()
     {
@@ -70,7 +70,7 @@ public class SavedRecordsTests
     public void Where_a_member_may_hold_several_classes_each_has_its_saved_name(Type record) =>
         Assert.DoesNotContain(ClassesIn(record), found => found.IsOneOfSeveral && !found.Class.IsDefined(typeof(SavedNameAttribute), false));
 
-    /// A class that forgets `JsonObject(MemberSerialization.Fields)` loses what it keeps behind private setters.
+    /// <summary>A class that forgets `JsonObject(MemberSerialization.Fields)` loses what it keeps behind private setters.</summary>
     [Theory, MemberData(nameof(Records))]
     public void What_is_written_is_read_back(Type record)
     {
@@ -83,7 +83,7 @@ public class SavedRecordsTests
         Assert.DoesNotContain(lost, member => member != "PlayerCommonData.IsFirstLaunch");
     }
 
-    /// A class that forgets to override what its base class left to the interface is never asked.
+    /// <summary>A class that forgets to override what its base class left to the interface is never asked.</summary>
     [Fact]
     public void Steps_and_records_hear_every_call_they_answer()
     {
@@ -98,7 +98,7 @@ public class SavedRecordsTests
         Assert.Empty(deaf);
     }
 
-    /// All that a saved record can hold.
+    /// <summary>All that a saved record can hold.</summary>
     private static IEnumerable<(Type Class, bool IsOneOfSeveral)> ClassesIn(Type record)
     {
         var (seen, found) = (new HashSet<Type>(), new List<(Type, bool)>());

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What the player sees in place of advertisements and a store.
+/// <summary>What the player sees in place of advertisements and a store.</summary>
 public sealed class LocalServicesTests : IDisposable
 {
     private static readonly InappKey s_tickets = new(101, "SkipIt"), s_offer = new(2, "Offer");

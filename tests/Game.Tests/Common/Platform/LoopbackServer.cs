@@ -4,13 +4,13 @@ using System.Text;
 
 namespace Game.Tests;
 
-/// A real server on this computer that sends back whatever a test says, byte for byte, and then hangs up.
+/// <summary>A real server on this computer that sends back whatever a test says, byte for byte, and then hangs up.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
     private readonly TcpListener m_listener = new(IPAddress.Loopback, 0);
     private readonly Func<string, string?> m_answer;
 
-    /// Takes the first line of a request; no answer is silence.
+    /// <summary>Takes the first line of a request; no answer is silence.</summary>
     public LoopbackServer(Func<string, string?> answer)
     {
         m_answer = answer;

@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// A server somewhere else, which answers as a test says. No answer means that it cannot be reached.
+/// <summary>A server somewhere else, which answers as a test says. No answer means that it cannot be reached.</summary>
 internal sealed class ScriptedServer : IWebTransport
 {
     public const string Address = "https://server.test";
@@ -11,10 +11,10 @@ internal sealed class ScriptedServer : IWebTransport
     public List<WebRequest> Heard { get; } = [];
     public Func<WebRequest, (int Status, string Body)?> Answer { get; set; } = _ => null;
     public Encoding Encoding { get; set; } = Encoding.UTF8;
-    /// Holds answers back.
+    /// <summary>Holds answers back.</summary>
     public TaskCompletionSource? Gate { get; set; }
 
-    /// All services of the running game are there from now on.
+    /// <summary>All services of the running game are there from now on.</summary>
     public static ScriptedServer Replace()
     {
         var server = new ScriptedServer();

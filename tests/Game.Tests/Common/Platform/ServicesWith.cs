@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// The services of the process, but with other live-ops entries: the inside of a JSON object.
+/// <summary>The services of the process, but with other live-ops entries: the inside of a JSON object.</summary>
 internal sealed class ServicesWith(string entries) : IWebTransport
 {
     private readonly EmbeddedServices m_services = new();

@@ -2,17 +2,17 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// A store that reports what and when the test says.
+/// <summary>A store that reports what and when the test says.</summary>
 internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensions
 {
     private readonly Dictionary<string, Product> m_products = [];
 
     public IStoreListener? Listener { get; private set; }
     public List<string> Asked { get; } = [];
-    /// Paid for, and not yet delivered.
+    /// <summary>Paid for, and not yet delivered.</summary>
     public HashSet<string> Open { get; } = [];
     public bool CanRestore => true;
-    /// Paid for when the game was closed too early.
+    /// <summary>Paid for when the game was closed too early.</summary>
     public string? LeftOver { get; init; }
 
     public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)

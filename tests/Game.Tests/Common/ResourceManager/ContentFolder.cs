@@ -2,7 +2,7 @@ using ResourceManager;
 
 namespace Game.Tests;
 
-/// A folder of shipped files that a test writes.
+/// <summary>A folder of shipped files that a test writes.</summary>
 internal sealed class ContentFolder : IDisposable
 {
     private readonly string m_path = Directory.CreateTempSubdirectory("quorvi-content-").FullName;

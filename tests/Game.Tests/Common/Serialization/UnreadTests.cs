@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Records of another version of the game, and damaged ones.
+/// <summary>Records of another version of the game, and damaged ones.</summary>
 public class UnreadTests
 {
     private const string FromANewerGame = """

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// What an ear would object to.
+/// <summary>What an ear would object to.</summary>
 public class ShippedSoundsTests
 {
     [Theory]

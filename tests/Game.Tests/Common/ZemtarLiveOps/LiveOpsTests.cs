@@ -83,7 +83,7 @@ public sealed class LiveOpsTests : IDisposable
         Assert.Equal((2, 1), (One(), m_refreshes));
     }
 
-    /// Some tell their errors with the status 200.
+    /// <summary>Some tell their errors with the status 200.</summary>
     [Theory]
     [InlineData("""{"status":"500","data":null}""")]
     [InlineData("""{"status":"1","error":"maintenance","data":{}}""")]

@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Live-ops entries that can be read, but with which nobody could play.
+/// <summary>Live-ops entries that can be read, but with which nobody could play.</summary>
 public class UselessEntriesTests
 {
     [Theory]

@@ -9,7 +9,7 @@ public sealed partial class AlertBadge
     private readonly Node? m_NewAlert, m_AvailableAlert, m_Counter, m_Dot;
     private readonly Text? m_CounterText;
 
-    /// What a badge never shows need not be there.
+    /// <summary>What a badge never shows need not be there.</summary>
     public AlertBadge(bool showsNew = true, bool showsAvailable = true)
     {
         Node.Square(Side);
@@ -20,7 +20,7 @@ public sealed partial class AlertBadge
             .Holding(Kit.Icon(MaterialIconKind.StarFourPoints, 38, Look.DarkText).At(0.5f, 0.5f)).Fills().Hidden());
     }
 
-    /// Inside a button that is lit already: in place of a red dot a sign that comes before its label while there is something to do.
+    /// <summary>Inside a button that is lit already: in place of a red dot a sign that comes before its label while there is something to do.</summary>
     public AlertBadge(MaterialIconKind sign, float side)
     {
         Node.Named("Available").Square(side).Hidden().Add(Kit.Icon(sign, side, Look.Text).At(0.5f, 0.5f));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace App.Core.Alerts;
 
-/// The mark on a tab, a panel or a button: "new" until the player looks, else how much can be done there now.
+/// <summary>The mark on a tab, a panel or a button: "new" until the player looks, else how much can be done there now.</summary>
 public sealed partial class AlertBadge : Component
 {
     private bool m_IsNewAlertActive;
@@ -19,7 +19,7 @@ public sealed partial class AlertBadge : Component
         TrySetAvailableAlertStatus(!isActive && m_IsAvailableAlertActive, m_AvailableAlertsCount);
     }
 
-    /// A count of 0 shows a dot without a number. Answers false when the mark cannot be seen.
+    /// <summary>A count of 0 shows a dot without a number. Answers false when the mark cannot be seen.</summary>
     public bool TrySetAvailableAlertStatus(bool isActive, int count)
     {
         if (m_AvailableAlert == null) return false;

@@ -1,8 +1,8 @@
 namespace App.Core.Alerts;
 
-/// Whether a tab of the main canvas has something new. The name is the tab's.
+/// <summary>Whether a tab of the main canvas has something new. The name is the tab's.</summary>
 public sealed record NewAlertInfo(string Name, bool IsActive);
-/// How much can be done now behind a tab of the main canvas.
+/// <summary>How much can be done now behind a tab of the main canvas.</summary>
 public sealed record AvailableAlertInfo(string Name, int Count);
 public sealed class SetMainCanvasNewAlertStatusSignal : ISignal<NewAlertInfo>;
 public sealed class SetMainCanvasAvailableAlertStatusSignal : ISignal<AvailableAlertInfo>;
@@ -17,5 +17,5 @@ public sealed class UpdateItemsNewAlertStatusSignal;
 public sealed class UpdateProfileNewAlertStatusSignal;
 public sealed class UpdateProfileAvailableAlertSignal;
 
-/// Carries the category, whose mark was seen.
+/// <summary>Carries the category, whose mark was seen.</summary>
 public sealed class MergeBusinessPanelClickSignal : ISignal<string>;

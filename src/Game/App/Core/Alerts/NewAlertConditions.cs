@@ -1,12 +1,12 @@
 namespace App.Core.Alerts;
 
-/// When something is worth a "new" mark.
+/// <summary>When something is worth a "new" mark.</summary>
 public interface INewAlertCondition
 {
     bool IsConditionMet();
 }
 
-/// Met once somebody says so. What was said last survives a restart.
+/// <summary>Met once somebody says so. What was said last survives a restart.</summary>
 public sealed class NewAlertBoolCondition(NewAlertBoolConditionContainer container) : INewAlertCondition
 {
     public NewAlertBoolConditionContainer Container { get; } = container;

@@ -1,9 +1,9 @@
 namespace App.Core.Alerts;
 
-/// The "new" marks of one feature, by name.
+/// <summary>The "new" marks of one feature, by name.</summary>
 public sealed class NewAlertController(IReadOnlyDictionary<string, INewAlertDataController> newAlertDataControllers)
 {
-    /// Among all of them, when they were last looked through.
+    /// <summary>Among all of them, when they were last looked through.</summary>
     public bool IsAnyNewAlertActive { get; private set; }
 
     public void Init() => UpdateAlertNewEntitiesStatuses();

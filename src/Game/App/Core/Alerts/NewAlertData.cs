@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Alerts;
 
-/// What is saved of one "new" mark, inside the record of the feature that shows it.
+/// <summary>What is saved of one "new" mark, inside the record of the feature that shows it.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class NewAlertData
 {
-    /// The player looked after the condition was met: it never marks again.
+    /// <summary>The player looked after the condition was met: it never marks again.</summary>
     public bool InvokedAfterCurrencyConditionMet { get; set; }
-    /// There is more than at the last start; marks until the player looks.
+    /// <summary>There is more than at the last start; marks until the player looks.</summary>
     public bool IsCountConditionActive { get; set; }
     public int CurrentEntitiesCount { get; set; }
     public bool IsConditionMet { get; set; }

@@ -1,11 +1,11 @@
 namespace App.Core.Alerts;
 
-/// Decides whether one thing carries a "new" mark, and shows it on its badges.
+/// <summary>Decides whether one thing carries a "new" mark, and shows it on its badges.</summary>
 public interface INewAlertDataController
 {
     INewAlertCondition Condition { get; }
     bool UpdateAlertStatus();
-    /// The player opened the marked thing.
+    /// <summary>The player opened the marked thing.</summary>
     void SetAlertClickConditionStatus();
     void UpdateAlertNewEntitiesStatus();
     void UpdateAlertViews();

@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Alerts;
 
-/// Met when the player can pay that much. A threshold below zero is never met.
+/// <summary>Met when the player can pay that much. A threshold below zero is never met.</summary>
 public sealed class NewAlertSoftCurrencyCondition(SoftCurrencyController money, BigInteger threshold) : INewAlertCondition
 {
     public bool IsConditionMet() => threshold.Sign >= 0 && money.IsEnough(threshold);

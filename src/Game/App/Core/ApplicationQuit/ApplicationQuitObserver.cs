@@ -1,6 +1,6 @@
 namespace Core.ApplicationQuit;
 
-/// Wants to know when the game is left or closed.
+/// <summary>Wants to know when the game is left or closed.</summary>
 public interface IApplicationQuitListener
 {
     void OnAppQuit();
@@ -11,7 +11,7 @@ public sealed class GenericApplicationQuitListener(Action? onAppQuit) : IApplica
     public void OnAppQuit() => onAppQuit?.Invoke();
 }
 
-/// Tells its listeners when the game is left or closed.
+/// <summary>Tells its listeners when the game is left or closed.</summary>
 [ComponentBean(InitMethod = nameof(HivornInit)), Unplaced]
 public sealed class ApplicationQuitObserver : Component, IFocusListener
 {

@@ -5,10 +5,10 @@ using Common.Plugins;
 
 namespace Meta.AssetBundles.External;
 
-/// After a bundle has arrived that was asked for without a callback; the payload is its name.
+/// <summary>After a bundle has arrived that was asked for without a callback; the payload is its name.</summary>
 public sealed class BundleDownloadSignal : ISignal<string>;
 
-/// What developers may do with the bundles.
+/// <summary>What developers may do with the bundles.</summary>
 public interface ICheatAssetBundlesFacade
 {
     bool IsTestModeEnabled();
@@ -17,7 +17,7 @@ public interface ICheatAssetBundlesFacade
     void ClearAll();
 }
 
-/// The game's one entry to downloadable bundles.
+/// <summary>The game's one entry to downloadable bundles.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartResourcesLoadPhase), 0), IgnoreOtherStages]
 public sealed class AssetBundleController : Component, IControlEntity, ICoroutineRunner, ICheatAssetBundlesFacade
 {
@@ -30,7 +30,7 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private AssetBundleData m_Data = null!;
 
-    /// The bundles that the start-up waits for; there are none.
+    /// <summary>The bundles that the start-up waits for; there are none.</summary>
     public bool IsRequiredBundlesLoaded() => m_RequiredBundles.Count == 0;
 
     public OperationStatus Initing()
@@ -43,18 +43,18 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
         return OperationStatus.Done;
     }
 
-    /// Only bundles that were asked for without a callback.
+    /// <summary>Only bundles that were asked for without a callback.</summary>
     public Result<AssetBundle> GetBundle(string bundleName) => new(m_AssetBundles.GetValueOrDefault(bundleName), m_AssetBundles.ContainsKey(bundleName));
 
     public bool IsBundleCachedAndHashMatches(string bundleName) => m_AssetBundleMainService.IsBundleCachedAndHashMatches(bundleName);
 
     public void AddBundleToLoad(string name) => AddBundleToLoad(name, OnBundleLoadComplete);
 
-    /// Calls back within the call when nothing has to be downloaded.
+    /// <summary>Calls back within the call when nothing has to be downloaded.</summary>
     public void AddBundleToLoad(string name, Action<BundleComplete> onComplete, Action<DownloadProgress>? onProgress = null) =>
         m_AssetBundleMainService.AddBundleToDownload(name, onComplete, onProgress);
 
-    /// Empty when the bundle holds no such text.
+    /// <summary>Empty when the bundle holds no such text.</summary>
     public static string LoadJsonTextFromBundle(AssetBundle assetBundle, string jsonName)
     {
         if (assetBundle.LoadAsset<TextAsset>(jsonName) is { } asset) return asset.Text;

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.AssetBundles.Data;
 
-/// The developer's choice of bundles.
+/// <summary>The developer's choice of bundles.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AssetBundleData : IData
 {
-    /// Whether test bundles are asked for, from the next start on.
+    /// <summary>Whether test bundles are asked for, from the next start on.</summary>
     public bool IsTestModeEnabled { get; set; }
 }

@@ -6,7 +6,7 @@ using Common.Analytics;
 
 namespace App.Core.AutoClickBlock;
 
-/// Watches for taps of a machine. When it sees them, taps pay nothing for three seconds.
+/// <summary>Watches for taps of a machine. When it sees them, taps pay nothing for three seconds.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class AutoClickBlockController : Component, IControlEntity, IFocusListener
 {
@@ -25,7 +25,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private float m_RecordTime;
     private float m_RemainingTime;
     private bool m_Initialized;
-    /// The paid auto-clicker is no cheat.
+    /// <summary>The paid auto-clicker is no cheat.</summary>
     private bool m_BypassBlock;
     private bool m_IsBlocking;
 

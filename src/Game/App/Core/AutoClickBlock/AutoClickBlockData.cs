@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.AutoClickBlock;
 
-/// The player's own copy of the configuration.
+/// <summary>The player's own copy of the configuration.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AutoClickBlockData : IData, IAutoClickConfig
 {

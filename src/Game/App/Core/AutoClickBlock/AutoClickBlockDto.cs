@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.AutoClickBlock;
 
-/// The configuration "AutoClickBlockConfig".
+/// <summary>The configuration "AutoClickBlockConfig".</summary>
 public sealed class AutoClickBlockDto : IAutoClickConfig
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }

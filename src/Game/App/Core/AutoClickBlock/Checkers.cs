@@ -3,7 +3,7 @@ using App.Core.Clicker.Signal;
 
 namespace App.Core.AutoClickBlock;
 
-/// Judges the last taps by one criterion.
+/// <summary>Judges the last taps by one criterion.</summary>
 public interface IClickerCriteriaChecker
 {
     bool IsTrue { get; }
@@ -83,7 +83,7 @@ public sealed class FrequencyChecker(FrequencyCriteria criteria) : IClickerCrite
     }
 }
 
-/// Keeps the last `count` things.
+/// <summary>Keeps the last `count` things.</summary>
 internal sealed class LastOnes<T>(int count) : Queue<T>
 {
     public bool IsFull => count > 0 && Count == count;

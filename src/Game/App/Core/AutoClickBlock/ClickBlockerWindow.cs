@@ -1,6 +1,6 @@
 namespace App.Core.AutoClickBlock;
 
-/// Asks the player to rest for a moment.
+/// <summary>Asks the player to rest for a moment.</summary>
 public sealed class ClickBlockerWindow : WindowView
 {
     private readonly Text m_Timer;

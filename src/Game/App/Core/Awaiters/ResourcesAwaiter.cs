@@ -6,7 +6,7 @@ public sealed class AwaitResource(string name)
     public bool IsLoaded { get; set; }
 }
 
-/// Several resources that are awaited together.
+/// <summary>Several resources that are awaited together.</summary>
 public sealed class ResourcesAwaiter(IReadOnlyDictionary<string, AwaitResource> resources)
 {
     public bool IsResourcesLoaded() => resources.Values.All(resource => resource.IsLoaded);

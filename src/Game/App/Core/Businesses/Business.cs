@@ -12,8 +12,10 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
+/// <summary>
 /// What all kinds do alike: a record, a card in the list, a window that the businesses of a kind share, one look at the clock a second.
 /// A record that is `IBoostedData` brings boosts, one that is `IUpgradedData` upgrades that take time.
+/// </summary>
 public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotificationController, IBusinessAvailableAlertHandler
     where TData : BusinessData where TWindow : BusinessWindow
 {
@@ -24,7 +26,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- what every kind says of itself
 
     public abstract string Category { get; }
-    /// The addresses of its card and of its window.
+    /// <summary>The addresses of its card and of its window.</summary>
     protected virtual string PanelKey => Category + "Panel";
     protected virtual string WindowKey => Category + "View";
     public abstract SKColor GetColor();
@@ -33,28 +35,28 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public abstract string LevelText { get; }
     public abstract float Progress { get; }
     protected abstract TData MakeData(string companyType, string displayName);
-    /// Reads its configuration and mends its record. An error here keeps the business out of the game, and its record in the file.
+    /// <summary>Reads its configuration and mends its record. An error here keeps the business out of the game, and its record in the file.</summary>
     protected abstract void Load();
-    /// Shows what is the kind's own; the rest is there.
+    /// <summary>Shows what is the kind's own; the rest is there.</summary>
     protected abstract void Show(TWindow window);
 
     // ---- what it may add
 
     protected virtual void Listen() { }
-    /// An hour, without boosts. Call `UpdateIncome` when it changes.
+    /// <summary>An hour, without boosts. Call `UpdateIncome` when it changes.</summary>
     protected virtual BigInteger BaseIncome => 0;
-    /// How much can be done now that is worth a mark.
+    /// <summary>How much can be done now that is worth a mark.</summary>
     protected virtual int AvailableCount => 0;
     protected virtual void OnSecond(long now) { }
-    /// Of the running upgrade.
+    /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// After a start: the clock may have been moved.
+    /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;
-    /// An upgrade has ended.
+    /// <summary>An upgrade has ended.</summary>
     protected virtual void CompleteUpgrade() { }
-    /// The income has stopped, or flows again.
+    /// <summary>The income has stopped, or flows again.</summary>
     protected virtual void OnRaidChanged() { }
 
     // ---- what others read
@@ -75,7 +77,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual IBusinessData GetData() => Data;
     protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
-    /// "Mine · level 3 of 20".
+    /// <summary>"Mine · level 3 of 20".</summary>
     protected string LevelOf(int level, int most) => WithType(TranslationManager.Format("current_max_format", "general", level, most));
     protected string WithType(string text) => $"{TypeName} · {text}";
 
@@ -113,7 +115,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
     }
 
-    /// Until the business is sold, or its scene ends.
+    /// <summary>Until the business is sold, or its scene ends.</summary>
     protected void On<TSignal, T>(Action<T> action) where TSignal : ISignal<T>
     {
         Container.EventManager.Subscribe<TSignal, T>(this, action);
@@ -126,7 +128,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         m_StopListening.Add(() => Container.EventManager.UnSubscribe<TSignal>(this));
     }
 
-    /// Every business of a kind hears the buttons of their window; only the one that it shows acts.
+    /// <summary>Every business of a kind hears the buttons of their window; only the one that it shows acts.</summary>
     protected void OnMine<TSignal, T>(Action action) where TSignal : ISignal<T> where T : IBusiness =>
         On<TSignal, T>(business => { if (ReferenceEquals(business, this)) action(); });
 
@@ -138,7 +140,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         m_SecondTask = GlobalCoroutineProvider.DoCoroutine(EverySecond());
     }
 
-    /// Waits before its first look: what was missed is paid before upgrades and boosts end.
+    /// <summary>Waits before its first look: what was missed is paid before upgrades and boosts end.</summary>
     private IEnumerator EverySecond()
     {
         while (true)
@@ -165,7 +167,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public virtual void AddTotalIncome(BigInteger amount) => Data.TotalIncome += amount;
 
-    /// An upgrade that has ended meanwhile counts from its end on, or from the last payment.
+    /// <summary>An upgrade that has ended meanwhile counts from its end on, or from the last payment.</summary>
     public virtual BigInteger GetOfflineIncome(long now, long last)
     {
         if (RunningUpgrade is not { } upgrade) return Boosts.GetOfflineIncome(BaseIncome, last, now);
@@ -191,7 +193,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public bool IsUpgrading => RunningUpgrade != null;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
-    /// The caller has made sure that none runs, and has taken the price.
+    /// <summary>The caller has made sure that none runs, and has taken the price.</summary>
     protected void StartUpgrade()
     {
         var upgrade = (IUpgradedData)Data;
@@ -256,12 +258,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- screen
 
     private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(Container.BusinessesController.BoostForAds));
-    /// While it shows this business.
+    /// <summary>While it shows this business.</summary>
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 
-    /// A window that all businesses of the kind share.
+    /// <summary>A window that all businesses of the kind share.</summary>
     protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
-    /// One of those, while it can be seen.
+    /// <summary>One of those, while it can be seen.</summary>
     protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
 
     public void SetActivePanel(bool isActive)
@@ -306,7 +308,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
     }
 
-    /// Something that is shown has changed.
+    /// <summary>Something that is shown has changed.</summary>
     protected virtual void Refresh()
     {
         m_Card?.Show(this);

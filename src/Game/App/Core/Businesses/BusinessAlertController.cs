@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// Marks what is new among the categories, and counts what can be done in the businesses, for the tab and its window.
+/// <summary>Marks what is new among the categories, and counts what can be done in the businesses, for the tab and its window.</summary>
 public sealed class BusinessAlertController
 {
     private readonly Dictionary<string, INewAlertDataController> m_NewAlerts = [];

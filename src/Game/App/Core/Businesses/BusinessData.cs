@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of every business. A kind adds plain properties; `Level` is saved as "m_Level".
+/// <summary>What is saved of every business. A kind adds plain properties; `Level` is saved as "m_Level".</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class BusinessData(string companyType, string name) : IBusinessData
 {
@@ -11,23 +11,23 @@ public abstract class BusinessData(string companyType, string name) : IBusinessD
     private string m_Name = name;
 
     public string DisplayName { get => m_Name; set => m_Name = value; }
-    /// All that it has earned.
+    /// <summary>All that it has earned.</summary>
     public abstract BigInteger TotalIncome { get; set; }
 
     public string GetCompanyType() => m_CompanyType;
     public abstract string GetCategory();
 }
 
-/// The record of a business that holds boosts.
+/// <summary>The record of a business that holds boosts.</summary>
 public interface IBoostedData
 {
     List<IBusinessBoost> Boosts { get; }
 }
 
-/// The record of a business with upgrades that take time, one after the other.
+/// <summary>The record of a business with upgrades that take time, one after the other.</summary>
 public interface IUpgradedData
 {
     bool IsUpgrading { get; set; }
-    /// Of the last upgrade that was started, in Unix seconds.
+    /// <summary>Of the last upgrade that was started, in Unix seconds.</summary>
     long UpgradeEndDate { get; set; }
 }

@@ -1,13 +1,13 @@
 namespace App.Core.Businesses;
 
-/// Proposes names that no business has.
+/// <summary>Proposes names that no business has.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class BusinessRenameController : Component
 {
     [Inject] private ConfigLoader m_ConfigLoader = null!;
 
     private readonly Dictionary<string, List<string>> m_Names = [];
-    /// One for each business: two may have the same.
+    /// <summary>One for each business: two may have the same.</summary>
     private readonly List<string> m_UsedNames = [];
 
     public void Init(BusinessCategoriesDto categories, IEnumerable<IBusiness> businesses)
@@ -18,7 +18,7 @@ public sealed class BusinessRenameController : Component
         foreach (var business in businesses) m_UsedNames.Add(business.GetDisplayName());
     }
 
-    /// Empty when none is left.
+    /// <summary>Empty when none is left.</summary>
     public string GetRandomName(string category)
     {
         var free = m_Names.GetValueOrDefault(category)?.Where(name => !m_UsedNames.Contains(name)).ToArray() ?? [];

@@ -23,23 +23,23 @@ public sealed class ShowCloseBusinessPopupSignal : ISignal<ConfirmPopupInfo>;
 public sealed class HideCloseBusinessPopupSignal;
 public sealed class CloseBusinessSignal : ISignal<CloseBusinessInfo>;
 
-/// A new business is the player's, and runs.
+/// <summary>A new business is the player's, and runs.</summary>
 public sealed class BusinessBoughtSignal : ISignal<IBusiness>;
-/// A business earns more or less than before.
+/// <summary>A business earns more or less than before.</summary>
 public sealed class BusinessUpdateIncomeSignal;
-/// A street has come onto the screen [Street], and wants to know its houses.
+/// <summary>A street has come onto the screen [Street], and wants to know its houses.</summary>
 public sealed class GetStreetSignal : ISignal<Street>;
-/// The same of the one that shows what to save for [NextBusinessPanel].
+/// <summary>The same of the one that shows what to save for [NextBusinessPanel].</summary>
 public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
 public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
-/// What each kind was paid just now, in the order of the houses.
+/// <summary>What each kind was paid just now, in the order of the houses.</summary>
 public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
-/// The records are about to be saved.
+/// <summary>The records are about to be saved.</summary>
 public sealed class BeforeSerializeBusinessDataSignal;
-/// The boost of all businesses is wanted.
+/// <summary>The boost of all businesses is wanted.</summary>
 public sealed class BusinessTotalBoostClickSignal;
 
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
-/// `WithAds`: the better price, paid for with a ticket or a video.
+/// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>
 public sealed record CloseBusinessInfo(int Percent, IBusiness Business, bool WithAds);

@@ -7,8 +7,10 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
+/// <summary>
 /// The window that all businesses of a kind share. It shows the one that was opened last.
 /// Here stands what is alike; a kind adds its own cards, and sets `IncomeView` and `UpgradeTimer` when it has them.
+/// </summary>
 public abstract class BusinessWindow : WindowView
 {
     protected readonly SoftCurrencyFormatter Formatter = new();
@@ -18,7 +20,7 @@ public abstract class BusinessWindow : WindowView
     private AlertBadge? m_AlertBadge;
     private Button? m_MainButton;
 
-    /// A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.
+    /// <summary>A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.</summary>
     protected BusinessWindow(string name, string category, SKColor light)
     {
         Kit.Page(Node.Named(name), light,
@@ -36,7 +38,7 @@ public abstract class BusinessWindow : WindowView
         m_Name.ReadsMarks = false;
     }
 
-    /// A window with a picture for its head, for a kind that is told in a few lines.
+    /// <summary>A window with a picture for its head, for a kind that is told in a few lines.</summary>
     protected BusinessWindow(string name, string category, out Panel head)
     {
         Kit.Window(Node.Named(name), out head, 1010, out m_Close,
@@ -50,14 +52,14 @@ public abstract class BusinessWindow : WindowView
     }
 
     public IShownBusiness? Business { get; private set; }
-    /// One card below the other.
+    /// <summary>One card below the other.</summary>
     protected Node Content { get; }
-    /// All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.
+    /// <summary>All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.</summary>
     protected Node Page { get; }
     public BusinessIncomeView? IncomeView { get; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
-    /// Once. A kind wires its own buttons in its constructor.
+    /// <summary>Once. A kind wires its own buttons in its constructor.</summary>
     public void Init(IncomeBoostDto boost)
     {
         IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
@@ -66,10 +68,10 @@ public abstract class BusinessWindow : WindowView
         m_Info.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
     }
 
-    /// Before it opens for that one.
+    /// <summary>Before it opens for that one.</summary>
     public virtual void SetBusiness(IShownBusiness business) => Business = business;
 
-    /// What all kinds show.
+    /// <summary>What all kinds show.</summary>
     public void ShowCommon(IShownBusiness business)
     {
         (m_Name.Content, m_Subtitle.Content) = (business.GetDisplayName(), Subtitle(business));
@@ -82,10 +84,10 @@ public abstract class BusinessWindow : WindowView
 
     protected virtual string Subtitle(IShownBusiness business) => business.TypeName;
 
-    /// A mark on that button while it can be afforded.
+    /// <summary>A mark on that button while it can be afforded.</summary>
     protected void MarkWhenAvailable(Node button) => Mark(button, new AlertBadge(showsNew: false)).Free().At(1, 1, 10, 14);
 
-    /// A button that shines when it can be afforded needs no red dot: a sign comes before its label.
+    /// <summary>A button that shines when it can be afforded needs no red dot: a sign comes before its label.</summary>
     protected void MarkWhenAvailable(PriceButton button, MaterialIconKind sign) => Mark(button.Button.Node, new AlertBadge(sign, 96)).SetFirst();
 
     private Node Mark(Node button, AlertBadge badge)

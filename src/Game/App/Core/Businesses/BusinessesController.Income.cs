@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// What the businesses earn together, and the boost of all of them.
+/// <summary>What the businesses earn together, and the boost of all of them.</summary>
 public sealed partial class BusinessesController
 {
     private const int SecondsInHour = 3600;
@@ -13,7 +13,7 @@ public sealed partial class BusinessesController
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
 
-    /// Whole cents a second, business by business: this is what each one's total is made of.
+    /// <summary>Whole cents a second, business by business: this is what each one's total is made of.</summary>
     private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
 
     public BigInteger GetIncomeByBusinessIndex(int index) =>
@@ -44,7 +44,7 @@ public sealed partial class BusinessesController
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
-    /// What ended meanwhile is settled at once: who looks in for half a second is not paid at the old level for the next ten hours.
+    /// <summary>What ended meanwhile is settled at once: who looks in for half a second is not paid at the old level for the next ten hours.</summary>
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
     {
         var sum = PayOffline(now, lastIncomeTime);
@@ -79,7 +79,7 @@ public sealed partial class BusinessesController
 
     public BigInteger GetInstantIncome(long duration) => ShareOut(duration).Aggregate(BigInteger.Zero, (sum, share) => sum + share.Income);
 
-    /// Also while a raid stops what comes by itself.
+    /// <summary>Also while a raid stops what comes by itself.</summary>
     private IEnumerable<(IBusiness Business, BigInteger Income)> ShareOut(long duration) =>
         from business in m_Businesses where business is not IProjectedIncomeBusiness select (business, business.GetIncome() * duration / SecondsInHour);
 

@@ -2,7 +2,7 @@ using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
-/// What a raid does to the businesses: after a while their income is locked until the fine is paid.
+/// <summary>What a raid does to the businesses: after a while their income is locked until the fine is paid.</summary>
 public sealed partial class BusinessesController
 {
     private RaidInfo? m_RaidInfo;

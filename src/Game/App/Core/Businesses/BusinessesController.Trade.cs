@@ -4,7 +4,7 @@ using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Businesses;
 
-/// Buying and selling.
+/// <summary>Buying and selling.</summary>
 public sealed partial class BusinessesController
 {
     private void Buy(CreateBusinessInfo info)
@@ -65,7 +65,7 @@ public sealed partial class BusinessesController
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
     }
 
-    /// Used up by a merge. False when it is not the player's.
+    /// <summary>Used up by a merge. False when it is not the player's.</summary>
     public bool CloseBusinessWithoutNotify(IBusiness business)
     {
         if (!m_Businesses.Contains(business)) return false;

@@ -14,7 +14,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Owns the player's businesses: their screen, buying and selling, what they earn together.
+/// <summary>Owns the player's businesses: their screen, buying and selling, what they earn together.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity
 {
@@ -23,7 +23,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public const string BusinessesDtoKey = "BusinessesDto";
     public const string BusinessCategoriesDtoKey = "BusinessCategoriesDto";
     private const int SiblingIndex = 1;
-    /// The saved record has a place for a boost in each tier; the game has one.
+    /// <summary>The saved record has a place for a boost in each tier; the game has one.</summary>
     private const int CurrentTier = 0;
 
     [Inject] private IDataManager m_DataManager = null!;
@@ -51,7 +51,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private readonly BusinessesCreator m_BusinessesCreator = new();
     private readonly List<IBusiness> m_Businesses = [];
-    /// What this game cannot run, because a kind or a company type is gone; it stays in the file.
+    /// <summary>What this game cannot run, because a kind or a company type is gone; it stays in the file.</summary>
     private readonly List<IBusinessData> m_UnknownBusinesses = [];
     private BusinessesData m_Data = null!;
     private BusinessesDto m_Dto = new();
@@ -71,7 +71,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());
     public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate) where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
     public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
-    /// Of all that can be opened.
+    /// <summary>Of all that can be opened.</summary>
     public BigInteger LowestPrice => m_Dto.Businesses.Select(type => type.Price).DefaultIfEmpty().Min();
     public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
 
@@ -241,7 +241,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private IEnumerable<IGrouping<string, IBusiness>> Kinds => m_Businesses.GroupBy(business => business.Category);
     private IReadOnlyList<Sprite> BestHouses => [.. Kinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()];
 
-    /// The cheapest one that the player does not have yet.
+    /// <summary>The cheapest one that the player does not have yet.</summary>
     private BusinessDto? NextType => IsMaxCount || RaidLock.IsIncomeLocked ? null : m_CategoriesDto.Categories
         .Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name))
         .Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price);

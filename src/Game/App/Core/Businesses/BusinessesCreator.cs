@@ -1,13 +1,13 @@
 namespace App.Core.Businesses;
 
-/// Marks the class of a kind with its category. One that serves several categories takes the category in its constructor.
+/// <summary>Marks the class of a kind with its category. One that serves several categories takes the category in its constructor.</summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class BusinessKindAttribute(string category) : Attribute
 {
     public string Category { get; } = category;
 }
 
-/// Makes a business of a category. None for a category whose kind does not exist.
+/// <summary>Makes a business of a category. None for a category whose kind does not exist.</summary>
 public sealed class BusinessesCreator
 {
     private static readonly Lazy<Dictionary<string, Type>> s_kinds = new(() => (

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The player's businesses.
+/// <summary>The player's businesses.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class BusinessesData : IData, IResettableData
 {
@@ -27,10 +27,10 @@ public sealed class BusinessesData : IData, IResettableData
         (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 
-    /// The businesses put their records in.
+    /// <summary>The businesses put their records in.</summary>
     public void BeforeSerialize() => EventManagerWithContextClean.Trigger<BeforeSerializeBusinessDataSignal>();
 
-    /// The boost of all businesses; there is a place for each tier.
+    /// <summary>The boost of all businesses; there is a place for each tier.</summary>
     public BusinessTotalBoost? GetTotalBoost(int index) => index is >= 0 and < Tiers ? TotalBoosts[index] : null;
     public void SetTotalBoost(int index, BusinessTotalBoost? boost)
     {

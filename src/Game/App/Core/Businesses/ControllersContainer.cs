@@ -8,7 +8,7 @@ using Core.Canvases;
 
 namespace App.Core.Businesses;
 
-/// The services that every business uses; businesses are plain objects, so nothing is injected into them.
+/// <summary>The services that every business uses; businesses are plain objects, so nothing is injected into them.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ControllersContainer : Component
 {

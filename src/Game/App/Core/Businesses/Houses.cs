@@ -2,30 +2,30 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What a business looks like: its house in the street, in its card, in the head of its window.
+/// <summary>What a business looks like: its house in the street, in its card, in the head of its window.</summary>
 public static class Houses
 {
     private const int FloorHeight = 80, Floors = 3;
 
-    /// `share` is how far the business has come, from 0 to 1: the second floor comes at a third, the third one at two thirds.
+    /// <summary>`share` is how far the business has come, from 0 to 1: the second floor comes at a third, the third one at two thirds.</summary>
     public static Sprite? Of(Sprite? house, float share, bool isDark) => house is DrawingSprite drawing
         ? drawing.With(recipe => recipe with { Sunk = FloorHeight * Math.Max(0, Floors - 1 - (int)(Floors * share)), IsDark = isDark })
         : house;
 
-    /// The evening behind a house, in its own light.
+    /// <summary>The evening behind a house, in its own light.</summary>
     public static Fill Sky(DrawingSprite house) => new(s_night, house.Light.Mix(s_dawn, 0.2));
     public static readonly SKColor Lamplight = new(0xFF, 0xE9, 0xA8, 190);
     public static Fill Pavement => new(new(0x35, 0x41, 0x8C), new(0x1F, 0x29, 0x62));
 
     private static readonly SKColor s_night = new(0x1A, 0x16, 0x50), s_dawn = new(0xFF, 0xB0, 0xC8);
 
-    /// In a card. The lower it is, the nearer it stands.
+    /// <summary>In a card. The lower it is, the nearer it stands.</summary>
     public static Sprite? OnStage(this Sprite? house) => house is DrawingSprite drawing
         ? new StageSprite(house, drawing.Light, 0.98f + 0.0015f * drawing.Recipe.Sunk)
         : house;
 }
 
-/// A house as large as its place allows, with its feet on the lower edge. It is measured where it is drawn, because that takes a while.
+/// <summary>A house as large as its place allows, with its feet on the lower edge. It is measured where it is drawn, because that takes a while.</summary>
 public sealed class StandingHouse(DrawingSprite house) : Sprite($"{house} in the street")
 {
     protected override object Made => house;
@@ -39,7 +39,7 @@ public sealed class StandingHouse(DrawingSprite house) : Sprite($"{house} in the
     }
 }
 
-/// A clear night: the same stars in every picture, as far apart as it is wide.
+/// <summary>A clear night: the same stars in every picture, as far apart as it is wide.</summary>
 public sealed class StarsSprite() : Sprite("stars")
 {
     private static readonly (float X, float Y, float Size)[] s_stars =
@@ -62,7 +62,10 @@ public sealed class StarsSprite() : Sprite("stars")
     }
 }
 
-/// A house before the town in the evening, between two lamps, for the head of a window. One picture, because a window moves. What is about to be won stands in rays of light.
+/// <summary>
+/// A house before the town in the evening, between two lamps, for the head of a window. One picture, because a window moves. What is about to be won
+/// stands in rays of light.
+/// </summary>
 public sealed class HousePortrait(DrawingSprite house, bool isPrize = false) : Sprite($"portrait of {house}")
 {
     private const float Pavement = 86, Widest = 0.67f, Highest = 0.92f, HighestPrize = 0.96f, LampSide = 540, LampFromEdge = 122;
@@ -96,7 +99,7 @@ public sealed class HousePortrait(DrawingSprite house, bool isPrize = false) : S
     }
 }
 
-/// What windows and lamps throw on the street: a glow as flat as its place.
+/// <summary>What windows and lamps throw on the street: a glow as flat as its place.</summary>
 public sealed class StreetLightSprite() : Sprite("light on the street")
 {
     protected override object Made => Houses.Lamplight;

@@ -5,16 +5,16 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// One business of the player, of any kind. Money is in cents, times are Unix seconds of the game clock.
+/// <summary>One business of the player, of any kind. Money is in cents, times are Unix seconds of the game clock.</summary>
 public interface IBusiness : IDisposable
 {
     string Category { get; }
-    /// Of the company type, when it has one.
+    /// <summary>Of the company type, when it has one.</summary>
     Result<string> Size { get; }
 
-    /// Once, when it has its record.
+    /// <summary>Once, when it has its record.</summary>
     void Init(ControllersContainer container);
-    /// The raid that locks the income now, or none.
+    /// <summary>The raid that locks the income now, or none.</summary>
     void SetRaidInfo(RaidInfo? raidInfo);
     void SetActivePanel(bool isActive);
 
@@ -23,61 +23,61 @@ public interface IBusiness : IDisposable
     IBusinessData CreateData(string companyType, string displayName);
 
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
-    /// An hour, with running boosts.
+    /// <summary>An hour, with running boosts.</summary>
     BigInteger GetIncome();
     BigInteger GetCapitalization();
     BigInteger GetTotalIncome();
     string GetDisplayName();
     SKColor GetColor();
     GradientColor GetGradientColor();
-    /// Its house, as high as the business has grown.
+    /// <summary>Its house, as high as the business has grown.</summary>
     Sprite? Picture { get; }
 
     void AddBoost(IBusinessBoost boost);
     void AddTotalIncome(BigInteger amount);
     void SetName(string name);
-    /// Ends what is over by now: upgrades, boosts, and whatever else runs out in a kind.
+    /// <summary>Ends what is over by now: upgrades, boosts, and whatever else runs out in a kind.</summary>
     void Settle(long now);
 }
 
-/// What its card and its window show of every business.
+/// <summary>What its card and its window show of every business.</summary>
 public interface IShownBusiness : IBusiness
 {
-    /// "Coffee bar".
+    /// <summary>"Coffee bar".</summary>
     string TypeName { get; }
-    /// How far it has come: "level 3 of 20".
+    /// <summary>How far it has come: "level 3 of 20".</summary>
     string LevelText { get; }
-    /// The same, from 0 to 1.
+    /// <summary>The same, from 0 to 1.</summary>
     float Progress { get; }
-    /// Of the running upgrade.
+    /// <summary>Of the running upgrade.</summary>
     long? UpgradeSecondsLeft { get; }
-    /// The one that was bought for it.
+    /// <summary>The one that was bought for it.</summary>
     BusinessBoost? Boost { get; }
-    /// While it stops the income.
+    /// <summary>While it stops the income.</summary>
     RaidInfo? Raid { get; }
 }
 
-/// What is saved of one business.
+/// <summary>What is saved of one business.</summary>
 public interface IBusinessData
 {
     string GetCompanyType();
     string GetCategory();
 }
 
-/// Earns what the player collects by hand.
+/// <summary>Earns what the player collects by hand.</summary>
 public interface IProjectedIncomeBusiness
 {
     BigInteger GetProjectedIncome();
 }
 
-/// Earns a known amount from the first day; the player reads it before he buys.
+/// <summary>Earns a known amount from the first day; the player reads it before he buys.</summary>
 public interface IKnownIncomeBusiness
 {
-    /// In cents an hour.
+    /// <summary>In cents an hour.</summary>
     BigInteger GetFirstIncome(string companyType, ConfigLoader configuration);
 }
 
-/// Has upgrades that end while the player is away.
+/// <summary>Has upgrades that end while the player is away.</summary>
 public interface IBusinessNotificationController
 {
     void ScheduleUpgradeNotifications();

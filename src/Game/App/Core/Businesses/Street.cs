@@ -5,11 +5,13 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
+/// <summary>
 /// The player's own street before the dark town: the best house of each kind that he owns, then an empty plot.
 /// It has one size wherever it stands, so that all screens share its pictures.
+/// </summary>
 public sealed class Street : Component
 {
-    /// From its upper edge to the feet of the houses.
+    /// <summary>From its upper edge to the feet of the houses.</summary>
     public const float Ground = 700;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
@@ -21,7 +23,7 @@ public sealed class Street : Component
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
-    /// The moon is a little larger, higher and nearer to the middle where there is more sky.
+    /// <summary>The moon is a little larger, higher and nearer to the middle where there is more sky.</summary>
     public Street(float moonlit = 0)
     {
         Node.Named("Street").AtTop(Ground + Pavement);
@@ -48,7 +50,7 @@ public sealed class Street : Component
             row, pavement);
     }
 
-    /// Where the town stands in a picture that ends at the feet of the houses.
+    /// <summary>Where the town stands in a picture that ends at the feet of the houses.</summary>
     internal static SKRect TownIn(SKRect sky) => SKRect.Create(sky.Left - 120, sky.Bottom - Ground, 1800, Ground);
 
     private static float Middle(int place) => 198 + 350 * place;
@@ -90,7 +92,7 @@ public sealed class Street : Component
         }
     }
 
-    /// What the kinds have just earned stands over their houses for a moment, over one after the other.
+    /// <summary>What the kinds have just earned stands over their houses for a moment, over one after the other.</summary>
     private void Earn(IReadOnlyList<BigInteger> sums)
     {
         var after = 0.0;
@@ -117,7 +119,7 @@ public sealed class Street : Component
 
     private static bool IsSame(Sprite? old, Sprite? house) => old is DrawingSprite a && house is DrawingSprite b && a.Recipe.File == b.Recipe.File;
 
-    /// Out of the ground: a new house as a whole, an old one by the floor that it has won.
+    /// <summary>Out of the ground: a new house as a whole, an old one by the floor that it has won.</summary>
     private static void Rise(Node house, float height)
     {
         var place = new Vector2(house.AnchoredPosition.X, GroundInRow);
@@ -135,7 +137,7 @@ public sealed class Street : Component
         canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
     }
 
-    /// The last light behind the town.
+    /// <summary>The last light behind the town.</summary>
     private sealed class DuskSprite() : Sprite("dusk")
     {
         private static readonly SKColor s_violet = new(0x6C, 0x4A, 0xD8), s_rose = new(0xC8, 0x5C, 0xB4);

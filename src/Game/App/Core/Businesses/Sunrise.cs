@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The morning sky over the street: it comes when the player returns after a while, and turns into night again.
+/// <summary>The morning sky over the street: it comes when the player returns after a while, and turns into night again.</summary>
 public sealed class Sunrise : Component
 {
     private const double SecondsToRise = 0.6, SecondsOfMorning = 7, SecondsToFade = 2.5;
@@ -16,7 +16,7 @@ public sealed class Sunrise : Component
         m_Sky = Node.Attach(new Image { Sprite = new MorningSprite(), Alpha = 0 });
     }
 
-    /// From the upper edge of the screen to the feet of the houses.
+    /// <summary>From the upper edge of the screen to the feet of the houses.</summary>
     public void Rise(float height)
     {
         Runtime.Tweens.Kill(this);
@@ -29,14 +29,14 @@ public sealed class Sunrise : Component
 
     private Tween Fade(float alpha, double seconds) => Tween.To(() => m_Sky.Alpha, value => m_Sky.Alpha = value, alpha, seconds).Ease(Ease.InOutSine);
 
-    /// The town stands dark before the light.
+    /// <summary>The town stands dark before the light.</summary>
     private sealed class MorningSprite() : Sprite("morning")
     {
         private static readonly SKColor[] s_colors = [new(0x0B, 0x0E, 0x2A), new(0x2E, 0x30, 0x92), new(0x62, 0x43, 0xB4), new(0xC4, 0x5E, 0xA4), new(0xE6, 0x92, 0x92), new(0xF2, 0xB0, 0x84)];
         private static readonly SKColor s_sun = new(0xFF, 0xE3, 0xA0), s_town = new(0x7A, 0x46, 0x92);
 
         private const float SunHeight = 330, SunSize = 190;
-        /// From the left, over the ground, and their length.
+        /// <summary>From the left, over the ground, and their length.</summary>
         private static readonly (float, float, float)[] s_clouds = [(-60, 940, 420), (60, 990, 240), (1130, 1080, 420), (1210, 1130, 230), (980, 620, 380), (90, 640, 300)];
 
         private readonly Sprite? m_Town = AssetCatalog.Picture("street-town");

@@ -3,7 +3,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace Core.Canvases;
 
-/// Holds the game's screens.
+/// <summary>Holds the game's screens.</summary>
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -10), Stage(typeof(MetaSceneInitPhase), -10), Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class MainCanvas() : SceneCanvas(CanvasOrder.Main)

@@ -3,7 +3,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace Core.Canvases;
 
-/// Holds every window, popup and overlay.
+/// <summary>Holds every window, popup and overlay.</summary>
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -10), Stage(typeof(MetaSceneInitPhase), -10), Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class PopupCanvas() : SceneCanvas(CanvasOrder.Popup)

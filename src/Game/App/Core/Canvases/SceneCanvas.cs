@@ -4,7 +4,7 @@ using Common.Advertisement.Signals;
 
 namespace Core.Canvases;
 
-/// A layer of the screen. What hangs under `GetTransform` keeps clear of the ad banner.
+/// <summary>A layer of the screen. What hangs under `GetTransform` keeps clear of the ad banner.</summary>
 public abstract class SceneCanvas : Component, IControlEntity
 {
     private readonly SafeArea m_SafeArea;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Cards;
 
-/// A bank card as it is in this game.
+/// <summary>A bank card as it is in this game.</summary>
 public interface ICard
 {
     CardData GetCardData();
@@ -14,7 +14,7 @@ public interface ICard
     ICardView? GetCardView();
 }
 
-/// What a card is, whatever opens it.
+/// <summary>What a card is, whatever opens it.</summary>
 public class Card(CardDto dto, CardData data, Sprite? sprite) : ICard
 {
     private readonly SKColor m_TextColor = SKColor.TryParse(dto.TextColor, out var color) ? color : default;
@@ -29,20 +29,20 @@ public class Card(CardDto dto, CardData data, Sprite? sprite) : ICard
     public void SetCardView(ICardView view) => m_View = view;
 }
 
-/// Opened by breaks or tickets.
+/// <summary>Opened by breaks or tickets.</summary>
 public sealed class AdsCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite)
 {
     private readonly int m_Amount = dto.RewardModule!.AdAmount;
     public int GetAmount() => m_Amount;
 }
 
-/// Opened by a balance.
+/// <summary>Opened by a balance.</summary>
 public sealed class ProgressCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite)
 {
     private readonly long m_TargetBalance = dto.ProgressModule!.TargetBalance;
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     public long GetTargetBalance() => m_TargetBalance;
 }
 
-/// Won in an offer.
+/// <summary>Won in an offer.</summary>
 public sealed class OfferCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite);

@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// What a card can be used for now.
+/// <summary>What a card can be used for now.</summary>
 public sealed class CardStateResolver(CardsData data)
 {
     public string GetState(ICard card)

@@ -10,7 +10,7 @@ public static class CardsConstants
         PushIconKey = "icon_card_push";
 }
 
-/// What a card can be in the list.
+/// <summary>What a card can be in the list.</summary>
 public static class CardStates
 {
     public const string

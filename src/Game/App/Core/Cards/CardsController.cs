@@ -8,11 +8,11 @@ using App.Core.UI;
 
 namespace App.Core.Cards;
 
-/// The player's bank card and those he can win: by breaks or tickets, by a balance, in an offer.
+/// <summary>The player's bank card and those he can win: by breaks or tickets, by a balance, in an offer.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 991)]
 public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
-    /// Of the name on the card.
+    /// <summary>Of the name on the card.</summary>
     public const int LongestName = 21;
     private const string AdPlace = "card_skin";
 
@@ -90,7 +90,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         }
     }
 
-    /// In the order of the list: first those of offers, then those for breaks, then those for a balance.
+    /// <summary>In the order of the list: first those of offers, then those for breaks, then those for a balance.</summary>
     private void MakeCards()
     {
         var atlas = m_AssetLoader.LoadSync<SpriteAtlas>(CardsConstants.AtlasKey).Object;

@@ -4,32 +4,32 @@ using App.Core.ResetProgress.Runtime;
 
 namespace App.Core.Cards;
 
-/// The player's card, its name, and what he has won.
+/// <summary>The player's card, its name, and what he has won.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class CardsData : IResettableData
 {
-    /// Empty until the player writes one.
+    /// <summary>Empty until the player writes one.</summary>
     public string CardName { get; set; } = "";
     public int CurrentCard { get; set; }
     public Dictionary<int, CardData> Cards { get; private set; } = [];
-    /// The breaks or tickets that a card still wants.
+    /// <summary>The breaks or tickets that a card still wants.</summary>
     public Dictionary<int, int> RewardCountMap { get; private set; } = [];
-    /// The first card is yet to be chosen.
+    /// <summary>The first card is yet to be chosen.</summary>
     public bool WasCreatedJustNow { get; set; }
 
     public void WhenCreateNewData() => (CardName, CurrentCard, Cards, RewardCountMap, WasCreatedJustNow) = ("", 0, [], [], true);
 }
 
-/// What is saved of one card.
+/// <summary>What is saved of one card.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CardData
 {
     public bool IsAvailable { get; set; }
-    /// Won in an offer: it stays, whatever becomes of the offer.
+    /// <summary>Won in an offer: it stays, whatever becomes of the offer.</summary>
     public bool IsPurchased { get; set; }
     public bool IsHidden { get; set; }
     public NewAlertData? NewAlertData { get; set; }
 
-    /// Its offer is over.
+    /// <summary>Its offer is over.</summary>
     public void Hide() => IsHidden = !IsPurchased;
 }

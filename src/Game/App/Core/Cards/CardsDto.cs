@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace App.Core.Cards;
 
-/// The bank cards and what opens each of them.
+/// <summary>The bank cards and what opens each of them.</summary>
 public sealed class CardsDto
 {
     [JsonProperty("cards")] public CardDto[] Cards { get; private set; } = [];
-    /// The card of a new player.
+    /// <summary>The card of a new player.</summary>
     [JsonProperty("current_card_index")] public int CurrentCardIndex { get; private set; }
 }
 
-/// A card has one module: it is won by breaks or tickets, by a balance, or in an offer.
+/// <summary>A card has one module: it is won by breaks or tickets, by a balance, or in an offer.</summary>
 public sealed class CardDto
 {
-    /// Its place in the list.
+    /// <summary>Its place in the list.</summary>
     [JsonProperty("id")] public int Id { get; private set; }
     [JsonProperty("type")] public string Type { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -30,7 +30,7 @@ public sealed class CardAdsModuleDto
 
 public sealed class CardProgressModuleDto
 {
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     [JsonProperty("target_balance")] public long TargetBalance { get; private set; }
 }
 

@@ -3,8 +3,8 @@ namespace App.Core.Cards;
 public sealed class OpenCardsListSignal;
 public sealed class OpenRenameCardPopupSignal;
 public sealed class UseCardAsMainSignal : ISignal<ICard>;
-/// A ticket or a break for a card.
+/// <summary>A ticket or a break for a card.</summary>
 public sealed class RewardCardButtonSignal : ISignal<ICard>;
 public sealed class OfferCardButtonSignal : ISignal<ICard>;
-/// Carries its id. A card was granted.
+/// <summary>Carries its id. A card was granted.</summary>
 public sealed class UnlockCardSignal : ISignal<int>;

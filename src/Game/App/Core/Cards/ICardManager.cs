@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// What offers and items ask of the cards.
+/// <summary>What offers and items ask of the cards.</summary>
 public interface ICardManager
 {
     Result<ICard> GetCardById(int cardId);
@@ -8,7 +8,7 @@ public interface ICardManager
     void UpdateCardViews();
 }
 
-/// Who shows the player's own card.
+/// <summary>Who shows the player's own card.</summary>
 public interface ICardHolder
 {
     MainCardView PlayerCard { get; }

@@ -12,7 +12,7 @@ using Meta.AssetBundles.External;
 
 namespace App.Core.CheatPanel.Runtime;
 
-/// What developers change in a running game.
+/// <summary>What developers change in a running game.</summary>
 [ComponentBean, Unplaced]
 public sealed partial class CheatPanel : Component
 {
@@ -54,7 +54,7 @@ public sealed partial class CheatPanel : Component
 
     private void SpendBillion() => m_Money.Spend(BigInteger.Parse(Billion) * 100);
     private void SpendMoney() => m_Money.Spend(m_Money.Value);
-    /// Nobody hears that it was spent.
+    /// <summary>Nobody hears that it was spent.</summary>
     private void ZeroCurrency() => m_Money.Add(-m_Money.Value);
 
     private void AddTickets(string count)
@@ -70,7 +70,7 @@ public sealed partial class CheatPanel : Component
 
     private static void RestoreOffer(string key) => Find<ICheatOfferSystemFacade>()?.ForceRestore(key);
 
-    /// Without the businesses that would go into it.
+    /// <summary>Without the businesses that would go into it.</summary>
     private void CreateBusiness(string companyType)
     {
         if (m_Businesses.GetBusinessDto(companyType) is not { } type) return;
@@ -84,7 +84,7 @@ public sealed partial class CheatPanel : Component
 
     // ---- services
 
-    /// An id fills its field.
+    /// <summary>An id fills its field.</summary>
     private void CheckUserId() => m_SetUserId.Interactable = m_UserId.Text.Length >= m_UserId.Limit;
     private void SetUserId() => UserIdData.FakeUserId = m_UserId.Text;
     private void ResetUserId() => UserIdData.FakeUserId = m_UserId.Text = "";
@@ -103,7 +103,7 @@ public sealed partial class CheatPanel : Component
         Log.Info(null, $"Ads Debug {(isOn ? "Enable" : "Disable")}");
     }
 
-    /// Nothing goes on that could write the old game back.
+    /// <summary>Nothing goes on that could write the old game back.</summary>
     private void ResetAndQuit()
     {
         GlobalCoroutineProvider.StopAll();

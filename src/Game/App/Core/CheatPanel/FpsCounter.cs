@@ -1,6 +1,6 @@
 namespace App.Core.CheatPanel.Runtime;
 
-/// Counts the frames of a second, evened out.
+/// <summary>Counts the frames of a second, evened out.</summary>
 public sealed class FpsCounter : Component, IUpdate
 {
     private const double Smoothing = 0.1;

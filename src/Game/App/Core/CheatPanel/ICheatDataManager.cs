@@ -1,6 +1,6 @@
 namespace App.Core.CheatPanel.Runtime;
 
-/// The developer's way to a new player.
+/// <summary>The developer's way to a new player.</summary>
 public interface ICheatDataManager
 {
     void FullReset();

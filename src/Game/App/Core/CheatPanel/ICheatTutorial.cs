@@ -1,6 +1,6 @@
 namespace App.Core.CheatPanel.Runtime;
 
-/// The developer's way to see all hints again.
+/// <summary>The developer's way to see all hints again.</summary>
 public interface ICheatTutorial
 {
     void ResetStepsData();

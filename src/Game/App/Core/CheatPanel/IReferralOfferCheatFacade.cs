@@ -1,6 +1,6 @@
 namespace App.Core.CheatPanel.Runtime.ReferralSystem;
 
-/// Friends who never came.
+/// <summary>Friends who never came.</summary>
 public interface IReferralOfferCheatFacade
 {
     void FakeSuccessfulInvitation();

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.CheatPanel.Runtime;
 
-/// Lets developers in, on this device for good, once they have typed their code.
+/// <summary>Lets developers in, on this device for good, once they have typed their code.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 500), Stage(typeof(MetaSceneInitPhase), 500)]
 public sealed class TestingController : Component, IControlEntity
 {
@@ -13,7 +13,7 @@ public sealed class TestingController : Component, IControlEntity
     [Inject] private CheatCanvas m_Canvas = null!;
     private Node m_TestButton = null!;
 
-    /// Typed once. A build without a code stays closed.
+    /// <summary>Typed once. A build without a code stays closed.</summary>
     public bool SecretKeyInserted
     {
         get => Runtime.Preferences.GetInt(SecretKey) == 1;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.CheatPanel.Runtime;
 
-/// A place that nobody sees. Who taps it five times may type the developers' code.
+/// <summary>A place that nobody sees. Who taps it five times may type the developers' code.</summary>
 public sealed class TestingSecretBlock : Component
 {
     private const int ClicksToReveal = 5, LongestCode = 40;
@@ -10,7 +10,7 @@ public sealed class TestingSecretBlock : Component
     private readonly Node m_SecretButton;
     private int m_SecretClicks;
 
-    /// `field` stands where the code is typed, and is hidden until then.
+    /// <summary>`field` stands where the code is typed, and is hidden until then.</summary>
     public TestingSecretBlock(out Node field)
     {
         m_SecretButton = Node.Named("SecretButton");

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
-/// Plain counts in groups of three digits.
+/// <summary>Plain counts in groups of three digits.</summary>
 public sealed class BigNumberFormatter(string separator)
 {
     private readonly NumberFormatInfo m_Format = new() { NumberGroupSeparator = separator };

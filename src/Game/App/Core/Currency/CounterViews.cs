@@ -2,13 +2,13 @@ using App.Core.Currency.External;
 
 namespace App.Core.Clicker.View;
 
-/// A counter with its limit. Infinity is a time in which the count does not matter.
+/// <summary>A counter with its limit. Infinity is a time in which the count does not matter.</summary>
 public readonly record struct CurrencyValueInfo(long Value, long MaxValue, bool IsInfinity = false, bool CanBuyInfinity = false);
 
 public interface IInsuranceCurrencyView { void SetValue(CurrencyValueInfo info); }
 public interface ILawsuitCurrencyView { void SetValue(CurrencyValueInfo info); }
 
-/// How many insurances are left: "2 / 4", or a sign of infinity.
+/// <summary>How many insurances are left: "2 / 4", or a sign of infinity.</summary>
 public sealed class InsuranceCurrencyView(Text text, Node? infinityIcon = null) : Component, IInsuranceCurrencyView
 {
     public void SetValue(CurrencyValueInfo info)
@@ -26,7 +26,7 @@ public sealed class InsuranceCurrencyView(Text text, Node? infinityIcon = null) 
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeInsuranceCurrencySignal>(this);
 }
 
-/// How many lawsuits are left.
+/// <summary>How many lawsuits are left.</summary>
 public sealed class LawsuitCurrencyView(Text text) : Component, ILawsuitCurrencyView
 {
     public void SetValue(CurrencyValueInfo info) => text.Content = $"{info.Value} / {info.MaxValue}";

@@ -10,7 +10,7 @@ public interface ICurrencyCalculator
     CalculationResult Subtract(long value1, long value2);
 }
 
-/// Adds and subtracts amounts that have an upper limit, and says what went wrong instead of wrapping around.
+/// <summary>Adds and subtracts amounts that have an upper limit, and says what went wrong instead of wrapping around.</summary>
 public sealed class CurrencyCalculator : ICurrencyCalculator
 {
     public CalculationResult Add(long value1, long value2, long maxValue)

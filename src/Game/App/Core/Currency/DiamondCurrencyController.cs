@@ -3,7 +3,7 @@ using Core.Currency.External.Signals;
 
 namespace App.Core.Currency;
 
-/// Counts the diamonds. The shipped game gives none.
+/// <summary>Counts the diamonds. The shipped game gives none.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class DiamondCurrencyController : Component, IControlEntity, IResourceController
 {

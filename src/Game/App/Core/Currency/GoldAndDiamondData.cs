@@ -8,7 +8,7 @@ public sealed class GoldCurrencyData : ResourceData;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class DiamondCurrencyData : ResourceData;
 
-/// A plain count that a reset of the progress leaves alone.
+/// <summary>A plain count that a reset of the progress leaves alone.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class ResourceData : IData
 {

@@ -2,7 +2,7 @@ using Core.Currency.External;
 
 namespace App.Core.Currency;
 
-/// Counts the gold. The shipped game gives none.
+/// <summary>Counts the gold. The shipped game gives none.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class GoldCurrencyController : Component, IControlEntity, IResourceController
 {

@@ -1,10 +1,10 @@
 namespace Core.Currency.External;
 
-/// A counted currency, as the shop sees it.
+/// <summary>A counted currency, as the shop sees it.</summary>
 public interface IResourceController
 {
     string GetCurrencyKey();
     bool Add(long value);
-    /// False, and nothing changes, when there is too little.
+    /// <summary>False, and nothing changes, when there is too little.</summary>
     bool Spend(long value);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
-/// Shows the balance or compares prices with it.
+/// <summary>Shows the balance or compares prices with it.</summary>
 public interface ISoftCurrencyView
 {
     void SetValue(BigInteger value);

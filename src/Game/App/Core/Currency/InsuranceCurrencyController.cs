@@ -4,7 +4,7 @@ using Core.Currency.External;
 
 namespace App.Core.Currency;
 
-/// Counts the insurances against raids. While they are infinite they can still be spent: whoever needs one asks for that first.
+/// <summary>Counts the insurances against raids. While they are infinite they can still be spent: whoever needs one asks for that first.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class InsuranceCurrencyController : RaidCounterController<InsuranceCurrencyData>, IResourceController
 {

@@ -3,7 +3,7 @@ using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
-/// Counts the lawsuits against raiders. While they are infinite, none is used up.
+/// <summary>Counts the lawsuits against raiders. While they are infinite, none is used up.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCurrencyData>
 {
@@ -16,7 +16,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
     protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(info);
 
     public bool IsEnoughLawsuit(long value) => IsEnough(value);
-    /// `skipMaxValue`: rewards may lift the count above the limit.
+    /// <summary>`skipMaxValue`: rewards may lift the count above the limit.</summary>
     public bool Add(long value, bool skipMaxValue = false) => IsInfinity || AddUpTo(value, skipMaxValue ? long.MaxValue : Data?.MaxValue ?? 0);
     public bool Spend(long value) => IsInfinity || Take(value);
 

@@ -4,7 +4,9 @@ using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
+/// <summary>
 /// A button that costs money. It knows the balance: while that is too small the price is red, the button rests, and the player reads how much he lacks.
+/// </summary>
 public sealed class PriceButton : Component, ISoftCurrencyView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -14,7 +16,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     private BigInteger m_Price, m_Balance;
     private bool m_IsAllowed = true;
 
-    /// Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.
+    /// <summary>Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.</summary>
     public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true)
     {
         Node.Named("Price button").Apart(Look.AboveButton).Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
@@ -28,11 +30,11 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 
     public Button Button { get; }
     public SkiaSharp.SKColor PriceColor { get; }
-    /// What it buys; it lies in the dusk while it is too dear.
+    /// <summary>What it buys; it lies in the dusk while it is too dear.</summary>
     public AlphaGroup? Goods { get; set; }
     public bool IsEnough => m_Balance >= m_Price;
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger Price
     {
         get => m_Price;
@@ -46,7 +48,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         }
     }
 
-    /// What else the purchase depends on.
+    /// <summary>What else the purchase depends on.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;

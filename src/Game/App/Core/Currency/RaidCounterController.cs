@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Currency;
 
-/// What insurances and lawsuits do alike: count up to a limit, be infinite for a while, and tell every change.
+/// <summary>What insurances and lawsuits do alike: count up to a limit, be infinite for a while, and tell every change.</summary>
 public abstract class RaidCounterController<TData> : Component, IControlEntity where TData : RaidCounterData
 {
     [Inject] protected IDataManager m_DataManager = null!;
@@ -47,7 +47,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
         CheckWhileInfinite();
     }
 
-    /// An infinite time is over, or there is none at the start.
+    /// <summary>An infinite time is over, or there is none at the start.</summary>
     protected virtual void OnNotInfinite(TData data, bool hasJustEnded) { }
 
     private void UpdateInfinity(TData data)

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Currency;
 
-/// A count with a limit that for a while can be infinite. A reset of the progress leaves it alone.
+/// <summary>A count with a limit that for a while can be infinite. A reset of the progress leaves it alone.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class RaidCounterData : IData
 {
     public long Value { get; set; }
     public long MaxValue { get; set; }
-    /// Unix seconds of the game clock.
+    /// <summary>Unix seconds of the game clock.</summary>
     public long InfinityStartDate { get; set; }
     public long InfinityEndDate { get; set; }
     public bool WasCreatedJustNow { get; set; }
@@ -16,18 +16,18 @@ public abstract class RaidCounterData : IData
     public abstract void WhenCreateNewData();
 }
 
-/// The player's insurances against raids.
+/// <summary>The player's insurances against raids.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InsuranceCurrencyData : RaidCounterData
 {
-    /// An infinite time has ended, and nobody has offered the next one yet.
+    /// <summary>An infinite time has ended, and nobody has offered the next one yet.</summary>
     public bool ReadyShowOffer { get; set; }
     public bool CanBuyInfinity { get; set; }
 
     public override void WhenCreateNewData() => (Value, MaxValue, WasCreatedJustNow) = (2, 4, true);
 }
 
-/// The player's lawsuits against raiders.
+/// <summary>The player's lawsuits against raiders.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class LawsuitCurrencyData : RaidCounterData
 {

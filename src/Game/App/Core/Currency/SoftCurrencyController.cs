@@ -6,7 +6,7 @@ using Core.Currency.External.Signals;
 
 namespace App.Core.Currency;
 
-/// Owns the player's money. Whoever earns or spends comes here, and every change is told to everyone.
+/// <summary>Owns the player's money. Whoever earns or spends comes here, and every change is told to everyone.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class SoftCurrencyController : Component, IControlEntity
 {
@@ -20,7 +20,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
 
     public string GetCurrencyKey() => CurrencyKey;
 
-    /// In cents; nothing before the start-up reached this controller.
+    /// <summary>In cents; nothing before the start-up reached this controller.</summary>
     public BigInteger Value => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
 
     public bool IsEnough(BigInteger value) => Value >= value;
@@ -32,7 +32,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
         TellChange();
     }
 
-    /// False, and nothing changes, when there is too little.
+    /// <summary>False, and nothing changes, when there is too little.</summary>
     public bool Spend(BigInteger value, bool withoutNotify = false)
     {
         if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || !IsEnough(value)) return false;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Currency;
 
-/// The player's money, in cents.
+/// <summary>The player's money, in cents.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SoftCurrencyData : IResettableData
 {

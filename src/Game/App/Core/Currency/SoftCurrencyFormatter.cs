@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
-/// Money as every screen shows it. Amounts are in cents; the text is the same in every language.
+/// <summary>Money as every screen shows it. Amounts are in cents; the text is the same in every language.</summary>
 public sealed class SoftCurrencyFormatter(string? separator = " ")
 {
     private readonly NumberFormatInfo m_Format = new() { NumberGroupSeparator = separator ?? " " };
 
     public string Format(BigInteger value) => "$ " + FormatForAnalytic(value);
 
-    /// Without ",00" behind whole dollars.
+    /// <summary>Without ",00" behind whole dollars.</summary>
     public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));

@@ -4,7 +4,7 @@ using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
-/// The money counter on screen. Taps show at once; larger sums run in.
+/// <summary>The money counter on screen. Taps show at once; larger sums run in.</summary>
 public sealed class SoftCurrencyView : Component, ISoftCurrencyView
 {
     private const int SmallChange = 100;
@@ -20,7 +20,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
         m_Figure = new(this, value => text.ShowSum(value, Look.Heading.Size));
     }
 
-    /// On the screen.
+    /// <summary>On the screen.</summary>
     public Vector2 Place => m_Text.Node.ToWorld(new Vector2(m_Text.Node.Rect.XMin, m_Text.Node.Rect.Center.Y));
 
     public void SetValue(BigInteger value)
@@ -31,7 +31,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
         m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
     }
 
-    /// Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.
+    /// <summary>Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.</summary>
     public void HoldBack(BigInteger sum)
     {
         m_OnItsWay = sum;

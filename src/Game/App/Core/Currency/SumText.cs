@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
-/// Large sums of money on a screen.
+/// <summary>Large sums of money on a screen.</summary>
 public static class SumText
 {
     private const int LongestLine = 28;
@@ -10,7 +10,9 @@ public static class SumText
 
     private static readonly SoftCurrencyFormatter s_formatter = new();
 
+    /// <summary>
     /// One of the figures that a screen is about: a loss has its minus in front. One that would be too small to read in one line stands in two.
+    /// </summary>
     public static void ShowSum(this Text text, BigInteger sum, float size, string plus = "")
     {
         var figures = (sum.Sign < 0 ? "-" : plus) + s_formatter.Format(BigInteger.Abs(sum));

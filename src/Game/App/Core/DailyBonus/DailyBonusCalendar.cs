@@ -2,14 +2,14 @@ using Utils.Timer;
 
 namespace App.Core.DailyBonus;
 
-/// Which day of which week it is. Whoever misses a day begins anew.
+/// <summary>Which day of which week it is. Whoever misses a day begins anew.</summary>
 public sealed class DailyBonusCalendar(DailyBonusData data, WeeksBonusDto dto)
 {
     private DateTime TodaysMoment => TimeMaster.StartOfDay.AddSeconds(dto.TimeToUpdate);
     private DateTime NextMoment => TodaysMoment >= TimeMaster.Now ? TodaysMoment : TodaysMoment.AddDays(1);
 
     public DailyBonusDto? Week => dto.Weeks.ElementAtOrDefault(data.Week - 1);
-    /// None before the first day.
+    /// <summary>None before the first day.</summary>
     public DayBonusDto? Reward => Week?.DailyRewards.ElementAtOrDefault(data.Day - 1);
 
     public void StartCycle()

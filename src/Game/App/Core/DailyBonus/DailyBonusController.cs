@@ -9,7 +9,7 @@ using Utils.Timer;
 
 namespace App.Core.DailyBonus;
 
-/// A reward for every day that the player comes back. It belongs to a scene that the game does not load yet.
+/// <summary>A reward for every day that the player comes back. It belongs to a scene that the game does not load yet.</summary>
 [Unplaced, ComponentBean, Stage(typeof(MetaSceneInitPhase), 300)]
 public sealed class DailyBonusController : Component, IControlEntity
 {

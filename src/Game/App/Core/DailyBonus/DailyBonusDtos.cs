@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.DailyBonus;
 
-/// The configuration "DailyBonusJson": a reward for each day of each week.
+/// <summary>The configuration "DailyBonusJson": a reward for each day of each week.</summary>
 public sealed class WeeksBonusDto
 {
-    /// Seconds after midnight at which the next day begins.
+    /// <summary>Seconds after midnight at which the next day begins.</summary>
     [JsonProperty("time_to_update")] public int TimeToUpdate { get; set; }
     [JsonProperty("days_count")] public int DaysCount { get; set; }
     [JsonProperty("weeks_count")] public int WeeksCount { get; set; }
@@ -21,9 +21,9 @@ public sealed class DailyBonusDto
 public sealed class DayBonusDto
 {
     [JsonProperty("day_number")] public int DayNumber { get; set; }
-    /// "Soft" is paid as gold, "Hard" as diamonds.
+    /// <summary>"Soft" is paid as gold, "Hard" as diamonds.</summary>
     [JsonProperty("reward_category")] public string RewardCategory { get; set; } = "";
-    /// A picture.
+    /// <summary>A picture.</summary>
     [JsonProperty("reward_id")] public string RewardId { get; set; } = "";
     [JsonProperty("reward_value")] public long RewardValue { get; set; }
 }

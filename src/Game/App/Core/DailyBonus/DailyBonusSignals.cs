@@ -1,11 +1,11 @@
 namespace Core.DailyBonus.Runtime.Signals;
 
-/// Unlocks the feature.
+/// <summary>Unlocks the feature.</summary>
 public sealed class SetDailyBonusRewardActiveSignal;
 public sealed class OpenDailyRewardsWindowSignal;
-/// Takes today's reward.
+/// <summary>Takes today's reward.</summary>
 public sealed class AddDailyRewardSignal;
-/// The feature is ready, so that its button may be shown.
+/// <summary>The feature is ready, so that its button may be shown.</summary>
 public sealed class SetDailyBonusButtonActiveSignal;
-/// Carries the text of the countdown to the next day.
+/// <summary>Carries the text of the countdown to the next day.</summary>
 public sealed class UpdateDailyButtonSignal : ISignal<string>;

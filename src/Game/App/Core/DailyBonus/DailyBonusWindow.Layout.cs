@@ -23,7 +23,7 @@ public sealed partial class DailyBonusWindow
         ]);
     }
 
-    /// One day: its number, what it brings, and whether it is still to come, here, or over.
+    /// <summary>One day: its number, what it brings, and whether it is still to come, here, or over.</summary>
     private sealed class DayView : Component
     {
         private readonly Panel m_Frame;

@@ -5,7 +5,7 @@ namespace App.Core.DailyBonus;
 
 internal enum DayState { Locked, Unlocked, Done }
 
-/// The week's rewards, and today's to take.
+/// <summary>The week's rewards, and today's to take.</summary>
 public sealed partial class DailyBonusWindow : WindowView
 {
     private Action m_Take = () => { };
@@ -16,7 +16,7 @@ public sealed partial class DailyBonusWindow : WindowView
         m_Close.OnClick.Set(Close);
     }
 
-    /// `day` counts from 1.
+    /// <summary>`day` counts from 1.</summary>
     public void ShowDays(IReadOnlyList<DayBonusDto> rewards, int day, bool isCollected, Func<string, Sprite?> pictures)
     {
         m_Title.Content = TranslationManager.TranslateRaw("head_weeklyreward", "daily_bonus");
@@ -43,7 +43,7 @@ public sealed partial class DailyBonusWindow : WindowView
     protected override void OnDisabled() => EventManagerWithContextClean.StopListen<UpdateDailyButtonSignal>(this);
 }
 
-/// Opens the rewards and shows the time to the next one.
+/// <summary>Opens the rewards and shows the time to the next one.</summary>
 public sealed class DailyBonusButtonView : Component
 {
     private readonly Text m_Time;

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace App.Core.Deeplink;
 
-/// Keeps the first link through which the player came.
+/// <summary>Keeps the first link through which the player came.</summary>
 [ComponentBean(Context = typeof(GlobalContext), InitMethod = nameof(Init)), InScene(SceneNames.Start)]
 public sealed class DeeplinkController : Component
 {
@@ -22,7 +22,7 @@ public sealed class DeeplinkController : Component
 
     public Result<string> GetDeeplink() => new(Data.Deeplink, Data.Deeplink != "");
 
-    /// False: there was a link already, and it stays; or this is none of ours.
+    /// <summary>False: there was a link already, and it stays; or this is none of ours.</summary>
     public bool SetDeeplink(string deeplink)
     {
         if (!AppLinks.IsOwn(deeplink))
@@ -51,5 +51,5 @@ public sealed class DeeplinkController : Component
     }
 }
 
-/// The first link was kept.
+/// <summary>The first link was kept.</summary>
 public sealed class DeeplinkOpenedSignal;

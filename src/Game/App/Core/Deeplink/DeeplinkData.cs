@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Deeplink;
 
-/// The first link that brought the player here.
+/// <summary>The first link that brought the player here.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class DeeplinkData : IData
 {

@@ -7,7 +7,7 @@ using Utils.Timer;
 
 namespace App.Core.FomoReward;
 
-/// Offers the clicker's shortcuts one after another, each for a limited time.
+/// <summary>Offers the clicker's shortcuts one after another, each for a limited time.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class FomoRewardController : Component, IControlEntity
 {
@@ -86,7 +86,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     private string Key => m_Dto.Order[m_CurrentRewardIndex];
     private void Advance(long steps) => m_CurrentRewardIndex = (int)((m_CurrentRewardIndex + steps) % m_Dto.Order.Count);
 
-    /// The next offer waits until the effect has ended.
+    /// <summary>The next offer waits until the effect has ended.</summary>
     private void OnWatched()
     {
         m_Timer.Stop();
@@ -106,7 +106,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Timer.StartInterval();
     }
 
-    /// Goes on where the phases would be if the game had been there.
+    /// <summary>Goes on where the phases would be if the game had been there.</summary>
     private void CatchUp()
     {
         if (!m_Timer.IsRunning) return;

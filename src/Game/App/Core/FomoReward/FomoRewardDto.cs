@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.FomoReward;
 
-/// The configuration "FomoRewardConfig".
+/// <summary>The configuration "FomoRewardConfig".</summary>
 public sealed class FomoRewardDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
-    /// Seconds without an offer.
+    /// <summary>Seconds without an offer.</summary>
     [JsonProperty("interval")] public long Interval { get; private set; }
-    /// Seconds that an offer stays.
+    /// <summary>Seconds that an offer stays.</summary>
     [JsonProperty("duration")] public long Duration { get; private set; }
     [JsonProperty("order")] public List<string> Order { get; private set; } = [];
 

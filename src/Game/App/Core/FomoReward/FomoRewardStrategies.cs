@@ -3,7 +3,7 @@ using App.Core.InstantIncome.Runtime.Signals;
 
 namespace App.Core.FomoReward;
 
-/// Follows one reward: when it was taken, and when its effect has ended.
+/// <summary>Follows one reward: when it was taken, and when its effect has ended.</summary>
 public interface IFomoRewardStrategy
 {
     string Key { get; }
@@ -11,7 +11,7 @@ public interface IFomoRewardStrategy
     void Disable();
 }
 
-/// The effect begins with one signal and ends with another.
+/// <summary>The effect begins with one signal and ends with another.</summary>
 public abstract class FomoRewardStrategy<TWatched, TDepleted> : IFomoRewardStrategy
 {
     private Action? m_OnWatched, m_OnDepleted;

@@ -3,19 +3,21 @@ using Utils.Timer;
 
 namespace App.Core.FomoReward;
 
+/// <summary>
 /// Counts the two phases: an offer stays for a while, then there is none for a while. Ends are dates, so that they pass while the game is away.
+/// </summary>
 public sealed class FomoRewardTimer(long interval, long duration, Action onIntervalComplete, Action onDurationComplete, Action<long> onStart, Action<long> onTick)
 {
     private TaskHandle? m_Task;
 
     public bool IsRunning { get; private set; }
     public bool IsDurationActive { get; private set; }
-    /// Unix seconds of the game clock.
+    /// <summary>Unix seconds of the game clock.</summary>
     public long EndTime { get; private set; }
     public long CurrentTime => EndTime - TimeMaster.UnixNow + 1;
     public long MaxTime => IsDurationActive ? duration : interval;
 
-    /// `addedTime`: seconds of the phase that have passed already.
+    /// <summary>`addedTime`: seconds of the phase that have passed already.</summary>
     public void StartDuration(long addedTime = 0) => Start(true, duration, addedTime);
     public void StartInterval(long addedTime = 0) => Start(false, interval, addedTime);
 

@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace App.Core.ForceUpdate;
 
-/// Sends players of a version that is too old to its successor.
+/// <summary>Sends players of a version that is too old to its successor.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class ForceUpdateController : Component, IControlEntity
 {
@@ -33,7 +33,7 @@ public sealed class ForceUpdateController : Component, IControlEntity
         return true;
     }
 
-    /// Part by part; a missing part is lower than 0. A typing error locks nobody out.
+    /// <summary>Part by part; a missing part is lower than 0. A typing error locks nobody out.</summary>
     internal static bool IsAtLeast(string version, string minVersion)
     {
         if (Version.TryParse(version, out var current) && Version.TryParse(minVersion, out var lowest)) return current >= lowest;
@@ -41,7 +41,7 @@ public sealed class ForceUpdateController : Component, IControlEntity
         return true;
     }
 
-    /// The popup stays: there is no way past it.
+    /// <summary>The popup stays: there is no way past it.</summary>
     public void OpenForceUpdateView() => m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
         TranslationManager.TranslateRaw("ForceUpdate/Header", Tag),
         TranslationManager.TranslateRaw("ForceUpdate/Message", Tag),

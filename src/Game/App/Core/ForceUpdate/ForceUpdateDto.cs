@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.ForceUpdate;
 
-/// The oldest version that may be played on each platform.
+/// <summary>The oldest version that may be played on each platform.</summary>
 public sealed class ForceUpdateDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; set; }
@@ -11,7 +11,7 @@ public sealed class ForceUpdateDto
 
 public sealed class ForceUpdatePlatformDto
 {
-    /// In lower case, such as "linuxplayer".
+    /// <summary>In lower case, such as "linuxplayer".</summary>
     [JsonProperty("platform_name")] public string PlatformName { get; set; } = "";
     [JsonProperty("min_version")] public string MinVersion { get; set; } = "";
     [JsonProperty("app_link")] public string AppLink { get; set; } = "";

@@ -2,10 +2,10 @@ using Common.Platform;
 
 namespace App.Core.Haptic;
 
-/// Asks for one tap that the player feels.
+/// <summary>Asks for one tap that the player feels.</summary>
 public sealed class HapticSignal;
 
-/// Lets the player feel his buttons, and whatever else asks for it, with a short, soft tap.
+/// <summary>Lets the player feel his buttons, and whatever else asks for it, with a short, soft tap.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
 public sealed class HapticController : Component, IControlEntity
 {

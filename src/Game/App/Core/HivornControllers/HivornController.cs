@@ -2,7 +2,7 @@ using App;
 
 namespace Core.HivornControllers;
 
-/// Builds the container as the first thing that a game does.
+/// <summary>Builds the container as the first thing that a game does.</summary>
 [Stage(typeof(StartHivornPhase), -10000)]
 public sealed class HivornController : Component, IControlEntity
 {

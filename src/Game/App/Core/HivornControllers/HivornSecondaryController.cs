@@ -2,7 +2,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace Core.HivornControllers;
 
-/// Puts a later scene's components in the place of the earlier scene's. The services stay as they are.
+/// <summary>Puts a later scene's components in the place of the earlier scene's. The services stay as they are.</summary>
 [Stage(typeof(CoreHivornPhase), -10000)]
 [Stage(typeof(MetaHivornPhase), -10000)]
 public sealed class HivornSecondaryController : Component, IControlEntity

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace App.Core.Income;
 
-/// Something that earns money by itself. What a raid has locked answers 0.
+/// <summary>Something that earns money by itself. What a raid has locked answers 0.</summary>
 public interface IIncome
 {
-    /// One payment's worth (15 seconds) at the current rates; with `doUpdates` the source also moves its own state on.
+    /// <summary>One payment's worth (15 seconds) at the current rates; with `doUpdates` the source also moves its own state on.</summary>
     BigInteger GetIncome(bool doUpdates);
-    /// In cents.
+    /// <summary>In cents.</summary>
     BigInteger GetIncomePerHour();
-    /// Adds what was just paid to the source's own total.
+    /// <summary>Adds what was just paid to the source's own total.</summary>
     void RecordIncome(BigInteger income);
-    /// Between two moments in Unix seconds; the source records it itself.
+    /// <summary>Between two moments in Unix seconds; the source records it itself.</summary>
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
-    /// So many seconds of income at the current rate, at once.
+    /// <summary>So many seconds of income at the current rate, at once.</summary>
     BigInteger InstantIncome(long duration);
-    /// What that would bring now.
+    /// <summary>What that would bring now.</summary>
     BigInteger GetInstantIncome(long duration) => GetIncomePerHour() * duration / 3600;
-    /// Earns something right now.
+    /// <summary>Earns something right now.</summary>
     bool IsEarning => GetIncome(false) > 0;
 }

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Income;
 
-/// Pays what the player's possessions earn: every 15 seconds while the game is seen, and all that was missed when it is seen again.
+/// <summary>Pays what the player's possessions earn: every 15 seconds while the game is seen, and all that was missed when it is seen again.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
 public sealed class IncomeController : Component, IControlEntity, IFocusListener
 {
@@ -19,13 +19,13 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     private IncomeData? m_IncomeData;
     private TaskHandle? m_Tick;
 
-    /// Before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.
+    /// <summary>Before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.</summary>
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => m_Incomes.Exists(income => income.IsEarning);
 
-    /// Before others read their dates.
+    /// <summary>Before others read their dates.</summary>
     public OperationStatus PreInit()
     {
         var data = m_DataManager.GetData<IncomeData>();
@@ -50,7 +50,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
 
     public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
 
-    /// So many seconds of income at once; the regular payments are not moved.
+    /// <summary>So many seconds of income at once; the regular payments are not moved.</summary>
     public BigInteger InstantIncome(long duration)
     {
         var sum = Sum(income =>

@@ -5,19 +5,19 @@ using Utils.Timer;
 
 namespace App.Core.Income;
 
-/// Until when income has been paid, and how much in all.
+/// <summary>Until when income has been paid, and how much in all.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IResettableData
 {
     private List<LaterClock> m_LaterClocks = [];
 
-    /// Unix seconds of the game clock.
+    /// <summary>Unix seconds of the game clock.</summary>
     public long LastIncomeDate { get; private set; }
     public BigInteger TotalIncome { get; set; }
 
     public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterClocks) = (TimeMaster.UnixNow, 0, []);
 
-    /// The latest date up to which was paid, by the clock as it is now. Without one that can be right, nothing is owed.
+    /// <summary>The latest date up to which was paid, by the clock as it is now. Without one that can be right, nothing is owed.</summary>
     public long GetStartOfUnpaid(long now) => m_LaterClocks.SelectMany(clock => new[] { clock.PaidUntil, LastIncomeDate + clock.Ahead }).Append(LastIncomeDate)
         .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
 
@@ -28,7 +28,9 @@ public sealed class IncomeData : IResettableData
         LastIncomeDate = now;
     }
 
+    /// <summary>
     /// The clock was set back: until when was paid by then, and how far it was ahead. When it is right again, what was paid meanwhile counts too.
+    /// </summary>
     [JsonObject(MemberSerialization.Fields)]
     private sealed class LaterClock
     {

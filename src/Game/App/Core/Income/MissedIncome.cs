@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace App.Core.Income;
 
-/// What the player's possessions earned while he was away.
+/// <summary>What the player's possessions earned while he was away.</summary>
 public sealed record MissedIncome(BigInteger Sum, long Seconds);
 
-/// It has been paid.
+/// <summary>It has been paid.</summary>
 public sealed class MissedIncomeSignal : ISignal<MissedIncome>;

@@ -4,7 +4,7 @@ using App.Core.UI;
 
 namespace App.Core.Income;
 
-/// Shows a player who comes back what the time away has brought him.
+/// <summary>Shows a player who comes back what the time away has brought him.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class WelcomeBackController : Component, IControlEntity
 {
@@ -39,5 +39,5 @@ public sealed class WelcomeBackController : Component, IControlEntity
     }
 }
 
-/// The player is back after a while: the sun rises.
+/// <summary>The player is back after a while: the sun rises.</summary>
 public sealed class MorningSignal;

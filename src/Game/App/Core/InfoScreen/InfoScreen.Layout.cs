@@ -6,13 +6,13 @@ public sealed partial class InfoScreen
 {
     private static readonly SKColor s_numberColor = new(0x4A, 0x3A, 0xC8);
 
-    /// Width to height of the drawings.
+    /// <summary>Width to height of the drawings.</summary>
     private const float Shape = 4 / 3f;
 
     private readonly Text m_Title;
     private readonly Step[] m_Steps;
 
-    /// More steps than three have to be lower.
+    /// <summary>More steps than three have to be lower.</summary>
     public InfoScreen(int steps)
     {
         m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 512))];

@@ -2,12 +2,12 @@ using App.Core.UI.Utility;
 
 namespace App.Core.InfoScreen;
 
-/// A title and a few illustrated steps.
+/// <summary>A title and a few illustrated steps.</summary>
 public sealed partial class InfoScreen : WindowView
 {
     private sealed record Step(Node Node, Panel Frame, Text Description);
 
-    /// Steps beyond those that the screen has room for are not shown.
+    /// <summary>Steps beyond those that the screen has room for are not shown.</summary>
     public void UpdateInterface(InfoScreenDto config, IconController icons)
     {
         m_Title.Content = LocalizeStub.Localize(config.Title);

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.InfoScreen;
 
-/// Explains a feature again.
+/// <summary>Explains a feature again.</summary>
 public sealed class InfoScreenButton : Component
 {
     public InfoScreenButton(string category)

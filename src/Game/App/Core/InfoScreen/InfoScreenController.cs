@@ -3,7 +3,7 @@ using App.Core.UI.Utility;
 
 namespace App.Core.InfoScreen;
 
-/// Explains a feature when the player first opens it, and whenever he asks.
+/// <summary>Explains a feature when the player first opens it, and whenever he asks.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class InfoScreenController : Component, IControlEntity
 {

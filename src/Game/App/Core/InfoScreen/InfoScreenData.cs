@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.InfoScreen;
 
-/// Which features have explained themselves already.
+/// <summary>Which features have explained themselves already.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InfoScreenData : IData
 {
@@ -10,7 +10,7 @@ public sealed class InfoScreenData : IData
 
     public void WhenCreateNewData() => m_ShownTutors = [];
 
-    /// Answers whether this is the first time.
+    /// <summary>Answers whether this is the first time.</summary>
     public bool AddShownTutor(string key)
     {
         if (m_ShownTutors.Contains(key)) return false;

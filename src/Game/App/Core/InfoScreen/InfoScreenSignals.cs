@@ -1,6 +1,6 @@
 namespace App.Core.InfoScreen;
 
-/// Carries its key. Shows the explanation.
+/// <summary>Carries its key. Shows the explanation.</summary>
 public sealed class ShowInfoScreenSignal : ISignal<string>;
-/// Carries its key. Shows it the first time only.
+/// <summary>Carries its key. Shows it the first time only.</summary>
 public sealed class ShowFeatureInfoScreenSignal : ISignal<string>;

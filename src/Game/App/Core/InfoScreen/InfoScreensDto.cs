@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.InfoScreen;
 
-/// The explanation of each feature, by its key.
+/// <summary>The explanation of each feature, by its key.</summary>
 public sealed class InfoScreensDto
 {
     [JsonProperty("descriptions")] public Dictionary<string, InfoScreenDto> Descriptions { get; private set; } = [];
@@ -10,7 +10,7 @@ public sealed class InfoScreensDto
 
 public sealed class InfoScreenDto
 {
-    /// A text key, like those of the steps.
+    /// <summary>A text key, like those of the steps.</summary>
     [JsonProperty("title")] public string Title { get; private set; } = "";
     [JsonProperty("steps")] public InfoStepDto[] Steps { get; private set; } = [];
 }

@@ -8,12 +8,12 @@ using App.Core.UI;
 
 namespace App.Core.InstantIncome;
 
-/// A shortcut: minutes of income at once.
+/// <summary>A shortcut: minutes of income at once.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class InstantIncomeController : Component, IControlEntity
 {
     private const string ConfigKey = "InstantIncomeConfig";
-    /// Twice of what a quick hand earns during the break that pays for it.
+    /// <summary>Twice of what a quick hand earns during the break that pays for it.</summary>
     private const int WorthOfTaps = 400;
 
     [Inject] private IEventManager m_EventManager = null!;
@@ -25,7 +25,7 @@ public sealed class InstantIncomeController : Component, IControlEntity
     private InstantIncomeDto m_Dto = new();
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
-    /// It brings more than tapping on.
+    /// <summary>It brings more than tapping on.</summary>
     public bool CanBeShown => m_Dto.Enabled && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 
     public OperationStatus Initing()

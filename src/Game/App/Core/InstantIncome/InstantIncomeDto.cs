@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.InstantIncome;
 
-/// The configuration "InstantIncomeConfig".
+/// <summary>The configuration "InstantIncomeConfig".</summary>
 public sealed class InstantIncomeDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
-    /// Seconds of income that are paid at once.
+    /// <summary>Seconds of income that are paid at once.</summary>
     [JsonProperty("time")] public long Time { get; private set; }
 }

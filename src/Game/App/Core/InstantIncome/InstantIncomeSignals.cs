@@ -1,8 +1,8 @@
 namespace App.Core.InstantIncome.Runtime.Signals;
 
-/// The button was pressed.
+/// <summary>The button was pressed.</summary>
 public sealed class InstantIncomeClickedSignal;
-/// It was paid for.
+/// <summary>It was paid for.</summary>
 public sealed class InstantIncomeWatchedSignal;
-/// The money is due.
+/// <summary>The money is due.</summary>
 public sealed class InstantIncomeActivatedSignal;

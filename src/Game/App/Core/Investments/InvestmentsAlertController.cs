@@ -5,7 +5,7 @@ using App.Core.Investments.Stocks;
 
 namespace App.Core.Investments;
 
-/// The marks of the markets on their tabs, and all together on the investments tab.
+/// <summary>The marks of the markets on their tabs, and all together on the investments tab.</summary>
 public sealed class InvestmentsAlertController(
     IReadOnlyList<IInvestmentsNewAlertContainer> newAlertContainers,
     IReadOnlyList<IInvestmentsAvailableAlertHandler> availableAlertHandlers,

@@ -4,7 +4,7 @@ using Core.Canvases;
 
 namespace App.Core.Investments;
 
-/// The investments screen. It shows one market at a time and knows none of them.
+/// <summary>The investments screen. It shows one market at a time and knows none of them.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 135)]
 public sealed class InvestmentsController : Component, IControlEntity
 {
@@ -23,7 +23,7 @@ public sealed class InvestmentsController : Component, IControlEntity
     private InvestmentsView m_View = null!;
     private InvestmentsAlertController m_AlertController = null!;
 
-    /// Here a market puts its view.
+    /// <summary>Here a market puts its view.</summary>
     public Node GetTransform() => m_View.GetTransform();
 
     public void RegisterObserver(IInvestmentToggleObserver observer)
@@ -69,7 +69,7 @@ public sealed class InvestmentsController : Component, IControlEntity
         SelectDefaultToggle();
     }
 
-    /// Whoever leaves the screen leaves the market that he looked at.
+    /// <summary>Whoever leaves the screen leaves the market that he looked at.</summary>
     private void Close()
     {
         if (!m_View.Node.ActiveSelf) return;

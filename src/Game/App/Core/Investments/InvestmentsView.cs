@@ -3,7 +3,7 @@ using App.Core.Investments.Signal;
 
 namespace App.Core.Investments;
 
-/// The tabs of the markets, with room for one market below.
+/// <summary>The tabs of the markets, with room for one market below.</summary>
 public sealed partial class InvestmentsView : Component
 {
     private Dictionary<string, AlertBadge> m_AlertBadges = [];

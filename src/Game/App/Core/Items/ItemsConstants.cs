@@ -1,6 +1,6 @@
 namespace App.Core.Items;
 
-/// The names of types and groups, and what is named after them.
+/// <summary>The names of types and groups, and what is named after them.</summary>
 public static class ItemsConstants
 {
     public const string CollectionsName = "collections", TransportName = "transport", NftName = "nft";
@@ -8,7 +8,7 @@ public static class ItemsConstants
     public const string ApartmentsName = "apartments", AnimalsName = "animals", WeaponsName = "weapons", AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
     public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
     public const string ItemDefaultTierName = "default";
-    /// What all things say.
+    /// <summary>What all things say.</summary>
     public const string LocalizationKey = "items_localization";
 
     public static bool IsTransport(string group) => group is PlanesName or ShipsName or CarsName or BikesName;
@@ -18,8 +18,8 @@ public static class ItemsConstants
     public static string LocalizeItemText(string type, string group, string text) => TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
 
     public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
-    /// Of the atlas in that bundle.
+    /// <summary>Of the atlas in that bundle.</summary>
     public static string GetItemsAtlasName(string type, string group) => $"atlas_items_{type}_{group}";
-    /// A name may say before a "/" where the thing comes from.
+    /// <summary>A name may say before a "/" where the thing comes from.</summary>
     public static string GetItemIconName(string type, string group, string name) => $"icon_items_{type}_{group}_{name[(name.IndexOf('/') + 1)..]}";
 }

@@ -4,7 +4,7 @@ using Core.Canvases;
 
 namespace App.Core.Items;
 
-/// The screen of the things to own: vehicles and collections.
+/// <summary>The screen of the things to own: vehicles and collections.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 300)]
 public sealed class ItemsController : Component, IControlEntity
 {

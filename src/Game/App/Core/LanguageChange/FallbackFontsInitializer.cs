@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace App.Core.LanguageChange;
 
-/// The shipped fonts that are asked, in this order, for letters that the game's own typeface lacks.
+/// <summary>The shipped fonts that are asked, in this order, for letters that the game's own typeface lacks.</summary>
 public sealed class FallbackFontsConfig
 {
     [JsonProperty("fallback_fonts")] public List<string> FallbackFonts { get; private set; } = [];
 }
 
-/// Hands the shipped fallback fonts to all texts, for the whole run.
+/// <summary>Hands the shipped fallback fonts to all texts, for the whole run.</summary>
 [Stage(typeof(StartResourcesLoadPhase), 10), IgnoreOtherStages, ComponentBean(Context = typeof(GlobalContext))]
 public sealed class FallbackFontsInitializer : Component, IControlEntity
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.LanguageChange;
 
-/// Downloads the letters of a language that the shipped fonts lack. They are looked up before all other fallback fonts.
+/// <summary>Downloads the letters of a language that the shipped fonts lack. They are looked up before all other fallback fonts.</summary>
 public sealed class FontLocalizationManager(AssetBundleController assetBundleController) : IDisposable
 {
     private const string FontAssetPrefix = "fonts_";
@@ -15,7 +15,7 @@ public sealed class FontLocalizationManager(AssetBundleController assetBundleCon
 
     public bool IsFontCachedAndHashMatches(string languageName) => assetBundleController.IsBundleCachedAndHashMatches(GetFontAssetName(languageName));
 
-    /// False: the pack cannot be had, or does not hold the font.
+    /// <summary>False: the pack cannot be had, or does not hold the font.</summary>
     public Task<bool> LoadFontAssetAsync(ServerLanguageDto language, Action<DownloadProgress>? onProgress = null)
     {
         var name = GetFontAssetName(language.LanguageName);

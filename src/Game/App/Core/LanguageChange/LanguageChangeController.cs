@@ -5,7 +5,7 @@ using Common.Internet;
 
 namespace App.Core.LanguageChange;
 
-/// Changes the language while the game runs: everything is saved, and the core scene is built again in the new one.
+/// <summary>Changes the language while the game runs: everything is saved, and the core scene is built again in the new one.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 29)]
 public sealed class LanguageChangeController : Component, IControlEntity
 {
@@ -20,7 +20,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
     public IReadOnlyList<string> AvailableLanguages => m_LanguageInitializer.AvailableLanguages;
     public string SelectedLanguage => m_LanguageInitializer.ActiveLanguage;
 
-    /// The callback comes before the change: whoever shows the languages marks the one that is still spoken.
+    /// <summary>The callback comes before the change: whoever shows the languages marks the one that is still spoken.</summary>
     public async Task TryChangeLanguage(string languageToSet, Action? updateInterfaceCallback = null)
     {
         var pack = m_LanguageInitializer.GetServerLanguage(languageToSet);
@@ -52,7 +52,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
         TranslationManager.TranslateRaw("purchase_fail_title", "shop"),
         TranslationManager.TranslateRaw("connection_interrupted/head", "shop")));
 
-    /// The language changes when the player taps the popup's button after the download.
+    /// <summary>The language changes when the player taps the popup's button after the download.</summary>
     public async Task StartFontAssetDownload(string languageName)
     {
         if (NoInternetController.NoInternet)

@@ -3,7 +3,7 @@ using Meta.AssetBundles.External;
 
 namespace App.Core.LanguageChange;
 
-/// Sets the player's language at every start of a scene.
+/// <summary>Sets the player's language at every start of a scene.</summary>
 [ComponentBean, Stage(typeof(StartSceneInitPhase), 0), Stage(typeof(CoreSceneInitPhase), 28)]
 public sealed class LanguageInitializer : Component, IControlEntity
 {
@@ -40,7 +40,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
 
     protected override void OnDestroyed() => m_FontLocalizationManager?.Dispose();
 
-    /// The start waits for the letters; without them the game speaks English.
+    /// <summary>The start waits for the letters; without them the game speaks English.</summary>
     private async Task SetLanguageWithPack(ServerLanguageDto pack) =>
         SetLanguage(await LoadFontAssetAsync(pack) ? pack.LanguageName : $"{DefaultLanguage}");
 
@@ -49,7 +49,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
 
     public bool IsFontCachedAndHashMatches(string languageKey) => m_FontLocalizationManager!.IsFontCachedAndHashMatches(languageKey);
 
-    /// A name that is no language's means English.
+    /// <summary>A name that is no language's means English.</summary>
     public void SetLanguage(string languageKey)
     {
         if (!Enum.TryParse<LanguageId>(languageKey, ignoreCase: true, out var language) || !Enum.IsDefined(language))
@@ -59,14 +59,14 @@ public sealed class LanguageInitializer : Component, IControlEntity
         m_LanguageSetupCompleted = true;
     }
 
-    /// The font pack that the language needs, if it needs one.
+    /// <summary>The font pack that the language needs, if it needs one.</summary>
     public Result<ServerLanguageDto> GetServerLanguage(string languageName)
     {
         var found = m_FontsDto.Languages.Find(one => one.LanguageName == languageName);
         return new Result<ServerLanguageDto>(found, found != null);
     }
 
-    /// The player's choice, else the device's language, else English; of those that are offered.
+    /// <summary>The player's choice, else the device's language, else English; of those that are offered.</summary>
     private string GetLanguage()
     {
         if (m_AvailableLanguages.Contains(ActiveLanguage)) return ActiveLanguage;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.LanguageChange;
 
-/// The language that the player chose, by its `LanguageId` name; empty for a new player.
+/// <summary>The language that the player chose, by its `LanguageId` name; empty for a new player.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SelectedLanguageData : IData
 {

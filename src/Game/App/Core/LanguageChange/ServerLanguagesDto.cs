@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.LanguageChange;
 
-/// The languages whose glyphs must be downloaded. No other language needs a font pack.
+/// <summary>The languages whose glyphs must be downloaded. No other language needs a font pack.</summary>
 public sealed class ServerLanguagesDto
 {
     [JsonProperty("languages")] public List<ServerLanguageDto> Languages { get; set; } = [];
@@ -11,6 +11,6 @@ public sealed class ServerLanguagesDto
 public sealed class ServerLanguageDto
 {
     [JsonProperty("language_name")] public string LanguageName { get; set; } = "";
-    /// The font inside the pack.
+    /// <summary>The font inside the pack.</summary>
     [JsonProperty("font_name")] public string FontName { get; set; } = "";
 }

@@ -1,6 +1,6 @@
 namespace App.Core.Loader;
 
-/// Covers the core scene while it starts. When the overlay is gone, popups may open by themselves.
+/// <summary>Covers the core scene while it starts. When the overlay is gone, popups may open by themselves.</summary>
 [ComponentBean, Stage(typeof(CoreFinalPhase), 10000)]
 public sealed class CoreLoaderController : Component, IControlEntity
 {
@@ -43,7 +43,7 @@ public sealed class CoreLoaderController : Component, IControlEntity
         });
     }
 
-    /// A fade that is interrupted does not do what should have followed it.
+    /// <summary>A fade that is interrupted does not do what should have followed it.</summary>
     private Tween Fade(float alpha, CoreLoaderConfig config)
     {
         m_Animation?.Kill();

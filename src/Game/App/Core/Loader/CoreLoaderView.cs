@@ -1,6 +1,6 @@
 namespace App.Core.Loader;
 
-/// The picture over everything while the game starts.
+/// <summary>The picture over everything while the game starts.</summary>
 public sealed partial class CoreLoaderView : Component
 {
     public AlphaGroup CanvasGroup => m_CanvasGroup;

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace App.Core.Loader;
 
+/// <summary>
 /// The street in the evening with the game's name; a car drives along the bar below. Two scenes show it, so that the one turns into the other unseen.
+/// </summary>
 public sealed class StartPicture : Component
 {
     private const float CarWidth = 900, CarHeight = 380, Rear = 310, SmallestStep = 0.04f;

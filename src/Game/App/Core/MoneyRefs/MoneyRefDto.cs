@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Core.MoneyRefs;
 
-/// The configuration "MoneyRefs".
+/// <summary>The configuration "MoneyRefs".</summary>
 public sealed class ListMoneyRefDto
 {
     [JsonProperty("refs")] private MoneyRefDto[]? m_MoneyRefs = null;
     public IReadOnlyList<MoneyRefDto> MoneyRefs => m_MoneyRefs ?? [];
 }
 
-/// A price as products and offers name it: by its id.
+/// <summary>A price as products and offers name it: by its id.</summary>
 public sealed class MoneyRefDto
 {
     [JsonProperty("id")] private int m_Id = 0;
@@ -17,8 +17,8 @@ public sealed class MoneyRefDto
     [JsonProperty("en")] private string m_En = "";
 
     public int Id => m_Id;
-    /// In US dollars.
+    /// <summary>In US dollars.</summary>
     public float Cost => m_Cost;
-    /// As it is shown while the store has not told its own.
+    /// <summary>As it is shown while the store has not told its own.</summary>
     public string En => m_En;
 }

@@ -3,7 +3,7 @@ using Common.ZemtarLiveOps;
 
 namespace Core.MoneyRefs;
 
-/// Knows the prices behind the ids in products and offers.
+/// <summary>Knows the prices behind the ids in products and offers.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(PurchaserInitPhase), -35), IgnoreOtherStages]
 public sealed class MoneyRefsController : Component, IControlEntity
 {
@@ -31,7 +31,7 @@ public sealed class MoneyRefsController : Component, IControlEntity
 
     public Result<MoneyRefDto> GetOfferRefDto(int id) => new(m_OfferRefsMap.GetValueOrDefault(id), m_OfferRefsMap.ContainsKey(id));
 
-    /// How prices in that currency are written.
+    /// <summary>How prices in that currency are written.</summary>
     public CultureInfo GetCultureFromCurrencyCode(string currencyCode) => currencyCode switch
     {
         "USD" => new CultureInfo("en-US"),
@@ -42,7 +42,7 @@ public sealed class MoneyRefsController : Component, IControlEntity
         _ => CultureInfo.InvariantCulture,
     };
 
-    /// Adds the prices whose ids are new.
+    /// <summary>Adds the prices whose ids are new.</summary>
     public void OnLiveOpsLoaded(ListMoneyRefDto list)
     {
         foreach (var price in list.MoneyRefs) m_OfferRefsMap.TryAdd(price.Id, price);

@@ -4,15 +4,15 @@ using Utils.Timer;
 
 namespace App.Core.Notifications;
 
-/// How businesses say that an upgrade is running.
+/// <summary>How businesses say that an upgrade is running.</summary>
 public interface IBusinessNotificationsScheduler
 {
-    /// `business` is the name that the player gave it, the time is the upgrade's end in Unix seconds. The first one for a time counts.
+    /// <summary>`business` is the name that the player gave it, the time is the upgrade's end in Unix seconds. The first one for a time counts.</summary>
     void ActivateUpgradeNotification(string business, long pushTimeUnix);
     void DeactivateUpgradeNotification(long pushTimeUnix);
 }
 
-/// Knows the reasons for which the game may call the player back.
+/// <summary>Knows the reasons for which the game may call the player back.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class NotificationsConfigurator : Component, IBusinessNotificationsScheduler
 {

@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace App.Core.Notifications;
 
-/// Plans what the system will say when the game is left, and takes it back when the player returns.
+/// <summary>Plans what the system will say when the game is left, and takes it back when the player returns.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class NotificationsController : Component, IControlEntity
 {

@@ -2,26 +2,26 @@ using Newtonsoft.Json;
 
 namespace App.Core.Notifications;
 
-/// What the game may say while it is not seen, and when.
+/// <summary>What the game may say while it is not seen, and when.</summary>
 public sealed class NotificationsDto
 {
-    /// The hours of the day, in seconds after local midnight. The end does not belong to them.
+    /// <summary>The hours of the day, in seconds after local midnight. The end does not belong to them.</summary>
     [JsonProperty("start_time_range_in_seconds")] public int StartTimeRange { get; set; }
     [JsonProperty("end_time_range_in_seconds")] public int EndTimeRange { get; set; }
-    /// The least time between two notifications.
+    /// <summary>The least time between two notifications.</summary>
     [JsonProperty("cooldown_in_seconds")] public int Cooldown { get; set; }
-    /// By kind; a kind that is missing is off.
+    /// <summary>By kind; a kind that is missing is off.</summary>
     [JsonProperty("features")] public Dictionary<string, NotificationsFeatureDto> Features { get; set; } = [];
 }
 
 public sealed class NotificationsFeatureDto
 {
-    /// Lower ones are planned first.
+    /// <summary>Lower ones are planned first.</summary>
     [JsonProperty("priority")] public int Priority { get; set; }
     [JsonProperty("push_notifications")] public List<NotificationPushDto> PushNotifications { get; set; } = [];
 }
 
-/// `Title` and `Description` are text keys.
+/// <summary>`Title` and `Description` are text keys.</summary>
 public sealed class NotificationPushDto
 {
     [JsonProperty("interval_in_seconds")] public int Interval { get; set; }

@@ -1,9 +1,9 @@
 namespace App.Core.Notifications;
 
-/// Puts notifications into the hours of the day in which they may come, and apart from each other.
+/// <summary>Puts notifications into the hours of the day in which they may come, and apart from each other.</summary>
 public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 {
-    /// From the reason's time to the time it was shown: what was really shown within the last cooldown, and what is planned now.
+    /// <summary>From the reason's time to the time it was shown: what was really shown within the last cooldown, and what is planned now.</summary>
     private readonly SortedDictionary<long, long> m_Pushes = [];
 
     private long Now => host.UtcNow.ToUnixTimeSeconds();
@@ -17,7 +17,7 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 
     public void Save(NotificationsData data) => data.CachedNotifications = [.. m_Pushes.Select(push => new PushData(push.Key, push.Value))];
 
-    /// Gives each its time, the important kinds first; answers them in the order they will come.
+    /// <summary>Gives each its time, the important kinds first; answers them in the order they will come.</summary>
     public List<PushInfo> Arrange(IEnumerable<PushInfo> pushes)
     {
         DropOutdated();
@@ -31,7 +31,7 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
         return [.. arranged.OrderBy(push => push.PlannedDateUnix)];
     }
 
-    /// What is still to come was never shown, and what is long past keeps nobody waiting.
+    /// <summary>What is still to come was never shown, and what is long past keeps nobody waiting.</summary>
     private void DropOutdated()
     {
         foreach (var (original, planned) in m_Pushes.ToArray())

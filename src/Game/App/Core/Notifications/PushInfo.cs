@@ -1,13 +1,13 @@
 namespace App.Core.Notifications;
 
-/// One notification on its way. Times are in Unix seconds.
+/// <summary>One notification on its way. Times are in Unix seconds.</summary>
 public sealed class PushInfo
 {
     public required string Title { get; init; }
     public required string Text { get; init; }
-    /// When there is a reason for it.
+    /// <summary>When there is a reason for it.</summary>
     public required long OriginalDateUnix { get; init; }
-    /// When it is shown.
+    /// <summary>When it is shown.</summary>
     public long PlannedDateUnix { get; set; }
     public int PriorityIndex { get; init; }
     public TimeSpan? RepeatInterval { get; init; }

@@ -1,9 +1,9 @@
 namespace App.Core.Offers;
 
-/// How long a popup stays away after each time it was shown. From one entry on the list repeats.
+/// <summary>How long a popup stays away after each time it was shown. From one entry on the list repeats.</summary>
 public static class OfferCooldowns
 {
-    /// In seconds. None when there are no entries: it is never shown.
+    /// <summary>In seconds. None when there are no entries: it is never shown.</summary>
     public static long? After(int showings, IReadOnlyList<int> cooldowns, int loopStart)
     {
         if (cooldowns.Count == 0) return null;

@@ -7,7 +7,9 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
+/// <summary>
 /// What an offer gives, and where the player meets it while it runs: each thing stands among the others of its group, its card among the cards.
+/// </summary>
 public sealed class OfferGoods
 {
     private readonly string m_OfferId;
@@ -31,15 +33,15 @@ public sealed class OfferGoods
     public ICard? Card { get; }
     public int Tickets { get; }
     public int Places { get; }
-    /// All pictures have arrived.
+    /// <summary>All pictures have arrived.</summary>
     public bool IsLoaded => m_IsLoaded();
-    /// Of things and card.
+    /// <summary>Of things and card.</summary>
     public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
     public string TicketsText => TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets);
-    /// What shines behind it.
+    /// <summary>What shines behind it.</summary>
     public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
 
-    /// A thing belongs to one offer at a time. A tap on it leads to the offer.
+    /// <summary>A thing belongs to one offer at a time. A tap on it leads to the offer.</summary>
     public void Show(Action openOffer)
     {
         foreach (var item in Items.Where(item => !item.Data.IsPurchased && !item.Data.IsOfOffer))
@@ -57,14 +59,14 @@ public sealed class OfferGoods
 
     public void UpdateTimer(string timeLeft) => (Card?.GetCardView() as OfferCardView)?.UpdateTimer(timeLeft);
 
-    /// Tickets fly to the others.
+    /// <summary>Tickets fly to the others.</summary>
     public static void Celebrate(OfferDto offer, Node source)
     {
         if (new SkipItRewardConvertor().GetReward(offer.Rewards!).Object > 0) Celebration.LargeWithTickets(source);
         else Celebration.Large(source);
     }
 
-    /// What was not taken goes with the offer.
+    /// <summary>What was not taken goes with the offer.</summary>
     public void Hide()
     {
         foreach (var item in Items.Where(item => item.Data.OfferType == m_OfferId))

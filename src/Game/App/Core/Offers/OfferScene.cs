@@ -5,25 +5,25 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// The goods of an offer in one picture: the first stands in front, the second behind it on the right.
+/// <summary>The goods of an offer in one picture: the first stands in front, the second behind it on the right.</summary>
 public static class OfferScene
 {
-    /// Of the height: where the floor begins.
+    /// <summary>Of the height: where the floor begins.</summary>
     private const float Horizon = 0.62f;
-    /// Behind what is told.
+    /// <summary>Behind what is told.</summary>
     private static readonly SKColor s_beside = new(0x46, 0x26, 0xB8);
     private static readonly SKColor s_sky = new(0x3A, 0x1E, 0xB0, 200);
-    /// Into this the ground fades.
+    /// <summary>Into this the ground fades.</summary>
     public static readonly SKColor Foreground = new(0x22, 0x17, 0x70);
 
-    /// In their own light, between `top` and `ground`; the second one reaches down to `behind`.
+    /// <summary>In their own light, between `top` and `ground`; the second one reaches down to `behind`.</summary>
     public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground, float behind) =>
         new SceneSprite().With(new Fill(light, light.Mix(Foreground, 0.6)))
             .Glow(light.Mix(SKColors.White, 0.4), 0.32f * width, 0.5f * height, 0.5f * width).Rays(light.Mix(SKColors.White, 0.65).WithAlpha(80), 0.32f * width, 0.5f * height, 0.9f * width)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(50), Foreground.WithAlpha(150))), 0, Horizon * height, width, height - Horizon * height)
             .Holding(goods, 0, width, top, ground, behind);
 
-    /// Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.
+    /// <summary>Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.</summary>
     public static SceneSprite InPlace(OfferGoods goods, float side)
     {
         var (place, ground) = PlaceOf(goods);
@@ -34,7 +34,9 @@ public static class OfferScene
             .Holding(goods, 0, side, 0.3f * side, ground * side);
     }
 
+    /// <summary>
     /// The same place in a wide card: the things stand on its right, what is told about them on its left, and the foreground lies in the dark.
+    /// </summary>
     public static SceneSprite Beside(OfferGoods goods, float width, float height, float top, float ground)
     {
         const float Told = 0.35f;
@@ -48,10 +50,10 @@ public static class OfferScene
             .Holding(goods, Told * width, width, top, ground);
     }
 
-    /// Behind one of them, in a list of such things: the card that comes with it.
+    /// <summary>Behind one of them, in a list of such things: the card that comes with it.</summary>
     public static Sprite Behind(OfferGoods goods) => new BehindSprite(goods.Card == null ? null : new TiltedSprite(goods.Card.GetSprite(), -10));
 
-    /// `Ground` is a part of the height.
+    /// <summary>`Ground` is a part of the height.</summary>
     private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.Card, goods.Items.FirstOrDefault()?.GroupName) switch
     {
         (null, ItemsConstants.CarsName or ItemsConstants.BikesName) => ("background_items_offer_car", 0.9f),
@@ -78,7 +80,7 @@ public static class OfferScene
             scene.With(new FittedSprite(thing), left + middle - largest / 2, top, largest, foot - top);
     }
 
-    /// A card, a little aslant in its square.
+    /// <summary>A card, a little aslant in its square.</summary>
     private sealed class TiltedSprite(Sprite? card, float angle = 8) : Sprite($"tilted {card}")
     {
         private const float Shape = CardView.Height / CardView.Width;

@@ -3,7 +3,7 @@ using App.Core.Cards;
 
 namespace App.Core.Profile;
 
-/// The marks on the profile's parts, and all together on its tab.
+/// <summary>The marks on the profile's parts, and all together on its tab.</summary>
 public sealed class ProfileAlertController(
     IReadOnlyList<IProfileNewAlertContainer> newAlertContainers,
     IReadOnlyList<IProfileAvailableAlertContainer> availableAlertContainers,

@@ -18,7 +18,7 @@ using Core.Canvases;
 
 namespace App.Core.Profile;
 
-/// What the player is worth and where it came from. It owns nothing: every figure is asked of the feature that has it.
+/// <summary>What the player is worth and where it came from. It owns nothing: every figure is asked of the feature that has it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
 public sealed class ProfileController : Component, IControlEntity, IProfileInfoSource, ICardHolder
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Profile;
 
-/// What the player is worth and owns. Money is in cents.
+/// <summary>What the player is worth and owns. Money is in cents.</summary>
 public sealed class ProfileInfo
 {
     public BigInteger TotalValue { get; set; }
@@ -22,7 +22,7 @@ public sealed class ProfileInfo
     public BigInteger DividendsEarnings { get; set; }
     public BigInteger TradingEarnings { get; set; }
     public BigInteger CryptoEarnings { get; set; }
-    /// An hour.
+    /// <summary>An hour.</summary>
     public BigInteger CurrentBusinessIncome { get; set; }
 
     public int BusinessesCount { get; set; }
@@ -36,7 +36,7 @@ public sealed class ProfileInfo
     public int NftCount { get; set; }
     public int CompletedCollectionsCount { get; set; }
     public int FriendsCount { get; set; }
-    /// Bikes are worth something but not counted.
+    /// <summary>Bikes are worth something but not counted.</summary>
     public int VehicleCount => CarsCount + AircraftCount + YachtsCount;
 }
 

@@ -4,11 +4,11 @@ using App.Core.Currency;
 
 namespace App.Core.Profile;
 
-/// The player's card, his net worth with its parts, what he owns and what he has earned.
+/// <summary>The player's card, his net worth with its parts, what he owns and what he has earned.</summary>
 public sealed partial class ProfileWindow : Component
 {
     private const int MaxDecimals = 2;
-    /// From here on a sum is written short. In cents.
+    /// <summary>From here on a sum is written short. In cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();

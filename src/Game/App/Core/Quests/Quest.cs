@@ -7,7 +7,7 @@ using App.Core.Items;
 
 namespace App.Core.Quests;
 
-/// Counts what the player does for one task, and tells once when it is enough.
+/// <summary>Counts what the player does for one task, and tells once when it is enough.</summary>
 public sealed class Quest(QuestInfo info, QuestPanel panel, IEventManager eventManager)
 {
     public void Init()

@@ -2,7 +2,7 @@ using App.Core.Alerts;
 
 namespace App.Core.Quests;
 
-/// The way to the tasks, on the income screen.
+/// <summary>The way to the tasks, on the income screen.</summary>
 public sealed class QuestButton : Component
 {
     private const float Side = 150;

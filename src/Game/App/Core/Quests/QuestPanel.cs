@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Quests;
 
-/// One task in the list; green when it is done.
+/// <summary>One task in the list; green when it is done.</summary>
 public sealed class QuestPanel : Component
 {
     private static readonly Fill s_doneFill = new(new(0x1C, 0x4F, 0x48), new(0x16, 0x3E, 0x3F));

@@ -8,7 +8,7 @@ using Common.PlayerCommon;
 
 namespace App.Core.Quests;
 
-/// The beginner's tasks: a few things worth trying in the first hour, and tickets for all of them together.
+/// <summary>The beginner's tasks: a few things worth trying in the first hour, and tickets for all of them together.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 105)]
 public sealed class QuestsController : Component, IControlEntity, IClickerAvailableAlertContainer
 {
@@ -30,10 +30,10 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private IncomeScreenAwaiterConfig m_RewardPopup = null!;
     private bool m_AllQuestsCompleted;
 
-    /// The player has, or had, these tasks. While that is so, tickets come from them alone.
+    /// <summary>The player has, or had, these tasks. While that is so, tickets come from them alone.</summary>
     public bool IsActive { get; private set; }
     public bool RewardReceived => m_Data.RewardReceived;
-    /// The reward waits to be taken.
+    /// <summary>The reward waits to be taken.</summary>
     public bool UpdateAvailableAlerts() => IsActive && !RewardReceived && m_AllQuestsCompleted;
 
     public OperationStatus PreInit()
@@ -91,7 +91,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         if (m_AllQuestsCompleted != wereCompleted) m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
     }
 
-    /// The last one is followed by the reward, as soon as that disturbs nobody.
+    /// <summary>The last one is followed by the reward, as soon as that disturbs nobody.</summary>
     private void CheckCompleteAllQuests()
     {
         if (RewardReceived) return;
@@ -106,7 +106,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_View.Open(UpdateCompletion);
     }
 
-    /// The player has seen that the reward waits. From now on he comes by himself.
+    /// <summary>The player has seen that the reward waits. From now on he comes by himself.</summary>
     private void StopCalling() => m_RewardPopup.SetFeatureStatus(false);
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(QuestsViewKey);

@@ -3,17 +3,17 @@ using Newtonsoft.Json;
 
 namespace App.Core.Quests;
 
-/// How far the beginner's tasks are, and whether they were rewarded.
+/// <summary>How far the beginner's tasks are, and whether they were rewarded.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class QuestsData : IResettableData
 {
     [field: JsonProperty("Quests")] public Dictionary<string, QuestInfo> Quests { get; private set; } = [];
     [field: JsonProperty("RewardReceived")] public bool RewardReceived { get; set; }
-    /// He was new when the tasks began; nobody else has any.
+    /// <summary>He was new when the tasks began; nobody else has any.</summary>
     [field: JsonProperty("IsNewPlayer")] public bool IsNewPlayer { get; set; }
-    /// Kept, since the window may be closed before the new game begins.
+    /// <summary>Kept, since the window may be closed before the new game begins.</summary>
     [field: JsonProperty("WasReset")] public bool WasReset { get; private set; }
-    /// This run created the record.
+    /// <summary>This run created the record.</summary>
     [field: NonSerialized] public bool IsNewData { get; private set; }
 
     public void WhenCreateNewData() => (Quests, RewardReceived, IsNewData) = ([], false, true);
@@ -25,17 +25,17 @@ public sealed class QuestsData : IResettableData
     }
 }
 
-/// One task, and how much of it is done.
+/// <summary>One task, and how much of it is done.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class QuestInfo
 {
-    /// A text key; the text takes the target.
+    /// <summary>A text key; the text takes the target.</summary>
     public string Description { get; private set; } = "";
     public string Type { get; private set; } = "";
     public int Value { get; set; }
     public int TargetValue { get; private set; }
     public bool IsComplete { get; set; }
 
-    /// What is asked for may change with each version of the game; what was done stays.
+    /// <summary>What is asked for may change with each version of the game; what was done stays.</summary>
     public void Follow(QuestDto dto) => (Description, Type, TargetValue) = (dto.Description, dto.Type, dto.TargetValue);
 }

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Quests;
 
-/// The configuration "QuestsConfig".
+/// <summary>The configuration "QuestsConfig".</summary>
 public sealed class QuestsDto
 {
     [JsonProperty("active")] public bool IsActive { get; private set; }
-    /// In tickets.
+    /// <summary>In tickets.</summary>
     [JsonProperty("reward")] public int Reward { get; private set; }
     [JsonProperty("quests")] public List<QuestDto> Quests { get; private set; } = [];
 }
@@ -15,7 +15,7 @@ public sealed class QuestDto
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
     [JsonProperty("description")] public string Description { get; private set; } = "";
-    /// One of `QuestsConstants`.
+    /// <summary>One of `QuestsConstants`.</summary>
     [JsonProperty("type")] public string Type { get; private set; } = "";
     [JsonProperty("target_value")] public int TargetValue { get; private set; }
 }

@@ -1,7 +1,7 @@
 namespace App.Core.Quests;
 
-/// The player takes the reward.
+/// <summary>The player takes the reward.</summary>
 public sealed class QuestsGetRewardSignal;
 public sealed class CompleteQuestSignal : ISignal<QuestInfo>;
-/// All tasks are done, and rewarded.
+/// <summary>All tasks are done, and rewarded.</summary>
 public sealed class CompleteAllQuestsSignal;

@@ -4,10 +4,10 @@ using Material.Icons;
 
 namespace App.Core.Quests;
 
-/// The tasks, and what they are worth together.
+/// <summary>The tasks, and what they are worth together.</summary>
 public sealed class QuestsView : WindowView
 {
-    /// Its label can still be read.
+    /// <summary>Its label can still be read.</summary>
     private static readonly Fill s_notYet = new(new(0xB8, 0x90, 0x48), new(0xB4, 0x66, 0x40));
 
     private readonly Text m_Description, m_Reward;

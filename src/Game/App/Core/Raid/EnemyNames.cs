@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// Who raids and who is raided.
+/// <summary>Who raids and who is raided.</summary>
 public sealed class EnemyNames(RaidNamesDto names, Random random)
 {
     private static readonly string[]
@@ -8,10 +8,10 @@ public sealed class EnemyNames(RaidNamesDto names, Random random)
         s_firstNames = ["Alex", "John", "Mike", "David", "Chris", "Steve", "Mark"],
         s_secondNames = ["Smith", "Johnson", "Williams", "Brown", "Jones", "Garcia", "Miller"];
 
-    /// Raiders may come again.
+    /// <summary>Raiders may come again.</summary>
     public string Any() => IsNickname ? AnyNickname() : AnyFullName();
 
-    /// Nobody is raided twice while there are others. `used` is kept for the next time.
+    /// <summary>Nobody is raided twice while there are others. `used` is kept for the next time.</summary>
     public string Next(List<string> used)
     {
         var isNickname = IsNickname;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace App.Core.Raid;
 
-/// A kind of income that can be raided.
+/// <summary>A kind of income that can be raided.</summary>
 public interface IRaidEntity
 {
     string Key { get; }
     string NameLocalizationKey { get; }
     RaidLock RaidLock { get; }
     BigInteger GetIncomePerHour();
-    /// The raid whose fine is to be paid, or none.
+    /// <summary>The raid whose fine is to be paid, or none.</summary>
     void SetRaidInfo(RaidInfo? raidInfo);
 }

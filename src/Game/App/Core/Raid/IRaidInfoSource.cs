@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// The player's raids in figures.
+/// <summary>The player's raids in figures.</summary>
 public interface IRaidInfoSource
 {
     string Loss { get; }

@@ -1,8 +1,8 @@
 namespace App.Core.Raid;
 
-/// What the player is told while he is away: lawsuits.
+/// <summary>What the player is told while he is away: lawsuits.</summary>
 public interface IRaidNotificationScheduler
 {
-    /// When lawsuits are restored next, in Unix seconds; nothing while none is missing.
+    /// <summary>When lawsuits are restored next, in Unix seconds; nothing while none is missing.</summary>
     Result<long> GetNextRestoreDate();
 }

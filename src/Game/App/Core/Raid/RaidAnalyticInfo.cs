@@ -1,4 +1,4 @@
 namespace App.Core.Raid;
 
-/// Why and where the player wants to pay a fine.
+/// <summary>Why and where the player wants to pay a fine.</summary>
 public sealed record RaidAnalyticInfo(RaidInfo RaidInfo, string Reason, string Place);

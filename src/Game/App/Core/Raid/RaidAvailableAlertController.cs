@@ -2,10 +2,10 @@ using App.Core.Alerts;
 
 namespace App.Core.Raid;
 
-/// Marks the raid button while something happened that the player has not seen, and the way to the raid shop once a day.
+/// <summary>Marks the raid button while something happened that the player has not seen, and the way to the raid shop once a day.</summary>
 public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop)
 {
-    /// Answers whether anything is marked.
+    /// <summary>Answers whether anything is marked.</summary>
     public bool UpdateAvailableAlertStatuses(bool isEnabledAndActive)
     {
         var (isMain, isShop) = (isEnabledAndActive && !data.MainWindowAlertShown, isEnabledAndActive && !data.ShopAlertShown);

@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// How a raid ends: with its fine, or half of it.
+/// <summary>How a raid ends: with its fine, or half of it.</summary>
 public sealed partial class RaidController
 {
     private IRaidEntity? EntityOf(RaidInfo raid) => m_Entities.Find(entity => entity.Key == raid.LockedEntityKey);

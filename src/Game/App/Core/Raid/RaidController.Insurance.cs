@@ -4,12 +4,12 @@ using Common.Analytics;
 
 namespace App.Core.Raid;
 
-/// Insurance: each one holds off a raid. The last one that is missing is not for sale.
+/// <summary>Insurance: each one holds off a raid. The last one that is missing is not for sale.</summary>
 public sealed partial class RaidController
 {
     private static readonly BigInteger s_lowestInsurancePrice = 30_000_00;
 
-    /// It stays as it is while the player plays.
+    /// <summary>It stays as it is while the player plays.</summary>
     public BigInteger InsurancePrice { get; private set; }
 
     private void UpdateInsurancePrice()

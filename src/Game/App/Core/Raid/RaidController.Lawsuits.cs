@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// Lawsuits: one for each attack. Every day at the same hour they are there again, and some more can be claimed.
+/// <summary>Lawsuits: one for each attack. Every day at the same hour they are there again, and some more can be claimed.</summary>
 public sealed partial class RaidController : IRaidNotificationScheduler
 {
     private const int RestoreHour = 16;
@@ -86,7 +86,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         StartHeist(raid.Enemy);
     }
 
-    /// Nobody pays for a heist that cannot begin.
+    /// <summary>Nobody pays for a heist that cannot begin.</summary>
     private bool TrySue()
     {
         if (!m_RaidCoreController.CanStart) return false;

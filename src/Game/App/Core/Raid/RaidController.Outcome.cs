@@ -4,12 +4,14 @@ using App.Core.TopPush;
 
 namespace App.Core.Raid;
 
+/// <summary>
 /// What a raid on the player does: insurance holds it off, or it takes cash and marks a kind of income, which stops when the fine is not paid in time.
+/// </summary>
 public sealed partial class RaidController
 {
     private const int MaxHistory = 15;
     private const int MinPercentTaken = 10, MaxPercentTaken = 15;
-    /// For a kind of income that loses money.
+    /// <summary>For a kind of income that loses money.</summary>
     private static readonly BigInteger s_fineBaseOfLoss = 30_178_156;
 
     private void OnRaid(RaidInfo raid)
@@ -26,7 +28,7 @@ public sealed partial class RaidController
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
     }
 
-    /// They went as they had been planned.
+    /// <summary>They went as they had been planned.</summary>
     private void OnMissedRaids(List<RaidInfo> raids)
     {
         foreach (var raid in raids)
@@ -63,7 +65,7 @@ public sealed partial class RaidController
         m_Data.Loss += raid.Taken;
     }
 
-    /// One of the player's incomes, by chance.
+    /// <summary>One of the player's incomes, by chance.</summary>
     private bool Lock(RaidInfo raid)
     {
         var ready = m_Entities.FindAll(entity => entity.RaidLock.IsReadyToLock);
@@ -77,7 +79,7 @@ public sealed partial class RaidController
         return true;
     }
 
-    /// A share of all that can be raided.
+    /// <summary>A share of all that can be raided.</summary>
     private BigInteger GetFine()
     {
         var income = m_Entities.Select(entity => entity.GetIncomePerHour()).Aggregate(BigInteger.Zero, (sum, hour) => sum + (hour.Sign < 0 ? s_fineBaseOfLoss : hour));

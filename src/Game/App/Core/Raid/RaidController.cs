@@ -17,7 +17,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// Raids: what they take, what is paid to end them, and how the player protects himself and strikes back.
+/// <summary>Raids: what they take, what is paid to end them, and how the player protects himself and strikes back.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
 public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer
 {
@@ -57,7 +57,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     public bool IsFeatureEnabled => m_Config != null && m_Data.Enabled;
     public bool TutorialEnabled => m_Data.TutorialEnabled;
-    /// As the player sees it.
+    /// <summary>As the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
     public bool IsFeatureEnabledAndActive() => IsFeatureEnabled && m_ClickerController.Level + 1 >= ClickerLevel;
@@ -166,7 +166,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     private void ShowRaids() => m_View.UpdateInterface(m_Data.Raids);
 
-    /// The first day is safe.
+    /// <summary>The first day is safe.</summary>
     private void WelcomeToRaids()
     {
         var left = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate - TimeMaster.UnixNow : 0;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Raid;
 
-/// The player's raids so far, those on him and his own.
+/// <summary>The player's raids so far, those on him and his own.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class RaidData : IResettableData
 {
@@ -14,17 +14,17 @@ public sealed class RaidData : IResettableData
     public List<string> UsedNames { get; private set; } = [];
     public int EnemyInsuranceChance { get; set; }
 
-    /// Those that are settled first.
+    /// <summary>Those that are settled first.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public bool InfoWindowWasShown { get; set; }
     public bool CoreInfoWindowWasShown { get; set; }
-    /// Unix seconds; 0 before the first time.
+    /// <summary>Unix seconds; 0 before the first time.</summary>
     public long NextRestoreDate { get; set; }
-    /// Since the last restore.
+    /// <summary>Since the last restore.</summary>
     public int ClaimedLawsuit { get; set; }
     public BigInteger Loss { get; set; }
     public BigInteger Received { get; set; }
-    /// The player has looked there since something was new.
+    /// <summary>The player has looked there since something was new.</summary>
     public bool ShopAlertShown { get; set; }
     public bool MainWindowAlertShown { get; set; }
 

@@ -2,29 +2,29 @@ using Newtonsoft.Json;
 
 namespace App.Core.Raid;
 
-/// The configuration "Raid Config". Times are in seconds.
+/// <summary>The configuration "Raid Config". Times are in seconds.</summary>
 public sealed class RaidDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
-    /// As the player sees it.
+    /// <summary>As the player sees it.</summary>
     [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
     [JsonProperty("tutorial_enabled")] public bool TutorialEnabled { get; private set; }
     [JsonProperty("max_lawsuit_value")] public long MaxLawsuitValue { get; private set; }
     [JsonProperty("max_insurance_value")] public long MaxInsuranceValue { get; private set; }
-    /// In percent.
+    /// <summary>In percent.</summary>
     [JsonProperty("enemy_insurance_chance")] public int EnemyInsuranceChance { get; private set; }
-    /// From a raid until the income stops.
+    /// <summary>From a raid until the income stops.</summary>
     [JsonProperty("wait_lock_income_duration")] public long WaitLockIncomeDuration { get; private set; }
-    /// After a full hour.
+    /// <summary>After a full hour.</summary>
     [JsonProperty("raid_min_interval")] public long RaidMinInterval { get; private set; }
     [JsonProperty("raid_max_interval")] public long RaidMaxInterval { get; private set; }
     [JsonProperty("debug_enabled")] public bool DebugEnabled { get; private set; }
-    /// Shares of the hourly income.
+    /// <summary>Shares of the hourly income.</summary>
     [JsonProperty("min_fine_coefficient")] public double MinFineCoefficient { get; private set; }
     [JsonProperty("max_fine_coefficient")] public double MaxFineCoefficient { get; private set; }
 }
 
-/// The configuration "Raid Names": who raids and is raided.
+/// <summary>The configuration "Raid Names": who raids and is raided.</summary>
 public sealed class RaidNamesDto
 {
     [JsonProperty("first_names")] public List<string> FirstNames { get; private set; } = [];

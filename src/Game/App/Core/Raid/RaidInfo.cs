@@ -4,39 +4,39 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// One raid on the player, planned or past. Whoever shows it or pays for it holds the same object.
+/// <summary>One raid on the player, planned or past. Whoever shows it or pays for it holds the same object.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class RaidInfo
 {
     public long Id { get; set; }
-    /// Unix seconds of the game clock.
+    /// <summary>Unix seconds of the game clock.</summary>
     public long RaidDate { get; set; }
     public EnemyPlayerInfo Enemy { get; set; } = new();
 
-    /// It took nothing.
+    /// <summary>It took nothing.</summary>
     public bool WasInsurance { get; set; }
-    /// One insurance was used up; else an infinite time held it off.
+    /// <summary>One insurance was used up; else an infinite time held it off.</summary>
     public bool SpendInsurance { get; set; }
 
-    /// Until then the income still flows.
+    /// <summary>Until then the income still flows.</summary>
     public long IncomeLockDate { get; set; }
     public bool IsFinePaid { get; set; }
-    /// Which kind of income was locked, and its name; nothing when there was none.
+    /// <summary>Which kind of income was locked, and its name; nothing when there was none.</summary>
     public string EntityNameLocalizationKey { get; set; } = "";
     public string? LockedEntityKey { get; set; }
     public BigInteger Fine { get; set; }
-    /// Half of the fine is enough.
+    /// <summary>Half of the fine is enough.</summary>
     public bool HasDiscount { get; set; }
     public bool WasRevenge { get; set; }
-    /// The cash that is gone.
+    /// <summary>The cash that is gone.</summary>
     public BigInteger Taken { get; set; }
 
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
-    /// Where nothing was locked, there is nothing to pay.
+    /// <summary>Where nothing was locked, there is nothing to pay.</summary>
     public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
-    /// Nothing comes in until the fine is paid.
+    /// <summary>Nothing comes in until the fine is paid.</summary>
     public bool IsIncomeLocked => TimeMaster.UnixNow >= IncomeLockDate;
-    /// From the raid until the income stops, as a part of 1.
+    /// <summary>From the raid until the income stops, as a part of 1.</summary>
     public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
@@ -48,7 +48,7 @@ public sealed class RaidInfo
     };
 }
 
-/// Who raids the player, or is raided by him.
+/// <summary>Who raids the player, or is raided by him.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class EnemyPlayerInfo
 {

@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// What is saved of a raided kind of income.
+/// <summary>What is saved of a raided kind of income.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class RaidEntityData
 {
@@ -13,16 +13,18 @@ public sealed class RaidEntityData
     public bool IsLocked { get; set; }
 }
 
+/// <summary>
 /// What a raid does to one kind of income: a while later its money stops, until the fine is paid.
 /// `isWorthIt` tells whether there is anything to raid; `onIncomeChanged` hears when the money stops and when it flows again.
+/// </summary>
 public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
 {
     private bool m_WasReady, m_WasIncomeLocked;
 
-    /// Raids begin or end with it.
+    /// <summary>Raids begin or end with it.</summary>
     public event Action? OnChangeReady;
 
-    /// The saved part. There is none while nobody raids.
+    /// <summary>The saved part. There is none while nobody raids.</summary>
     public RaidEntityData? Data
     {
         get;
@@ -37,10 +39,10 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
     public bool IsLocked => Data is { IsLocked: true };
     public bool IsIncomeLocked => Data is { IsLocked: true } data && TimeMaster.UnixNow >= data.IncomeLockDate;
 
-    /// Until the raid took hold, the money still flowed.
+    /// <summary>Until the raid took hold, the money still flowed.</summary>
     public long PaidUntil(long now) => Data is { IsLocked: true } data ? Math.Min(now, data.IncomeLockDate) : now;
 
-    /// The money does not stop at once, even when that time has passed: what came in until then is still to be paid.
+    /// <summary>The money does not stop at once, even when that time has passed: what came in until then is still to be paid.</summary>
     public void Lock(long incomeLockDate, BigInteger fine)
     {
         if (Data == null) return;
@@ -54,7 +56,7 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
         Update();
     }
 
-    /// Every second, and whenever missed income was paid.
+    /// <summary>Every second, and whenever missed income was paid.</summary>
     public void Update()
     {
         NoteReadiness();

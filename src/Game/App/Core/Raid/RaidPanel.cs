@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// On the screen of what was raided: how long the money still flows, and the fine.
+/// <summary>On the screen of what was raided: how long the money still flows, and the fine.</summary>
 public sealed class RaidPanel : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -13,7 +13,7 @@ public sealed class RaidPanel : Component
     private readonly Slider m_Progress;
     private RaidInfo? m_RaidInfo;
 
-    /// `reason` and `place` tell where a fine was paid.
+    /// <summary>`reason` and `place` tell where a fine was paid.</summary>
     public RaidPanel(string reason, string place)
     {
         Kit.Card(
@@ -36,7 +36,7 @@ public sealed class RaidPanel : Component
         UpdateRaidTimer();
     }
 
-    /// Every second.
+    /// <summary>Every second.</summary>
     public void UpdateRaidTimer()
     {
         if (m_RaidInfo is not { } raid) return;

@@ -1,24 +1,24 @@
 namespace App.Core.Raid.Signal
 {
-    /// Somebody raids the player now.
+    /// <summary>Somebody raids the player now.</summary>
     public sealed class StartPlayerRaidSignal : ISignal<RaidInfo>;
-    /// What happened while he was away.
+    /// <summary>What happened while he was away.</summary>
     public sealed class OfflinePlayerRaidsSignal : ISignal<List<RaidInfo>>;
 
-    /// The player wants to pay a fine.
+    /// <summary>The player wants to pay a fine.</summary>
     public sealed class RaidPaySignal : ISignal<RaidAnalyticInfo>;
-    /// He pays it.
+    /// <summary>He pays it.</summary>
     public sealed class RaidCompletePaySignal : ISignal<RaidInfo>;
-    /// He wants to pay half of it.
+    /// <summary>He wants to pay half of it.</summary>
     public sealed class RaidDiscountSignal : ISignal<RaidAnalyticInfo>;
-    /// He wants to strike back at the raider.
+    /// <summary>He wants to strike back at the raider.</summary>
     public sealed class RaidRevengeSignal : ISignal<RaidInfo>;
 
     public sealed class ClaimLawsuitSignal;
-    /// It wants to know how many were claimed, at once.
+    /// <summary>It wants to know how many were claimed, at once.</summary>
     public sealed class GetLawsuitClaimCountSignal : ISignal<ILawsuitClaimView>;
 
-    /// When an infinite time has ended, the next one is offered.
+    /// <summary>When an infinite time has ended, the next one is offered.</summary>
     public sealed class CheckToShowInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceEndedOfferSignal;
@@ -28,7 +28,7 @@ namespace App.Core.Raid.Signal
 namespace App.Core.Raid.View
 {
     public sealed class RaidButtonClickedSignal;
-    /// The player attacks somebody.
+    /// <summary>The player attacks somebody.</summary>
     public sealed class StartRaidSignal;
     public sealed class BuyInsuranceSignal;
     public sealed class AddInsuranceForAdSignal;

@@ -1,4 +1,4 @@
 namespace App.Core.RateUs.Scripts.Signals;
 
-/// Carries the category. A business of that kind was opened.
+/// <summary>Carries the category. A business of that kind was opened.</summary>
 public sealed class BusinessOpenedSignal : ISignal<string>;

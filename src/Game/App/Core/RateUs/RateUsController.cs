@@ -10,14 +10,16 @@ using Utils.Timer;
 
 namespace App.Core.RateUs.Scripts;
 
+/// <summary>
 /// Asks now and then whether the player likes the game, never while he taps, and never again once he has answered.
 /// Where the game has no page to be rated on, nobody is asked.
+/// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 10)]
 public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
     private const int LowestPraise = 4;
-    /// Before the first question, after one refusal, after two. The third is final.
+    /// <summary>Before the first question, after one refusal, after two. The third is final.</summary>
     private static readonly int[] s_delayDays = [1, 3, 5];
 
     [Inject] private IDataManager m_DataManager = null!;

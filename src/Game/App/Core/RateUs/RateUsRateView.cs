@@ -1,6 +1,6 @@
 namespace App.Core.RateUs.Scripts;
 
-/// As many stars as the game deserves.
+/// <summary>As many stars as the game deserves.</summary>
 public sealed class RateUsRateView : WindowView
 {
     private readonly StarRating m_Rating;
@@ -31,7 +31,7 @@ public sealed class RateUsRateView : WindowView
 
     public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable, m_IsAnswered) = (0, false, false);
 
-    /// One answer, however often he taps.
+    /// <summary>One answer, however often he taps.</summary>
     private void Answer(Action answer)
     {
         if (m_IsAnswered) return;

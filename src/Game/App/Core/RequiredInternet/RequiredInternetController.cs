@@ -3,7 +3,7 @@ using Common.PelmoWebRequestSystem;
 
 namespace App.Core.RequiredInternet;
 
-/// Asks again and again whether the game's server can be reached, and covers the game while it cannot.
+/// <summary>Asks again and again whether the game's server can be reached, and covers the game while it cannot.</summary>
 [ComponentBean, IgnoreOtherStages]
 [Stage(typeof(StartSceneInitPhase), 100), Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed class RequiredInternetController : Component, IControlEntity
@@ -20,7 +20,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private TaskHandle? m_Checks;
     private bool m_RequestActive;
 
-    /// What the last check found. The start waits for it.
+    /// <summary>What the last check found. The start waits for it.</summary>
     public bool HasInternet { get; private set; }
 
     public OperationStatus Initing()
@@ -31,7 +31,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// Checks at once instead of waiting for the next time.
+    /// <summary>Checks at once instead of waiting for the next time.</summary>
     public void Retry()
     {
         if (m_RequestActive) return;

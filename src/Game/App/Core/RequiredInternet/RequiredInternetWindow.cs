@@ -1,10 +1,10 @@
 namespace App.Core.RequiredInternet;
 
-/// Covers the game until the server answers.
+/// <summary>Covers the game until the server answers.</summary>
 public sealed partial class RequiredInternetWindow : WindowView
 {
     public void Init(Action retry) => m_Button.OnClick.Set(retry);
 
-    /// The server is being asked.
+    /// <summary>The server is being asked.</summary>
     public void SetChecking(bool isChecking) => m_Throbber.Node.SetActive(isChecking);
 }

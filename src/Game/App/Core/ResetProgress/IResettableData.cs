@@ -1,6 +1,6 @@
 namespace App.Core.ResetProgress.Runtime;
 
-/// A saved record that a progress reset clears.
+/// <summary>A saved record that a progress reset clears.</summary>
 public interface IResettableData : IData
 {
     void Reset() => WhenCreateNewData();

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace App.Core.ResetProgress;
 
-/// Asks whether the player really wants to start over.
+/// <summary>Asks whether the player really wants to start over.</summary>
 public sealed class OpenResetProgressSignal;
 
-/// Lets the player start over. The button rests for ten seconds, so that nobody does it by mistake.
+/// <summary>Lets the player start over. The button rests for ten seconds, so that nobody does it by mistake.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 200)]
 public sealed class ResetProgressController : Component, IControlEntity
 {
@@ -50,7 +50,7 @@ public sealed class ResetProgressController : Component, IControlEntity
 
     private void OnResetButtonClick() => m_SceneController.LoadSceneWithDelay(SceneController.CoreSceneName, ProgressReset);
 
-    /// Behind the loading overlay, right before the old scene goes.
+    /// <summary>Behind the loading overlay, right before the old scene goes.</summary>
     private void ProgressReset()
     {
         m_DataManager.SaveByExit();

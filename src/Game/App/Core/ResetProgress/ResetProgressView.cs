@@ -1,6 +1,6 @@
 namespace App.Core.ResetProgress;
 
-/// Asks once more, and says what would be lost.
+/// <summary>Asks once more, and says what would be lost.</summary>
 public sealed class ResetProgressView : WindowView
 {
     private readonly Button m_Button;

@@ -3,7 +3,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.RewardSystem.Convertors;
 
-/// Shows an offer's window what the first reward of a kind holds. Grants nothing.
+/// <summary>Shows an offer's window what the first reward of a kind holds. Grants nothing.</summary>
 public interface IRewardConvertor<T>
 {
     Result<T> GetReward(IReadOnlyList<IRewardModel> models);
@@ -30,7 +30,7 @@ public sealed class CardRewardConvertor : IRewardConvertor<int>
         models.FirstOrDefault(model => model.Item == RewardConstants.Card) is { } found && int.TryParse(found.Info, out var id) ? new(id, true) : new(0, false);
 }
 
-/// The first thing of a catalogue among the rewards.
+/// <summary>The first thing of a catalogue among the rewards.</summary>
 public abstract class ItemRewardConvertor(IItemManager manager, Func<string, bool> isOwnGroup) : IRewardConvertor<ItemConfig>
 {
     public Result<ItemConfig> GetReward(IReadOnlyList<IRewardModel> models) => GetFilteredReward(models, _ => true);

@@ -8,7 +8,7 @@ public static class RewardConstants
     public const string NoAds = "NoAds", SkipIt = "SkipIt", Transport = "Transport", Card = "Card", Expansion = "expansion", Expansion10 = "Expansion_by_10";
 }
 
-/// Turns the reward that an offer names into one that can be granted.
+/// <summary>Turns the reward that an offer names into one that can be granted.</summary>
 public static class RewardModelToRewardConverter
 {
     public static IReward Convert(IRewardModel model) => (model.Item, model.Info) switch

@@ -2,14 +2,14 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.RewardSystem;
 
-/// Grants rewards of one kind.
+/// <summary>Grants rewards of one kind.</summary>
 public interface IRewardCollector
 {
     Type GetTypeReward();
     void Collect(IReward reward);
 }
 
-/// Brings each reward to the collector of its kind.
+/// <summary>Brings each reward to the collector of its kind.</summary>
 [ComponentBean(InitMethod = nameof(Init)), InScene(SceneNames.Core)]
 public sealed class RewardResolver : Component
 {
@@ -38,7 +38,7 @@ public sealed class RewardResolver : Component
     public void Collect(IEnumerable<IRewardModel> models, bool collectOnlyRestorable = false) =>
         Collect(models.Select(RewardModelToRewardConverter.Convert).Where(reward => !collectOnlyRestorable || reward is IRestorableReward).ToArray());
 
-    /// After a restore of purchases: what can be had only once is granted again, what is used up is not.
+    /// <summary>After a restore of purchases: what can be had only once is granted again, what is used up is not.</summary>
     public void Restore(IEnumerable<IReward> rewards)
     {
         foreach (var reward in rewards)

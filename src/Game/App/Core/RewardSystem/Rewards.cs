@@ -1,9 +1,9 @@
 namespace App.Core.RewardSystem;
 
-/// Something that can be granted.
+/// <summary>Something that can be granted.</summary>
 public interface IReward;
 
-/// Granted again when purchases are restored.
+/// <summary>Granted again when purchases are restored.</summary>
 public interface IRestorableReward : IReward;
 
 public sealed record SkipItReward(int Amount) : IReward;
@@ -18,6 +18,6 @@ public sealed record NoAdsReward : IRestorableReward;
 
 public sealed record CardReward(int Id) : IRestorableReward
 {
-    /// A text that is no number names the first card.
+    /// <summary>A text that is no number names the first card.</summary>
     public CardReward(string id) : this(int.TryParse(id, out var number) ? number : 0) { }
 }

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.SaveNotice;
 
-/// Tells the player while his progress cannot be saved, and does not let the game end then without asking.
+/// <summary>Tells the player while his progress cannot be saved, and does not let the game end then without asking.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -5)]
 public sealed class SaveNoticeController : Component, IControlEntity
 {

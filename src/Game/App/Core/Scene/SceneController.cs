@@ -5,7 +5,7 @@ using Common.Scene;
 
 namespace Core.Scene;
 
-/// Takes the game from the start scene into the core scene, and into the core scene anew when a feature asks for it.
+/// <summary>Takes the game from the start scene into the core scene, and into the core scene anew when a feature asks for it.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 100), IgnoreOtherStages]
 public sealed class SceneController : Component, IControlEntity, ISceneController
 {
@@ -17,9 +17,9 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
 
-    /// A scene is on its way.
+    /// <summary>A scene is on its way.</summary>
     public bool IsLoadingNow => m_IsLoadingNow;
-    /// It is ready to take over.
+    /// <summary>It is ready to take over.</summary>
     public bool IsLoadingComplete => m_IsLoadingComplete;
     public string? ActiveScene => Runtime.Scenes.Current;
     public bool IsStartNow => false;
@@ -43,7 +43,7 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
         ChangeScene(sceneName);
     }
 
-    /// Shows the loading overlay first; the callback runs behind it, while the old scene is still there.
+    /// <summary>Shows the loading overlay first; the callback runs behind it, while the old scene is still there.</summary>
     public void LoadSceneWithDelay(string sceneName, Action? onLoaderShowCallback = null)
     {
         StartTask(Delayed());

@@ -3,7 +3,7 @@ using App.Core.Loader;
 
 namespace Core.Scene;
 
-/// Tells the start screen how far the start is.
+/// <summary>Tells the start screen how far the start is.</summary>
 [ComponentBean, Stage(typeof(StartHivornPhase), 0)]
 public sealed class StartSceneLoadingController : Component, IControlEntity
 {
@@ -28,7 +28,7 @@ public sealed class StartSceneLoadingController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// Something moves, however long it takes.
+    /// <summary>Something moves, however long it takes.</summary>
     private IEnumerator Creep()
     {
         while (m_Progress < 1)

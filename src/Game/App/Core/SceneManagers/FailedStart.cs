@@ -4,7 +4,7 @@ using Common.Platform;
 
 namespace App.Core.SceneManagers;
 
-/// Tells the player that the start has ended, instead of letting him wait for ever.
+/// <summary>Tells the player that the start has ended, instead of letting him wait for ever.</summary>
 internal static class FailedStart
 {
     public static void Tell(string reason)

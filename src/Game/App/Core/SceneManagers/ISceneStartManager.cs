@@ -1,6 +1,6 @@
 namespace App.Core.SceneManagers;
 
-/// The one component of each scene that starts all others.
+/// <summary>The one component of each scene that starts all others.</summary>
 public interface ISceneStartManager
 {
     void ShowOrderedControllers();

@@ -2,16 +2,16 @@ using App.Core.LanguageChange;
 
 namespace App.Core.SceneManagers;
 
-/// Builds its scene's start-up and runs it. What the stages are is told by each scene's own manager.
+/// <summary>Builds its scene's start-up and runs it. What the stages are is told by each scene's own manager.</summary>
 public abstract class SceneStartManager : Component, ISceneStartManager
 {
     private readonly MasterStartManager m_MasterStartManager = new();
     private IMachine m_Machine = new MasterMachine();
 
-    /// Ends with the last controller's `PostInit`, or with a failure.
+    /// <summary>Ends with the last controller's `PostInit`, or with a failure.</summary>
     public TaskHandle? StartUp { get; private set; }
 
-    /// In the order they run.
+    /// <summary>In the order they run.</summary>
     public abstract IEnumerable<IStage> CreateStages();
 
     protected override void OnCreated()
@@ -32,7 +32,7 @@ public abstract class SceneStartManager : Component, ISceneStartManager
 
     protected static IStage Stage<TPhase>(string showName, params Gate[] gates) => new MasterStage(showName, typeof(TPhase).Name, gates);
 
-    /// Reads one controller of the scene. One that is missing is logged, and nobody waits for it.
+    /// <summary>Reads one controller of the scene. One that is missing is logged, and nobody waits for it.</summary>
     protected Gate Gate<T>(string name, Func<T, bool> holds) where T : class, IControlEntity
     {
         var controller = new Lazy<T?>(() => m_MasterStartManager.GetControlEntity(typeof(T).FullName!) as T);

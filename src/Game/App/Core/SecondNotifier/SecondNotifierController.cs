@@ -5,7 +5,7 @@ using Common.ApplicationQuit.Signals;
 
 namespace App.Core.SecondNotifier;
 
-/// The heartbeat: tells every real second that it has passed, and whether the money changed meanwhile.
+/// <summary>The heartbeat: tells every real second that it has passed, and whether the money changed meanwhile.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class SecondNotifierController : Component, IControlEntity
 {

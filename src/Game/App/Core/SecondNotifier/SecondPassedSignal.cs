@@ -1,11 +1,11 @@
 namespace App.Core.SecondNotifier
 {
-    /// Every real second while the game has focus.
+    /// <summary>Every real second while the game has focus.</summary>
     public sealed class SecondPassedSignal;
 }
 
 namespace Utils
 {
-    /// After `SecondPassedSignal`, when the money balance changed since the last time.
+    /// <summary>After `SecondPassedSignal`, when the money balance changed since the last time.</summary>
     public sealed class SecondPassedWithCurrencyChangedSignal;
 }

@@ -2,16 +2,16 @@ using Common.Balance;
 
 namespace App.Core.Segmentation;
 
-/// After a player's value has changed, and with it perhaps his segment.
+/// <summary>After a player's value has changed, and with it perhaps his segment.</summary>
 public sealed class UpdateSegmentsSignal;
 
-/// Puts the player into one of its segments.
+/// <summary>Puts the player into one of its segments.</summary>
 public interface ISegmentationService
 {
     void Init(IBalanceReader balanceReader, string json, IEventManager eventManager);
-    /// The values it reads and changes are those in the saved record.
+    /// <summary>The values it reads and changes are those in the saved record.</summary>
     void SetSegmentData(SegmentData segmentData);
-    /// The shipped file with the limits between the segments.
+    /// <summary>The shipped file with the limits between the segments.</summary>
     string GetResourceKey();
     string GetSegmentKey();
     string GetSegment();

@@ -2,7 +2,7 @@ using Common.Balance;
 
 namespace App.Core.Segmentation;
 
-/// Finds the player's segments before the first live-ops request.
+/// <summary>Finds the player's segments before the first live-ops request.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 20), IgnoreOtherStages]
 public sealed class SegmentationController : Component, IControlEntity
 {

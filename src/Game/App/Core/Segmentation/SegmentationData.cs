@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Segmentation;
 
-/// What is known of the player for each kind of segment.
+/// <summary>What is known of the player for each kind of segment.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SegmentationData : IData
 {

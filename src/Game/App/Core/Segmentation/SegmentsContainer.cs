@@ -1,12 +1,12 @@
 namespace App.Core.Segmentation;
 
-/// The player's segments, as they are told to the live-ops service.
+/// <summary>The player's segments, as they are told to the live-ops service.</summary>
 [Controller]
 public sealed class SegmentsContainer
 {
     private readonly List<string> m_SegmentsToLiveops = [];
 
-    /// Set with every change, cleared by whoever has passed the segments on.
+    /// <summary>Set with every change, cleared by whoever has passed the segments on.</summary>
     public bool WasChanged { get; set; }
 
     public IReadOnlyList<string> GetSegments() => m_SegmentsToLiveops;

@@ -1,6 +1,6 @@
 namespace App.Core.ServerTime.Runtime;
 
-/// The developer's switch from the game clock to the computer's own.
+/// <summary>The developer's switch from the game clock to the computer's own.</summary>
 public sealed class ServerTimeCheatToggle(Toggle toggle) : Component
 {
     private readonly Toggle m_AdsDebugToggle = toggle;

@@ -4,14 +4,14 @@ using Utils.Timer;
 
 namespace App.Core.ServerTime.Runtime;
 
-/// A clock that the player cannot move: it is set once at start-up by the server, and then counts real time.
+/// <summary>A clock that the player cannot move: it is set once at start-up by the server, and then counts real time.</summary>
 [Stage(typeof(StartSceneInitPhase), -9990), IgnoreOtherStages]
 public sealed class ServerTimeController : Component, IControlEntity
 {
     public const string LocalTimeKey = "use_local_time_debug_mode";
     private const string Url = "/api/time";
 
-    /// The clock as a local date. Compare and store moments as `UtcNow` or Unix seconds: local time jumps twice a year.
+    /// <summary>The clock as a local date. Compare and store moments as `UtcNow` or Unix seconds: local time jumps twice a year.</summary>
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Engine.Runtime.Current.Host.Zone);
 
     public static DateTime UtcNow
@@ -23,7 +23,7 @@ public sealed class ServerTimeController : Component, IControlEntity
         }
     }
 
-    /// The developer's way back to the computer's own time.
+    /// <summary>The developer's way back to the computer's own time.</summary>
     public static void SetLocalTimeEnabled(bool isEnabled) => Engine.Runtime.Current.State<Clock>().IsLocalTimeEnabled = isEnabled;
 
     public static double RealtimeSinceStartup() => Engine.Runtime.Current.RealSinceStart;
@@ -36,7 +36,7 @@ public sealed class ServerTimeController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// The start-up does not wait for the answer.
+    /// <summary>The start-up does not wait for the answer.</summary>
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
@@ -61,7 +61,7 @@ public sealed class ServerTimeController : Component, IControlEntity
         return DateTimeOffset.FromUnixTimeSeconds(read.Data).UtcDateTime;
     }
 
-    /// A moment, and the real time since the start at which it held. Until the answer comes it is the computer's time at the first use.
+    /// <summary>A moment, and the real time since the start at which it held. Until the answer comes it is the computer's time at the first use.</summary>
     private sealed class Clock
     {
         public ServerTimeController? Instance;

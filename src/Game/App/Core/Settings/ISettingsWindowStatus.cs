@@ -2,6 +2,6 @@ namespace App.Core.Settings;
 
 public interface ISettingsWindowStatus
 {
-    /// The settings are on screen.
+    /// <summary>The settings are on screen.</summary>
     bool IsActive { get; }
 }

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Settings;
 
-/// One language, in its own letters.
+/// <summary>One language, in its own letters.</summary>
 public sealed class LanguageToggle : Component
 {
     private readonly Toggle m_Toggle;

@@ -1,6 +1,6 @@
 namespace App.Core.Settings;
 
-/// The languages, with the one that is spoken.
+/// <summary>The languages, with the one that is spoken.</summary>
 public sealed partial class SelectLanguageWindow : WindowView
 {
     private readonly List<LanguageToggle> m_Toggles = [];
@@ -15,7 +15,7 @@ public sealed partial class SelectLanguageWindow : WindowView
         }
     }
 
-    /// Marks the language without choosing it.
+    /// <summary>Marks the language without choosing it.</summary>
     public void UpdateInterface(string activeLanguage)
     {
         foreach (var toggle in m_Toggles)

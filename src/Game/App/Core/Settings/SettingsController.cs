@@ -7,7 +7,7 @@ using Common.Sound;
 
 namespace App.Core.Settings;
 
-/// The settings window, and the one with the languages.
+/// <summary>The settings window, and the one with the languages.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 30)]
 public sealed class SettingsController : Component, IControlEntity, ISettingsWindowStatus
 {

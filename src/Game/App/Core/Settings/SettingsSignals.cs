@@ -1,7 +1,7 @@
 namespace App.Core.Settings;
 
-/// Opens the settings.
+/// <summary>Opens the settings.</summary>
 public sealed class SettingsOpenSignal;
 
-/// What the open settings show has changed.
+/// <summary>What the open settings show has changed.</summary>
 public sealed class UpdateSettingsWindowSignal;

@@ -43,7 +43,7 @@ public sealed partial class SettingsView
         return row;
     }
 
-    /// A row that leads somewhere else.
+    /// <summary>A row that leads somewhere else.</summary>
     private static Node Way(out Button button, MaterialIconKind icon, Fill tile, string text, params Node[] atEnd) =>
         Kit.Entry(out button, RowHeight, Kit.Tile(icon, tile, TileSide), [Kit.Text(Look.Heading).Says("settings", text)], [.. atEnd, Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Dim)]).Filled(Look.PlainFill);
 }

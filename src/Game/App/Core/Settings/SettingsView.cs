@@ -1,6 +1,6 @@
 namespace App.Core.Settings;
 
-/// Sound, music and the language, and the ways to support, to a code and to a new beginning.
+/// <summary>Sound, music and the language, and the ways to support, to a code and to a new beginning.</summary>
 public sealed partial class SettingsView : WindowView
 {
     public void Init(Action<bool> hapticToggleAction, Action<bool> musicToggleAction, Action<bool> soundToggleAction, Action supportClickAction, Action languageClickAction)

@@ -1,26 +1,26 @@
 namespace App.Core.Shop;
 
-/// An offer's card in the shop.
+/// <summary>An offer's card in the shop.</summary>
 public interface IOfferBanner
 {
     void Init(Action buyCallback, string price);
 }
 
-/// The offers in the shop.
+/// <summary>The offers in the shop.</summary>
 public sealed class OffersShopModuleController
 {
     private readonly Dictionary<string, IOfferBanner> m_Banners = [];
 
     private readonly Node m_Substitute;
 
-    /// While there are none, the substitute stands there.
+    /// <summary>While there are none, the substitute stands there.</summary>
     public OffersShopModuleController(Node place, Node substitute)
     {
         (ViewTransform, m_Substitute) = (place, substitute);
         Refresh();
     }
 
-    /// Here offers put their banners.
+    /// <summary>Here offers put their banners.</summary>
     public Node ViewTransform { get; }
 
     public void AddBanner(string key, IOfferBanner banner)

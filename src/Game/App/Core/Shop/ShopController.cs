@@ -8,7 +8,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Shop;
 
-/// Opens the shop, fills its pages and sells what stands there. Offers are bought through it too.
+/// <summary>Opens the shop, fills its pages and sells what stands there. Offers are bought through it too.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 70)]
 public sealed class ShopController : Component, IControlEntity
 {
@@ -35,7 +35,7 @@ public sealed class ShopController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// All who receive rewards are ready.
+    /// <summary>All who receive rewards are ready.</summary>
     public OperationStatus PostInit()
     {
         m_Purchaser.LeftOverReceiver = product => m_LotBuyStrategy.TryGrantPack(product) || m_OfferDelivery.TryGrantOffer(product);
@@ -48,7 +48,7 @@ public sealed class ShopController : Component, IControlEntity
         m_Purchaser.StopWaiting();
     }
 
-    /// `onClose` is called once.
+    /// <summary>`onClose` is called once.</summary>
     public void OpenShop(int page, Action? onClose)
     {
         m_OnClose = onClose;
@@ -58,14 +58,14 @@ public sealed class ShopController : Component, IControlEntity
 
     public void SetActiveRaidShop(bool isActive) => m_Window.SetActiveRaidShop(isActive);
 
-    /// Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.
+    /// <summary>Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.</summary>
     public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action? completeCallback)
     {
         if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product }) m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
         else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
     }
 
-    /// Fills views with the packs of their product type.
+    /// <summary>Fills views with the packs of their product type.</summary>
     public void ShowPacks(ShopModuleView module, Action<ProductDto, ShopLotView> buy)
     {
         foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))

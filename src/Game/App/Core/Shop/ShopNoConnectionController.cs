@@ -1,6 +1,6 @@
 namespace App.Core.Shop;
 
-/// Tells that nothing can be bought right now.
+/// <summary>Tells that nothing can be bought right now.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 800)]
 public sealed class ShopNoConnectionController : Component, IControlEntity
 {

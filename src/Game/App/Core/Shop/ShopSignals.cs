@@ -1,7 +1,7 @@
 namespace App.Core.Shop;
 
-/// Opens the shop.
+/// <summary>Opens the shop.</summary>
 public sealed class ShopButtonClickSignal;
 
-/// Explains, in the open shop, what more room for businesses is good for.
+/// <summary>Explains, in the open shop, what more room for businesses is good for.</summary>
 public sealed class ShowExpansionInfoSignal;

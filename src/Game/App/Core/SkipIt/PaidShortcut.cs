@@ -3,7 +3,7 @@ using Common.Analytics;
 
 namespace App.Core.SkipIt;
 
-/// The way to every shortcut: a ticket pays for it when there is one, else a video.
+/// <summary>The way to every shortcut: a ticket pays for it when there is one, else a video.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class PaidShortcut : Component
 {
@@ -11,7 +11,7 @@ public sealed class PaidShortcut : Component
     [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
 
-    /// `effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing.
+    /// <summary>`effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing.</summary>
     public void Take(string place, string? reason, Action effect)
     {
         var isPaid = false;

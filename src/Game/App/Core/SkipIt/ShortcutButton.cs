@@ -5,10 +5,10 @@ using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.
+/// <summary>A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.</summary>
 public sealed class ShortcutButton : Component
 {
-    /// What comes up under the finger takes no tap that was meant for something else.
+    /// <summary>What comes up under the finger takes no tap that was meant for something else.</summary>
     private const double SecondsOfRest = 0.6;
 
     private readonly Node m_Ad, m_Ticket;
@@ -28,15 +28,15 @@ public sealed class ShortcutButton : Component
     }
 
     public Button Button { get; }
-    /// It stays for a ticket when no break can be had.
+    /// <summary>It stays for a ticket when no break can be had.</summary>
     public bool IsTicketEnough { get; init; }
-    /// A tap that comes too early costs nothing, because a question follows.
+    /// <summary>A tap that comes too early costs nothing, because a question follows.</summary>
     public bool AsksFirst { get; init; }
-    /// What is there for its sake, and gone with it.
+    /// <summary>What is there for its sake, and gone with it.</summary>
     public Node? Frame { get; set; }
     public string Label { set => m_Label.Content = value; }
 
-    /// What else it depends on, besides a ticket or a break.
+    /// <summary>What else it depends on, besides a ticket or a break.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;
@@ -72,7 +72,7 @@ public sealed class ShortcutButton : Component
         (Frame ?? Node).SetActive(m_IsAllowed && (game.GetBean<AdsController>().IsRewardReady || IsTicketEnough && tickets > 0));
     }
 
-    /// Also while it is hidden: a break may become possible.
+    /// <summary>Also while it is hidden: a break may become possible.</summary>
     private void Listen()
     {
         if (m_IsListening) return;

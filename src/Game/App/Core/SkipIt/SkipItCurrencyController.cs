@@ -7,7 +7,7 @@ using Common.Advertisement.Signals;
 
 namespace App.Core.SkipIt;
 
-/// Owns the tickets. One ticket stands for one video; free ones are spent first.
+/// <summary>Owns the tickets. One ticket stands for one video; free ones are spent first.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class SkipItCurrencyController : Component, IControlEntity
 {
@@ -39,7 +39,7 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         TellChange();
     }
 
-    /// The answer comes inside the call; `Free` when free tickets covered it all.
+    /// <summary>The answer comes inside the call; `Free` when free tickets covered it all.</summary>
     public void Spend(BigInteger value, Action<SkipItType, bool> callback)
     {
         if (m_Data == null || value > Value)

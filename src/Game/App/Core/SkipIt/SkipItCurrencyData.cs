@@ -6,14 +6,14 @@ namespace App.Core.SkipIt;
 
 public enum SkipItType { Free, Paid }
 
-/// The player's tickets. Free and paid ones are kept apart: paid ones survive a reset of the progress.
+/// <summary>The player's tickets. Free and paid ones are kept apart: paid ones survive a reset of the progress.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SkipItCurrencyData : IResettableData
 {
     public BigInteger FreeCount { get; set; }
     public BigInteger PaidCount { get; set; }
     public bool WasCreatedJustNow { get; private set; }
-    /// Gets the free tickets by his clicker's level, everyone else by watching videos.
+    /// <summary>Gets the free tickets by his clicker's level, everyone else by watching videos.</summary>
     public bool IsNewPlayer { get; set; }
     public bool FreeRewardWasReceived { get; set; }
     public int RewardAdCount { get; set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.SkipIt;
 
-/// The ticket counter.
+/// <summary>The ticket counter.</summary>
 public sealed class SkipItCurrencyView : Component, ISkipItCurrencyView
 {
     private readonly Text m_Text;

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.SkipIt;
 
-/// The configuration "SkipItFreeConfig": when the free tickets come.
+/// <summary>The configuration "SkipItFreeConfig": when the free tickets come.</summary>
 public sealed class SkipItFreeDto
 {
-    /// As the player sees it.
+    /// <summary>As the player sees it.</summary>
     [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
     [JsonProperty("reward_ad_count")] public int RewardAdCount { get; private set; }
 }

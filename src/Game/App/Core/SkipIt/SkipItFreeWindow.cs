@@ -3,7 +3,7 @@ using App.Core.UI;
 
 namespace App.Core.SkipIt;
 
-/// Tells that free tickets have come.
+/// <summary>Tells that free tickets have come.</summary>
 public sealed partial class SkipItFreeWindow : WindowView
 {
     private BusinessSliderPanelAnimationController m_Animation = null!;

@@ -2,7 +2,7 @@ using App.Core.UI;
 
 namespace App.Core.SkipIt;
 
-/// In the shop: what tickets are for.
+/// <summary>In the shop: what tickets are for.</summary>
 public sealed class SkipItInfoPanel : SlidingSheet
 {
     public SkipItInfoPanel() : base(Look.Margin,

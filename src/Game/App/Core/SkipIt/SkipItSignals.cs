@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace App.Core.SkipIt;
 
-/// Carries the new number of tickets, after every change and once at the start.
+/// <summary>Carries the new number of tickets, after every change and once at the start.</summary>
 public sealed class ChangeSkipItCurrencySignal : ISignal<BigInteger>;
 
-/// Carries an `ISkipItCurrencyView` that wants to know the number, at once.
+/// <summary>Carries an `ISkipItCurrencyView` that wants to know the number, at once.</summary>
 public sealed class GetSkipItCurrencySignal : ISignal<ISkipItCurrencyView>;
 
 public interface ISkipItCurrencyView
@@ -13,7 +13,7 @@ public interface ISkipItCurrencyView
     void SetSkipItValue(BigInteger value);
 }
 
-/// A place where the ticket offer may come up, while nothing paid for runs there.
+/// <summary>A place where the ticket offer may come up, while nothing paid for runs there.</summary>
 public interface ISkipItShowCondition
 {
     event Action<ISkipItShowCondition>? OnSuccess;

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// Asks whether a ticket should be spent instead of watching a video.
+/// <summary>Asks whether a ticket should be spent instead of watching a video.</summary>
 public sealed class SkipItUsePanel : SlidingSheet
 {
     private Action<bool>? m_Callback;
@@ -19,7 +19,7 @@ public sealed class SkipItUsePanel : SlidingSheet
         no.OnClick.Set(() => Answer(false));
     }
 
-    /// While a question is on screen, another one is not asked.
+    /// <summary>While a question is on screen, another one is not asked.</summary>
     public void ShowPanel(Action<bool> callback)
     {
         if (IsShown) return;

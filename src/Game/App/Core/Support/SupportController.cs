@@ -1,9 +1,9 @@
 namespace App.Core.Support;
 
-/// Asks for a letter to support.
+/// <summary>Asks for a letter to support.</summary>
 public sealed class SupportRequestSignal;
 
-/// Writes the letter when somebody asks for it.
+/// <summary>Writes the letter when somebody asks for it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 5)]
 public sealed class SupportController : Component, IControlEntity
 {

@@ -5,10 +5,10 @@ using Common.SupportMail;
 
 namespace App.Core.Support;
 
-/// A letter to support in the player's mail program, which already says what support needs to know.
+/// <summary>A letter to support in the player's mail program, which already says what support needs to know.</summary>
 internal static class SupportLetter
 {
-    /// Needs no other service: it is also written when the game could not start.
+    /// <summary>Needs no other service: it is also written when the game could not start.</summary>
     public static void Write(string problem = "")
     {
         var game = Runtime.Current;

@@ -2,10 +2,10 @@ using Core.Canvases;
 
 namespace App.Core.TopPush;
 
-/// Holds the banners, over every window.
+/// <summary>Holds the banners, over every window.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class TopPushCanvas() : SceneCanvas(CanvasOrder.TopPush)
 {
-    /// For developers.
+    /// <summary>For developers.</summary>
     public void InvokeTestPush() => EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Push Title", "Push Description", null));
 }

@@ -3,7 +3,7 @@ using Common.Advertisement.Signals;
 
 namespace App.Core.TopPush;
 
-/// Shows banners one after another. While an ad covers the screen, they wait; they make way for a window that opens.
+/// <summary>Shows banners one after another. While an ad covers the screen, they wait; they make way for a window that opens.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class TopPushController : Component, IControlEntity, IWindowStackObserver
 {
@@ -16,11 +16,11 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
 
-    /// The first one is the one that shows, or that waits for the ad.
+    /// <summary>The first one is the one that shows, or that waits for the ad.</summary>
     private readonly List<TopPushPanelConfig> m_PushQueue = [];
     private TopPushView? m_Panel;
     private bool m_DelayingPanelForInterstitial;
-    /// The one that slides out will be shown again.
+    /// <summary>The one that slides out will be shown again.</summary>
     private bool m_IsPutAside;
     private double m_LastWindow = double.MinValue;
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.TopPush;
 
-/// One banner at the top of the screen.
+/// <summary>One banner at the top of the screen.</summary>
 public sealed record TopPushPanelConfig(
     string Title,
     string Description,
@@ -13,9 +13,9 @@ public sealed record TopPushPanelConfig(
     Action? HideCallback = null,
     bool ShowCheckmark = true)
 {
-    /// Money that came: it counts up in large figures, below the balance, and takes the place of the description.
+    /// <summary>Money that came: it counts up in large figures, below the balance, and takes the place of the description.</summary>
     public BigInteger? Sum { get; init; }
-    /// A word in the corner.
+    /// <summary>A word in the corner.</summary>
     public string Note { get; init; } = "";
 
     public SKColor DescriptionColor { get; private set; } = new(0, 255, 133);

@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.TopPush;
 
-/// Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.
+/// <summary>Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.</summary>
 public sealed partial class TopPushView : Component, IDrag
 {
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5, SecondsToRead = 2;
@@ -16,7 +16,7 @@ public sealed partial class TopPushView : Component, IDrag
     private bool m_IsHiding;
     private double m_ShownAt;
 
-    /// `onSlideOut` may show the next banner; `isAnyoneWaiting` tells whether there will be one.
+    /// <summary>`onSlideOut` may show the next banner; `isAnyoneWaiting` tells whether there will be one.</summary>
     public void Init(Action onSlideOut, Func<bool> isAnyoneWaiting)
     {
         m_SlideOutCallback = onSlideOut;
@@ -42,7 +42,7 @@ public sealed partial class TopPushView : Component, IDrag
             .Target(this);
     }
 
-    /// Leaves without having ended: it will be shown again. Answers whether there was one.
+    /// <summary>Leaves without having ended: it will be shown again. Answers whether there was one.</summary>
     public bool PutAside()
     {
         if (m_PanelAnimation == null || m_IsHiding) return false;
@@ -51,7 +51,7 @@ public sealed partial class TopPushView : Component, IDrag
         return true;
     }
 
-    /// Leaves for a window that opens. Answers whether it will be shown again, because nobody can have read it yet.
+    /// <summary>Leaves for a window that opens. Answers whether it will be shown again, because nobody can have read it yet.</summary>
     public bool MakeWay()
     {
         if (Runtime.RealSinceStart - m_ShownAt < SecondsToRead) return PutAside();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Tutorial;
 
-/// Darkens the screen but for one place, which it frames.
+/// <summary>Darkens the screen but for one place, which it frames.</summary>
 public sealed class Spotlight : Graphic
 {
     private const float Radius = 64, FrameWidth = 8;
@@ -10,7 +10,7 @@ public sealed class Spotlight : Graphic
 
     private SKRect m_Place;
 
-    /// In units of the canvas, from its top left corner.
+    /// <summary>In units of the canvas, from its top left corner.</summary>
     public SKRect Place { get => m_Place; set => Change(ref m_Place, value); }
 
     protected override bool IsCheap => true;

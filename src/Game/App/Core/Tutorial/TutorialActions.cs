@@ -1,6 +1,6 @@
 namespace App.Core.Tutorial;
 
-/// Calls an operation of another feature.
+/// <summary>Calls an operation of another feature.</summary>
 public sealed class TutorialCustomAction(Action? action) : TutorialAction
 {
     public override void Invoke()
@@ -10,7 +10,7 @@ public sealed class TutorialCustomAction(Action? action) : TutorialAction
     }
 }
 
-/// Darkens what lies around the target.
+/// <summary>Darkens what lies around the target.</summary>
 public sealed class TutorialHighlightAction(TutorialGuide guide, ITutorialTargetFinder finder) : TutorialAction
 {
     public override void Invoke()
@@ -22,13 +22,13 @@ public sealed class TutorialHighlightAction(TutorialGuide guide, ITutorialTarget
     public override void Dispose() => guide.StopPointingAt(finder);
 }
 
-/// Lets a hand point at what is lit.
+/// <summary>Lets a hand point at what is lit.</summary>
 public sealed class TutorialHandClickAction(TutorialGuide guide) : TutorialAction
 {
     public override void Invoke() => guide.HasHand = true;
 }
 
-/// Says something beside what is lit. The first line of the text is its title.
+/// <summary>Says something beside what is lit. The first line of the text is its title.</summary>
 public sealed class TutorialHintAction(TutorialGuide guide, string textKey) : TutorialAction
 {
     public override void Invoke() => guide.Text = TranslationManager.TranslateRaw(textKey, "tutorial");

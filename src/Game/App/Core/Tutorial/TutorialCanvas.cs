@@ -3,7 +3,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace App.Core.Tutorial;
 
-/// Holds the hints, over every window.
+/// <summary>Holds the hints, over every window.</summary>
 [ComponentBean]
 [Stage(typeof(StartSceneInitPhase), -10), Stage(typeof(MetaSceneInitPhase), -10), Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class TutorialCanvas() : SceneCanvas(CanvasOrder.Tutorial);

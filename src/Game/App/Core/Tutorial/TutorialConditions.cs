@@ -4,7 +4,7 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// Becomes ready each time something begins to hold.
+/// <summary>Becomes ready each time something begins to hold.</summary>
 public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
 {
     private const double SecondsBetweenLooks = 0.25;
@@ -27,14 +27,14 @@ public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
     }
 }
 
-/// The next level of the clicker can be paid.
+/// <summary>The next level of the clicker can be paid.</summary>
 public sealed class TutorialClickerReadyUpgradeCondition(ClickerController clicker) : TutorialWhenCondition(() => clicker.IsReadyUpgrade);
 
-/// Raids begin, and the player has not heard of them.
+/// <summary>Raids begin, and the player has not heard of them.</summary>
 public sealed class TutorialRaidCondition(RaidController raids, ClickerController clicker) : TutorialWhenCondition(() =>
     raids is { IsFeatureEnabled: true, TutorialEnabled: true, WasShown: false } && clicker.Level + 1 >= raids.ClickerLevel && clicker.Check());
 
-/// One of these steps was done.
+/// <summary>One of these steps was done.</summary>
 public sealed class TutorialCompleteStepCondition(params IReadOnlyList<TutorialStep> steps) : TutorialCondition
 {
     public override bool Check() => steps.Any(step => step.IsComplete);

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Tutorial;
 
-/// Whether the player has seen all hints.
+/// <summary>Whether the player has seen all hints.</summary>
 public interface ITutorialStatus
 {
     bool IsCompleted { get; }
@@ -15,7 +15,7 @@ public sealed class TutorialDto
     [JsonProperty("active")] public bool IsActive { get; private set; }
 }
 
-/// Shows a new player his way through the first hour, a hint at a time.
+/// <summary>Shows a new player his way through the first hour, a hint at a time.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 750)]
 public sealed class TutorialController : Component, IControlEntity, ITutorialStatus, ICheatTutorial
 {
@@ -30,7 +30,7 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
     private TutorialData m_Data = null!;
     private bool m_IsActive;
 
-    /// The player is between the two steps that want him to stay where he is.
+    /// <summary>The player is between the two steps that want him to stay where he is.</summary>
     public bool LocksTabs => m_Content.LockAfter is { IsComplete: true } && m_Content.LockUntil is { IsComplete: false };
     public bool IsCompleted => m_Steps.All(step => step.IsComplete);
 

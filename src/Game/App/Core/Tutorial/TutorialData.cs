@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Tutorial;
 
-/// How far the player has come in the tutorial.
+/// <summary>How far the player has come in the tutorial.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TutorialData : IResettableData
 {
@@ -11,10 +11,10 @@ public sealed class TutorialData : IResettableData
 
     public Dictionary<string, TutorialStepData> Steps { get => field ??= []; private set; }
     public Dictionary<string, TutorialStepData> Groups { get => field ??= []; private set; }
-    /// He once was new to the game; only such players are shown the tutorial.
+    /// <summary>He once was new to the game; only such players are shown the tutorial.</summary>
     public bool IsNewUser { get; set; }
     public bool WasReset { get; private set; }
-    /// This run created the record.
+    /// <summary>This run created the record.</summary>
     public bool IsNewData => m_IsNewData;
 
     public void WhenCreateNewData() => (Steps, Groups, m_IsNewData) = ([], [], true);
@@ -26,7 +26,7 @@ public sealed class TutorialData : IResettableData
     }
 }
 
-/// Of one step, or of one group of steps.
+/// <summary>Of one step, or of one group of steps.</summary>
 public sealed class TutorialStepData
 {
     [JsonProperty("is_complete")] public bool IsComplete { get; private set; }

@@ -4,22 +4,24 @@ namespace App.Core.Tutorial;
 
 public interface ITutorialTargetFinder
 {
-    /// What the player would tap next; nothing while something else covers it.
+    /// <summary>What the player would tap next; nothing while something else covers it.</summary>
     Result<Node> GetTarget();
-    /// The game has it, whether or not it can be seen now.
+    /// <summary>The game has it, whether or not it can be seen now.</summary>
     bool IsThere { get; }
 }
 
+/// <summary>
 /// Finds an object by its name or by the end of its path ("Panels/cars"; "*" is any name). Several paths are a way
 /// through the screens: the last one that can be tapped counts, and the first only on the screen where the way begins.
+/// </summary>
 public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetFinder
 {
     private readonly string[][] m_Way = [.. way.Select(path => path.Split('/'))];
 
-    /// Its name; empty when the way begins anywhere.
+    /// <summary>Its name; empty when the way begins anywhere.</summary>
     public string FirstScreen { get; init; } = "";
 
-    /// There is nothing to find while this does not hold: the money was spent on something else.
+    /// <summary>There is nothing to find while this does not hold: the money was spent on something else.</summary>
     public Func<bool> IsWorthIt { get; init; } = () => true;
 
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));
@@ -42,7 +44,7 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
         return true;
     }
 
-    /// Hints themselves cover nothing. A card is as good as what can be tapped in it.
+    /// <summary>Hints themselves cover nothing. A card is as good as what can be tapped in it.</summary>
     private static bool IsReachable(Node node) => node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault()?.Node is { } tapped
         && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(tapped);
 

@@ -3,15 +3,17 @@ using SkiaSharp;
 
 namespace App.Core.Tutorial;
 
+/// <summary>
 /// Points at what the player would tap next: a light on it, a hand, and a bubble beside it. It holds up nobody: taps go through,
 /// it steps back while the way is covered, says everything once, and who goes on playing sees only the hand, and soon not even that.
+/// </summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
-    /// Whoever goes on tapping reads that much faster, or not at all.
+    /// <summary>Whoever goes on tapping reads that much faster, or not at all.</summary>
     private const int Haste = 3;
     private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
-    /// Of the finger, in its drawing.
+    /// <summary>Of the finger, in its drawing.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
     private readonly Spotlight m_Light;
@@ -38,7 +40,7 @@ public sealed class TutorialGuide : Component, IUpdate
         hint.Button.OnClick.Set(EndExplaining);
     }
 
-    /// Around the place that is pressed.
+    /// <summary>Around the place that is pressed.</summary>
     private static Node Ring(float side, byte strength)
     {
         var ring = Kit.Frame(SKColors.Transparent, side / 2).Named("Ring").Square(side).Marked(SKColors.White.WithAlpha(strength)).At(s_tip.X, s_tip.Y);
@@ -46,9 +48,9 @@ public sealed class TutorialGuide : Component, IUpdate
         return ring;
     }
 
-    /// What is lit now.
+    /// <summary>What is lit now.</summary>
     public Node? Target => m_Target;
-    /// He has seen it for long, and does something else. Who only leaves the game running has not.
+    /// <summary>He has seen it for long, and does something else. Who only leaves the game running has not.</summary>
     public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
     public bool HasHand { get; set; }
     public string Text { get; set; } = "";
@@ -85,7 +87,7 @@ public sealed class TutorialGuide : Component, IUpdate
         if ((m_SecondsToRead -= (CatchesTaps ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
-    /// Who is tapping fast goes on as if nothing stood there.
+    /// <summary>Who is tapping fast goes on as if nothing stood there.</summary>
     private bool CatchesTaps => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
 
     private void TurnTo(Node? target)
@@ -106,7 +108,7 @@ public sealed class TutorialGuide : Component, IUpdate
         if (Text != "" && m_SecondsRead < SecondsOfAGlance) m_Hint.ShowHint(Text, CatchesTaps);
     }
 
-    /// He has read it. The hand stays.
+    /// <summary>He has read it. The hand stays.</summary>
     private void EndExplaining()
     {
         if (m_Target != null) m_Explained.Add(m_Target);
@@ -127,8 +129,10 @@ public sealed class TutorialGuide : Component, IUpdate
         Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
     }
 
+    /// <summary>
     /// The bubble stands where there is more room, below or above. The hand comes from the other side, so that neither hides the other;
     /// a wide target has room for both on one side, and at the edge of the screen there is no other.
+    /// </summary>
     private void StandBeside(Rect place)
     {
         m_Place = place;

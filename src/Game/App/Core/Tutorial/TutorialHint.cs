@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Tutorial;
 
-/// A white bubble with a title, a sentence, and the one who says it.
+/// <summary>A white bubble with a title, a sentence, and the one who says it.</summary>
 public sealed class TutorialHint : Component
 {
     public const float Height = 400;
@@ -31,10 +31,10 @@ public sealed class TutorialHint : Component
         Button = button;
     }
 
-    /// Puts the bubble away.
+    /// <summary>Puts the bubble away.</summary>
     public Button Button { get; }
 
-    /// Above or below what it speaks of, with so much room between them. Its tail reaches there, `tail` from its left edge.
+    /// <summary>Above or below what it speaks of, with so much room between them. Its tail reaches there, `tail` from its left edge.</summary>
     public void StandBeside(float edge, float gap, float tail, bool isBelow, bool hasTail = true)
     {
         Node.AnchoredPosition = new Vector2(0, isBelow ? edge - gap - Height : edge + gap);
@@ -59,7 +59,7 @@ public sealed class TutorialHint : Component
         Tween.Scale(m_Panel, 1, 0.3).Ease(Ease.OutBack);
     }
 
-    /// Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.
+    /// <summary>Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.</summary>
     public void Hide()
     {
         if (!IsShown) return;

@@ -1,11 +1,11 @@
 namespace App.Core.Tutorial;
 
-/// What has to be true before a step begins.
+/// <summary>What has to be true before a step begins.</summary>
 public abstract class TutorialCondition : IDisposable
 {
     public event Action? OnReady;
 
-    /// Checked once, when the game starts; a step that fails it never begins.
+    /// <summary>Checked once, when the game starts; a step that fails it never begins.</summary>
     public virtual bool IsStaticCondition => false;
 
     public virtual void Init() { }
@@ -14,24 +14,24 @@ public abstract class TutorialCondition : IDisposable
     protected void TellReady() => OnReady?.Invoke();
 }
 
-/// What a step does when it begins or ends.
+/// <summary>What a step does when it begins or ends.</summary>
 public abstract class TutorialAction : IDisposable
 {
-    /// It cannot do its work; the step ends.
+    /// <summary>It cannot do its work; the step ends.</summary>
     public event Action<string>? OnError;
 
     public abstract void Invoke();
-    /// Takes back what it did.
+    /// <summary>Takes back what it did.</summary>
     public virtual void Dispose() { }
     protected void TellError(string message) => OnError?.Invoke(message);
 }
 
-/// What the player does to end a step.
+/// <summary>What the player does to end a step.</summary>
 public abstract class CompleteStepTrigger : IDisposable
 {
     public event Action? OnComplete;
 
-    /// May end the step at once.
+    /// <summary>May end the step at once.</summary>
     public abstract void Init();
     public virtual void Dispose() { }
     protected void TellComplete() => OnComplete?.Invoke();

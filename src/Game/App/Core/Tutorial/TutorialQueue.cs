@@ -1,6 +1,6 @@
 namespace App.Core.Tutorial;
 
-/// Lets one step run at a time, in the order in which they became ready.
+/// <summary>Lets one step run at a time, in the order in which they became ready.</summary>
 public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
 {
     private readonly List<TutorialStep> m_Ready = [];

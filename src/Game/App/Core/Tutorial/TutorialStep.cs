@@ -1,18 +1,18 @@
 namespace App.Core.Tutorial;
 
-/// One hint of the tutorial: when it comes, what it shows, and what ends it.
+/// <summary>One hint of the tutorial: when it comes, what it shows, and what ends it.</summary>
 public sealed class TutorialStep(string key) : IDisposable
 {
     private bool m_IsActive;
 
-    /// Under this name its progress is saved.
+    /// <summary>Under this name its progress is saved.</summary>
     public string Key => key;
     public required CompleteStepTrigger CompleteTrigger { get; init; }
     public IReadOnlyList<TutorialCondition> Conditions { get; init; } = [];
     public IReadOnlyList<TutorialAction> StartActions { get; init; } = [];
     public IReadOnlyList<TutorialAction> CompleteActions { get; init; } = [];
 
-    /// Steps of a group that was not finished begin again with its first one.
+    /// <summary>Steps of a group that was not finished begin again with its first one.</summary>
     public TutorialGroupSteps? Group
     {
         get;
@@ -53,7 +53,7 @@ public sealed class TutorialStep(string key) : IDisposable
         TellWhenReady();
     }
 
-    /// Still: what could be paid a moment ago may be out of reach by now.
+    /// <summary>Still: what could be paid a moment ago may be out of reach by now.</summary>
     public bool IsReady => m_IsActive && !IsComplete && Conditions.All(condition => condition.IsStaticCondition || condition.Check());
 
     private void TellWhenReady()
@@ -102,14 +102,14 @@ public sealed class TutorialStep(string key) : IDisposable
         Group?.OnCompleteStep();
     }
 
-    /// It begins anew when it is ready again.
+    /// <summary>It begins anew when it is ready again.</summary>
     public void StepBack()
     {
         Stop();
         Data.Reset();
     }
 
-    /// Also when the scene ends in the middle of it.
+    /// <summary>Also when the scene ends in the middle of it.</summary>
     public void Dispose()
     {
         Stop();
@@ -123,7 +123,7 @@ public sealed class TutorialStep(string key) : IDisposable
     }
 }
 
-/// Steps that belong together: while one of them is under way, no other hint comes between.
+/// <summary>Steps that belong together: while one of them is under way, no other hint comes between.</summary>
 public sealed class TutorialGroupSteps(string key)
 {
     private readonly List<TutorialStep> m_Steps = [];

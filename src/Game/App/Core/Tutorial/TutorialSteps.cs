@@ -8,7 +8,7 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// What the hints of the first hour are, in the order of its minutes.
+/// <summary>What the hints of the first hour are, in the order of its minutes.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class TutorialSteps : Component
 {
@@ -26,7 +26,7 @@ public sealed class TutorialSteps : Component
 
     private TutorialGuide m_Guide = null!;
 
-    /// The tab bar starts locked when the first of these is done and the second is not. No hint needs that now.
+    /// <summary>The tab bar starts locked when the first of these is done and the second is not. No hint needs that now.</summary>
     public TutorialStep? LockAfter { get; set; }
     public TutorialStep? LockUntil { get; set; }
 
@@ -51,12 +51,12 @@ public sealed class TutorialSteps : Component
         ];
     }
 
-    /// The hand leads to the first card. That business may be one without levels.
+    /// <summary>The hand leads to the first card. That business may be one without levels.</summary>
     private LevelledBusiness? FirstWorkshop => m_Businesses.GetBusinesses<IBusiness>(_ => true).FirstOrDefault() as LevelledBusiness;
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
-    /// `way`: what he taps one after the other. Wherever else he is, he knows what he wants.
+    /// <summary>`way`: what he taps one after the other. Wherever else he is, he knows what he wants.</summary>
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way)
     {
         var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWorthIt = condition.Check };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace App.Core.Tutorial;
 
-/// The player did it, whichever way he took.
+/// <summary>The player did it, whichever way he took.</summary>
 public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// Slides a panel in from below its place and out again. The place is where the panel stands when this is made.
+/// <summary>Slides a panel in from below its place and out again. The place is where the panel stands when this is made.</summary>
 public sealed class BusinessSliderPanelAnimationController
 {
     private const float HeightOffset = 100;

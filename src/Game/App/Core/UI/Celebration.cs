@@ -9,14 +9,14 @@ using SkiaSharp;
 
 namespace App.Core.UI;
 
-/// Celebrates what the player did or got, in three steps. Never take a larger one than it deserves.
+/// <summary>Celebrates what the player did or got, in three steps. Never take a larger one than it deserves.</summary>
 public static class Celebration
 {
     private const int Coins = 9;
     private const float Glow = 900, Band = 300, Wide = 820;
     private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05;
 
-    /// A figure that changed, a choice that was made: it answers. The button that was tapped is heard.
+    /// <summary>A figure that changed, a choice that was made: it answers. The button that was tapped is heard.</summary>
     public static void Small(Node thing)
     {
         Runtime.Current.Tweens.Kill(thing);
@@ -24,7 +24,7 @@ public static class Celebration
         Tween.Scale(thing, 1, 0.25).Ease(Ease.OutBack);
     }
 
-    /// A purchase, a level, an upgrade that is done: a band of light runs over its card. Let its new figure count up.
+    /// <summary>A purchase, a level, an upgrade that is done: a band of light runs over its card. Let its new figure count up.</summary>
     public static void Middle(Node card)
     {
         // What nobody sees is not heard either.
@@ -37,24 +37,24 @@ public static class Celebration
         Tween.Move(band, new Vector2(card.Width, 0), SecondsOfBand).Ease(Ease.InOutSine).OnComplete(over.Destroy);
     }
 
-    /// The return after a night, a reward, a quest: a light.
+    /// <summary>The return after a night, a reward, a quest: a light.</summary>
     public static void Large(Node source) => Large(source, null, null);
 
-    /// The same with coins that fly from their source to the balance. It counts up by the sum, which was paid before.
+    /// <summary>The same with coins that fly from their source to the balance. It counts up by the sum, which was paid before.</summary>
     public static void Large(Node source, BigInteger sum)
     {
         HoldBack(sum);
         Large(source, "coin", Balances.LastOrDefault(balance => balance.Node.ActiveInHierarchy)?.Place);
     }
 
-    /// The same for what the player's possessions have earned: the coins come from his street, if it can be seen.
+    /// <summary>The same for what the player's possessions have earned: the coins come from his street, if it can be seen.</summary>
     public static void Large(BigInteger sum)
     {
         var scenes = Runtime.Current.Scenes;
         if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) Large(source, sum);
     }
 
-    /// The same with tickets.
+    /// <summary>The same with tickets.</summary>
     public static void LargeWithTickets(Node source) =>
         Large(source, "ticket", Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
 
@@ -77,7 +77,7 @@ public static class Celebration
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
     }
 
-    /// For money that is celebrated a little after it was paid.
+    /// <summary>For money that is celebrated a little after it was paid.</summary>
     public static void HoldBack(BigInteger sum)
     {
         foreach (var balance in Balances) balance.HoldBack(sum);
@@ -90,7 +90,7 @@ public static class Celebration
 
     private static IEnumerable<SoftCurrencyView> Balances => Runtime.Current.Scenes.FindAll<SoftCurrencyView>(includeInactive: true);
 
-    /// It jumps aside, and finds its way then: along the edges of the screen, around what stands in the middle.
+    /// <summary>It jumps aside, and finds its way then: along the edges of the screen, around what stands in the middle.</summary>
     private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
@@ -108,7 +108,7 @@ public static class Celebration
 
     private static void Play(string sound) => EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(sound);
 
-    /// Strongest in its middle, leaning a little.
+    /// <summary>Strongest in its middle, leaning a little.</summary>
     private sealed class BandSprite() : Sprite("band")
     {
         protected override object Made => "band";

@@ -1,11 +1,11 @@
 namespace App.Core.UI.Utility;
 
-/// Pictures by their address.
+/// <summary>Pictures by their address.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class IconController : Component
 {
     [Inject] private AssetLoader m_AssetLoader = null!;
 
-    /// None when there is no such picture.
+    /// <summary>None when there is no such picture.</summary>
     public Sprite? LoadSprite(string key) => m_AssetLoader.LoadSync<Sprite>(key).Object;
 }

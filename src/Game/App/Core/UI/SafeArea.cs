@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace App.Core.UI;
 
-/// The part of a canvas that the ad banner leaves free.
+/// <summary>The part of a canvas that the ad banner leaves free.</summary>
 public sealed class SafeArea : Component
 {
     public SafeArea() => Node.Stretch();

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace App.Core.UI;
 
-/// A sheet that slides in over a screen or window. What lies behind it is dark, and rests until it is gone.
+/// <summary>A sheet that slides in over a screen or window. What lies behind it is dark, and rests until it is gone.</summary>
 public class SlidingSheet : Component
 {
     private readonly Node m_Blocker, m_Panel;
     private BusinessSliderPanelAnimationController? m_Animation;
 
-    /// It stands so far above the lower edge.
+    /// <summary>It stands so far above the lower edge.</summary>
     public SlidingSheet(float up, params ReadOnlySpan<Node> content)
     {
         Node.Fills();

@@ -5,10 +5,10 @@ using Material.Icons;
 
 namespace App.Core.UI;
 
-/// The head of every main screen: money, tickets, the shop.
+/// <summary>The head of every main screen: money, tickets, the shop.</summary>
 public sealed class TopBar : Component
 {
-    /// Here a screen's own content begins.
+    /// <summary>Here a screen's own content begins.</summary>
     public const float Below = 256;
     private const float Height = 146, FromTop = 75;
 

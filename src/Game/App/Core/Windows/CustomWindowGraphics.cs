@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// Makes a window of any object.
+/// <summary>Makes a window of any object.</summary>
 public sealed class CustomWindowGraphics(Node node) : IWindowGraphics
 {
     public Node Node => node;
@@ -14,7 +14,7 @@ public sealed class CustomWindowGraphics(Node node) : IWindowGraphics
     public void SetCloseButton(Button button) => button.OnClick.Add(() => SignalEvents?.ProduceCloseSignal());
 }
 
-/// Makes a window of the object it stands on; these buttons close it.
+/// <summary>Makes a window of the object it stands on; these buttons close it.</summary>
 public sealed class SimpleWindowGraphics(params Button[] closeButtons) : WindowView
 {
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Windows;
 
-/// Makes the window manager with the behaviour that all windows of the game share.
+/// <summary>Makes the window manager with the behaviour that all windows of the game share.</summary>
 public sealed class ExampleWindowManagerFactory(ILogger logger, IAudioService audioService)
 {
     public IWindowsManager CreateWindowManager(

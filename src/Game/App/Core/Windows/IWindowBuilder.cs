@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Windows;
 
-/// The registration of one window, step by step. What is not set comes from the manager's settings.
+/// <summary>The registration of one window, step by step. What is not set comes from the manager's settings.</summary>
 public interface IWindowBuilder
 {
     IWindowBuilder AtGlobalContext();
@@ -13,25 +13,25 @@ public interface IWindowBuilder
     IWindowBuilder WithRevealAnimation(IWindowAnimation? animation);
     IWindowBuilder WithHideAnimation(IWindowAnimation? animation);
     IWindowBuilder SetIsUniqueInStack(bool isUniqueInStack);
-    /// Whether "back" and a tap beside the window close it.
+    /// <summary>Whether "back" and a tap beside the window close it.</summary>
     IWindowBuilder SetPopIsAllowed(bool isAllowed);
     IWindowBuilder SetInForegroundOnOpen(bool value);
-    /// The dimmer's colour while this window is the top.
+    /// <summary>The dimmer's colour while this window is the top.</summary>
     IWindowBuilder SetWindowBackgroundColor(SKColor value);
     IWindowBuilder SetRemainVisibleWhenOverlaid(bool remainVisible);
-    /// A popup leaves the window below it visible.
+    /// <summary>A popup leaves the window below it visible.</summary>
     IWindowBuilder SetIsPopup(bool isPopup);
-    /// What the window's animations move, if that is not the view's object.
+    /// <summary>What the window's animations move, if that is not the view's object.</summary>
     IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, AnimatableEntity?> createAnimEntityFunc);
-    /// Called with the view right before each opening.
+    /// <summary>Called with the view right before each opening.</summary>
     IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator);
     IWindowBuilder AddSignalsObserver(IWindowSignalsObserver observer);
     IWindowBuilder ClearSignalsObservers();
     IWindowBuilder AddStatementObserver(IWindowStatementObserver observer);
     IWindowBuilder ClearStatementObservers();
 
-    /// Registers the window. None when its key was refused.
+    /// <summary>Registers the window. None when its key was refused.</summary>
     WindowWrapper? Submit(IWindowGraphics? windowGraphics);
-    /// The view is made when the window first shows.
+    /// <summary>The view is made when the window first shows.</summary>
     WindowWrapper? LazySubmit(Func<IWindowGraphics?> createWindowFunc);
 }

@@ -1,9 +1,9 @@
 namespace App.Core.Windows;
 
-/// What a view implements to become a window.
+/// <summary>What a view implements to become a window.</summary>
 public interface IWindowGraphics
 {
-    /// Also called with true when a window that is already seen is revealed.
+    /// <summary>Also called with true when a window that is already seen is revealed.</summary>
     void SetActive(bool isActive);
     SignalEventsProducer? SignalEvents { get; }
 }

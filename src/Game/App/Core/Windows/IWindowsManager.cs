@@ -1,18 +1,18 @@
 namespace App.Core.Windows;
 
-/// The one window manager: features open and close their windows by key.
+/// <summary>The one window manager: features open and close their windows by key.</summary>
 public interface IWindowsManager
 {
-    /// `fill` writes what the window shows: right before it appears, and again each time it comes back into view.
+    /// <summary>`fill` writes what the window shows: right before it appears, and again each time it comes back into view.</summary>
     bool Open(string windowKey, Action? fill = null);
-    /// Puts the window on the stack without showing it; it appears when those above it are gone.
+    /// <summary>Puts the window on the stack without showing it; it appears when those above it are gone.</summary>
     bool AddHiddenWindow(string windowKey, Action? fill = null);
     bool Close(string windowKey);
-    /// "Back": closes the top window, if it allows that.
+    /// <summary>"Back": closes the top window, if it allows that.</summary>
     bool PopWindow();
     bool CloseAll();
 
-    /// Starts the registration of a window; `Submit` or `LazySubmit` ends it.
+    /// <summary>Starts the registration of a window; `Submit` or `LazySubmit` ends it.</summary>
     IWindowBuilder Declare(string windowKey);
     bool Unregister(string windowKey);
     int UnsubscribeAllInContext<T>();
@@ -24,7 +24,7 @@ public interface IWindowsManager
     WindowPeekInfo Peek();
     IWindowStackEventsProducer StackEvents { get; }
 
-    /// From now on popups may open by themselves.
+    /// <summary>From now on popups may open by themselves.</summary>
     void SetReadyState();
     bool IsReady();
 }

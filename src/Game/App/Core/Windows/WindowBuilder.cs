@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Windows;
 
-/// Fills one registration and hands it to the manager. Without one (its key was refused) it does nothing.
+/// <summary>Fills one registration and hands it to the manager. Without one (its key was refused) it does nothing.</summary>
 internal sealed class WindowBuilder : IWindowBuilder
 {
     private readonly WindowsManager? m_Manager;

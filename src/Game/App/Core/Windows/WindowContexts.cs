@@ -1,10 +1,10 @@
 namespace App.Core.Windows;
 
-/// A context names the windows that are dropped together.
+/// <summary>A context names the windows that are dropped together.</summary>
 public interface IWindowContext;
 
-/// Windows that end with the current scene.
+/// <summary>Windows that end with the current scene.</summary>
 public sealed class SceneWindowContext : IWindowContext;
 
-/// Windows that stay through scene changes.
+/// <summary>Windows that stay through scene changes.</summary>
 public sealed class GlobalWindowContext : IWindowContext;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace App.Core.Windows;
 
-/// Shows and hides one window, and runs the animation of each change.
+/// <summary>Shows and hides one window, and runs the animation of each change.</summary>
 internal sealed class WindowController(WindowRegistration window, Func<IWindowGraphics?> create, ILogger logger)
 {
     private IWindowGraphics? m_Graphics;
@@ -14,7 +14,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public WindowStateEventsProducer StateEvents { get; } = new(window.Key);
     public WindowSignalsProducer Signals { get; } = new(window.Key);
 
-    /// The window's object, for what moves it. Makes the view if need be.
+    /// <summary>The window's object, for what moves it. Makes the view if need be.</summary>
     public AnimatableEntity? GetAnimatableEntity()
     {
         Create();
@@ -29,14 +29,14 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     public void PressBack() => (m_Graphics as WindowView)?.BackButton?.Press();
     public bool TryGoBack() => m_Graphics is WindowView view && view.TryGoBack();
 
-    /// Its owner writes anew what it shows.
+    /// <summary>Its owner writes anew what it shows.</summary>
     public void Fill()
     {
         try { window.Fill?.Invoke(); }
         catch (Exception e) { Log.Exception(m_Graphics, e, "fill"); }
     }
 
-    /// Starts the change. None when there is nothing to show.
+    /// <summary>Starts the change. None when there is nothing to show.</summary>
     public AnimationTransition? ChangeState(string state)
     {
         Create();
@@ -58,7 +58,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         return transition;
     }
 
-    /// From now on, also before it first shows, the view speaks for this window, and can open it.
+    /// <summary>From now on, also before it first shows, the view speaks for this window, and can open it.</summary>
     public void Hear(IWindowGraphics view)
     {
         if (view is WindowView own) own.Wrapper = window.Wrapper;
@@ -66,7 +66,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         m_Heard?.Attach(Signals);
     }
 
-    /// The view no longer speaks for this window.
+    /// <summary>The view no longer speaks for this window.</summary>
     public void Dispose() => m_Heard?.Detach(Signals);
 
     private void Finish(AnimationTransition transition)
@@ -108,7 +108,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     }
 }
 
-/// One change of a window's state, from its first frame until it rests.
+/// <summary>One change of a window's state, from its first frame until it rests.</summary>
 internal sealed class AnimationTransition(string windowKey, string state, double duration, Action<AnimationTransition> finish)
 {
     private TaskHandle? m_Task;
@@ -129,7 +129,7 @@ internal sealed class AnimationTransition(string windowKey, string state, double
         }
     }
 
-    /// Ends the animation where it is; the window rests at once.
+    /// <summary>Ends the animation where it is; the window rests at once.</summary>
     public void BreakCurrentAnimation()
     {
         if (IsCompleted) return;
@@ -137,7 +137,7 @@ internal sealed class AnimationTransition(string windowKey, string state, double
         finish(this);
     }
 
-    /// A newer change of the same window has taken over.
+    /// <summary>A newer change of the same window has taken over.</summary>
     public void Abandon()
     {
         IsCompleted = true;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Windows;
 
-/// All that is known of one registered window.
+/// <summary>All that is known of one registered window.</summary>
 internal sealed class WindowRegistration
 {
     public required string Key { get; init; }
@@ -15,16 +15,16 @@ internal sealed class WindowRegistration
     public bool IsForegroundOnOpen;
     public SKColor? BackgroundColor;
     public Action<IWindowGraphics>? PreOpenConfigurator;
-    /// As long as it is open.
+    /// <summary>As long as it is open.</summary>
     public Action? Fill;
     public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
 
-    /// By the state that is asked for.
+    /// <summary>By the state that is asked for.</summary>
     public readonly Dictionary<string, IWindowAnimation> Animations = [];
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];
     public readonly List<IWindowStatementObserver> StatementObservers = [];
 
-    /// There once the window is submitted.
+    /// <summary>There once the window is submitted.</summary>
     public WindowController Controller = null!;
     public WindowWrapper? Wrapper;
 

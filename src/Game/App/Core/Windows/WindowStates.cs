@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// The states a window goes through. The first of each pair is asked for, the second is where it comes to rest.
+/// <summary>The states a window goes through. The first of each pair is asked for, the second is where it comes to rest.</summary>
 public static class WindowStates
 {
     public const string Opening = "opening", Opened = "opened";

@@ -1,11 +1,11 @@
 namespace App.Core.Windows;
 
-/// Lets those who want the same window take turns: the next one is shown when the one before it was closed.
+/// <summary>Lets those who want the same window take turns: the next one is shown when the one before it was closed.</summary>
 public sealed class WindowTurns<T> : IWindowClosedObserver
 {
     private readonly WindowView m_Window;
     private readonly Action<T> m_Fill;
-    /// The first is the one that shows.
+    /// <summary>The first is the one that shows.</summary>
     private readonly Queue<T> m_Waiting = new();
 
     public WindowTurns(WindowView window, Action<T> fill)
@@ -14,7 +14,7 @@ public sealed class WindowTurns<T> : IWindowClosedObserver
         window.Wrapper!.StateEvents.Attach(this);
     }
 
-    /// What waits already is not said again.
+    /// <summary>What waits already is not said again.</summary>
     public void Open(T content)
     {
         if (m_Waiting.Contains(content)) return;

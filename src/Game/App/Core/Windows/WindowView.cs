@@ -1,13 +1,13 @@
 namespace App.Core.Windows;
 
-/// The usual window: a component that is shown and hidden with its object.
+/// <summary>The usual window: a component that is shown and hidden with its object.</summary>
 public abstract class WindowView : Component, IWindowGraphics
 {
     public SignalEventsProducer SignalEvents { get; } = new();
-    /// There once the window is registered.
+    /// <summary>There once the window is registered.</summary>
     internal WindowWrapper? Wrapper { get; set; }
 
-    /// It can be seen.
+    /// <summary>It can be seen.</summary>
     public bool IsActive { get; private set; }
 
     public virtual void SetActive(bool isActive)
@@ -16,15 +16,15 @@ public abstract class WindowView : Component, IWindowGraphics
         if (this.Alive()) Node.SetActive(isActive);
     }
 
-    /// Shows the window. `fill` writes what it shows, right before it appears, and again each time it comes back into view.
+    /// <summary>Shows the window. `fill` writes what it shows, right before it appears, and again each time it comes back into view.</summary>
     public bool Open(Action? fill = null) => (Wrapper ?? throw new InvalidOperationException($"{Name} is no window yet")).Open(fill);
 
-    /// "Back" first leaves what lies open inside the window. Answers whether there was something.
+    /// <summary>"Back" first leaves what lies open inside the window. Answers whether there was something.</summary>
     public virtual bool TryGoBack() => false;
 
-    /// What "back" on the keyboard presses in a window that a tap beside it does not close.
+    /// <summary>What "back" on the keyboard presses in a window that a tap beside it does not close.</summary>
     public virtual Button? BackButton => null;
 
-    /// Asks the window manager to close this window.
+    /// <summary>Asks the window manager to close this window.</summary>
     public void Close() => SignalEvents.ProduceCloseSignal();
 }

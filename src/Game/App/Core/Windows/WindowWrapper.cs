@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// A handle on one registered window.
+/// <summary>A handle on one registered window.</summary>
 public sealed class WindowWrapper(IWindowsManager manager, string windowKey, IWindowStateEventsProducer stateEvents, IWindowSignalsProducer signalsEvents)
 {
     public IWindowStateEventsProducer StateEvents { get; } = stateEvents;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace App.Core.Windows;
 
-/// Keeps the stack of open windows and turns each change of it into changes of the windows' states, one after another.
+/// <summary>Keeps the stack of open windows and turns each change of it into changes of the windows' states, one after another.</summary>
 public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logger) : IWindowsManager, IWindowCloseButtonClickObserver
 {
     private readonly record struct StateChange(string WindowKey, string State, StackOperationInfo? StackOperation);
@@ -110,7 +110,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         return true;
     }
 
-    /// "Back" on the keyboard answers also what must be answered.
+    /// <summary>"Back" on the keyboard answers also what must be answered.</summary>
     internal void PressBack()
     {
         if (m_Stack.Peek() is { HasOpenedWindows: true } top && GetWindow(top.TopWindowKey) is { IsPopAllowed: false } window) window.Controller.PressBack();
@@ -192,7 +192,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         UpdateTaps();
     }
 
-    /// What was asked to go, or is covered, hears no more taps, also while it still waits for its turn.
+    /// <summary>What was asked to go, or is covered, hears no more taps, also while it still waits for its turn.</summary>
     private void UpdateTaps()
     {
         var top = m_Stack.Peek().TopWindowKey;
@@ -231,7 +231,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         Runtime.Current.Tasks.Start(this, EndInTime(transition));
     }
 
-    /// An animation that never ends would keep every later window waiting.
+    /// <summary>An animation that never ends would keep every later window waiting.</summary>
     private IEnumerator EndInTime(AnimationTransition transition)
     {
         yield return Wait.Seconds(transition.Duration);

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// What every registration starts from.
+/// <summary>What every registration starts from.</summary>
 public sealed class WindowsManagerSettings
 {
     public bool IsListenToCloseButtonClick = true;
@@ -22,13 +22,13 @@ public sealed class WindowsManagerSettings
     public readonly List<IWindowStatementObserver> StatementObservers = [];
 }
 
-/// How a new change of state meets one that is still running.
+/// <summary>How a new change of state meets one that is still running.</summary>
 public enum WindowAnimationInteraction
 {
-    /// Both run.
+    /// <summary>Both run.</summary>
     None,
-    /// The running one is ended at once.
+    /// <summary>The running one is ended at once.</summary>
     Break,
-    /// The new one waits for its turn.
+    /// <summary>The new one waits for its turn.</summary>
     Wait,
 }

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Common.Advertisement.Dto;
 
-/// The settings "AdBalance". With the defaults there are no interstitials and no banner.
+/// <summary>The settings "AdBalance". With the defaults there are no interstitials and no banner.</summary>
 public sealed class AdBalanceDto
 {
     [JsonProperty("ads_interstitial_enabled")] public bool AdsInterstitialEnabled { get; set; }
     [JsonProperty("banner_enabled")] public bool BannerEnabled { get; set; }
-    /// No interstitial while the current task's number is lower.
+    /// <summary>No interstitial while the current task's number is lower.</summary>
     [JsonProperty("ads_interstitial_first_launch_from_task")] public int AdsInterstitialFirstLaunchFromTask { get; set; }
     [JsonProperty("ads_interstitial_taps")] public int AdsInterstitialTaps { get; set; }
     [JsonProperty("disable_interstitial_by_old_purchases")] public bool DisableInterstitialByOldPurchases { get; set; }

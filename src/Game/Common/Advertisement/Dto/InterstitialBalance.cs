@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace Common.Advertisement.Dto;
 
-/// How long the player is left alone, in seconds.
+/// <summary>How long the player is left alone, in seconds.</summary>
 public sealed class InterstitialBalance
 {
     public static InterstitialBalance Default() => new() { StartDelay = 150, InterstitialsCooldown = [60] };
 
-    /// Before the first interstitial.
+    /// <summary>Before the first interstitial.</summary>
     [JsonProperty("start_delay")] public int StartDelay { get; set; }
-    /// After the first one.
+    /// <summary>After the first one.</summary>
     [JsonProperty("second_delay")] public int SecondDelay { get; set; }
-    /// After a rewarded video.
+    /// <summary>After a rewarded video.</summary>
     [JsonProperty("after_reward_delay")] public int AfterRewardDelay { get; set; }
-    /// After the second and all later ones, in turn.
+    /// <summary>After the second and all later ones, in turn.</summary>
     [JsonProperty("interstitials_cooldown")] public List<int> InterstitialsCooldown { get; set; } = [];
 
     public override string ToString() =>

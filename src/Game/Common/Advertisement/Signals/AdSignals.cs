@@ -1,10 +1,10 @@
 namespace Common.Advertisement.Signals;
 
-/// A rewarded video was watched; its payload is the place.
+/// <summary>A rewarded video was watched; its payload is the place.</summary>
 public sealed class RewardVideoShownSignal : ISignal<string>;
 
-/// An interstitial has left the screen.
+/// <summary>An interstitial has left the screen.</summary>
 public sealed class InterstitialShowSignal;
 
-/// The banner is gone for good.
+/// <summary>The banner is gone for good.</summary>
 public sealed class BannerDisabledSignal;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Common.Analytics.AttributionEvents;
 
-/// Tells the attribution service of a few milestones in a player's progress, each once in a saved game.
+/// <summary>Tells the attribution service of a few milestones in a player's progress, each once in a saved game.</summary>
 [ComponentBean(InitMethod = nameof(Init)), InScene(SceneNames.Core)]
 public sealed class AttributionEventsController : Component
 {
@@ -22,7 +22,7 @@ public sealed class AttributionEventsController : Component
         foreach (var milestone in m_Config.EventsConditions) m_Data.EventsAlreadySent.TryAdd(milestone.EventName, false);
     }
 
-    /// Sent when the value has reached the milestone's condition.
+    /// <summary>Sent when the value has reached the milestone's condition.</summary>
     public void TrySendEvent(string eventName, BigInteger currentEventCondition)
     {
         var milestone = m_Config.EventsConditions.Find(one => one.EventName == eventName);

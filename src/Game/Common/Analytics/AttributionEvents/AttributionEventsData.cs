@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Analytics.AttributionEvents;
 
-/// Which milestones were told already.
+/// <summary>Which milestones were told already.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AttributionEventsData : IData
 {

@@ -1,7 +1,7 @@
 namespace Common.ApplicationQuit.Signals;
 
-/// The game can be seen again: timers go on and catch up.
+/// <summary>The game can be seen again: timers go on and catch up.</summary>
 public sealed class GetFocusSignal;
 
-/// The game was minimised, hidden or is closing: timers rest. The whole state is saved right after.
+/// <summary>The game was minimised, hidden or is closing: timers rest. The whole state is saved right after.</summary>
 public sealed class LostFocusSignal;

@@ -1,15 +1,15 @@
 namespace Common.Config
 {
-    /// What a parser made of a configuration text.
+    /// <summary>What a parser made of a configuration text.</summary>
     public interface IConfig;
 }
 
 namespace Common.Config.Parsing
 {
-    /// Turns one shipped text into one kind of configuration.
+    /// <summary>Turns one shipped text into one kind of configuration.</summary>
     public interface IConfigParser
     {
-        /// The address of the text.
+        /// <summary>The address of the text.</summary>
         string GetConfigName();
         Type GetConfigType();
         Result<IConfig> Parse(string config);

@@ -4,7 +4,7 @@ namespace Common.Config.Reader;
 
 public interface IConfigReader;
 
-/// Gives each parsed configuration, which it reads once.
+/// <summary>Gives each parsed configuration, which it reads once.</summary>
 [Controller(InitMethod = nameof(Init))]
 public sealed class ConfigReader : IConfigReader
 {

@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser.Internal;
 
-/// The rows of a table's head, as they are found.
+/// <summary>The rows of a table's head, as they are found.</summary>
 public sealed class HeaderValuesSource(int width, TableLayout info)
 {
     public readonly int width = width;
@@ -11,7 +11,7 @@ public sealed class HeaderValuesSource(int width, TableLayout info)
     public string?[]? groupsArr;
 }
 
-/// Makes of those rows what they say.
+/// <summary>Makes of those rows what they say.</summary>
 public static class HeaderInfoBuilder
 {
     public static TableHeaderValues Build(HeaderValuesSource source) => Build(source.width, source.info, source.title, source.namesArr, source.groupsArr, source.mapping);
@@ -23,7 +23,7 @@ public static class HeaderInfoBuilder
 
     public static List<TableColumnGroupInfo> FillGroups(string?[] groupNames) => FillGroups(groupNames, new Size(0, groupNames.Length - 1));
 
-    /// A title spans the empty cells after it.
+    /// <summary>A title spans the empty cells after it.</summary>
     public static List<TableColumnGroupInfo> FillGroups(string?[] groupNames, Size range)
     {
         var starts = Enumerable.Range(range.start, range.Length).Where(column => !string.IsNullOrEmpty(groupNames[column])).ToArray();
@@ -33,7 +33,7 @@ public static class HeaderInfoBuilder
     public static Dictionary<string, MappingItem> FillMapping(List<string?[]> mappingGrid) =>
         mappingGrid.Count == 0 ? [] : FillMappingItem(mappingGrid, 0, new Size(0, mappingGrid[0].Length - 1));
 
-    /// The titles of one row within the span of the title above them.
+    /// <summary>The titles of one row within the span of the title above them.</summary>
     private static Dictionary<string, MappingItem> FillMappingItem(List<string?[]> rows, int level, Size span) => level == rows.Count
         ? []
         : FillGroups(rows[level], span).ToDictionary(group => group.title, group => new MappingItem(group, level, FillMappingItem(rows, level + 1, group.size)));

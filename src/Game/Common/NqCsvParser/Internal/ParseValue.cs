@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Common.NqCsvParser.Internal;
 
-/// Turns the text of a cell into a value. What does not read gives the default.
+/// <summary>Turns the text of a cell into a value. What does not read gives the default.</summary>
 public static class ParseValue
 {
     public static T? Auto<T>(string? str, T? defaultValue) => (T?)Object(str, typeof(T), defaultValue);
 
-    /// For lists the default is that of each element.
+    /// <summary>For lists the default is that of each element.</summary>
     public static object? Object(string? str, Type type, object? defaultValue)
     {
         if (type.IsEnum) return Enum.IsDefined(type, str!) ? Enum.Parse(type, str!) : defaultValue;
@@ -42,7 +42,7 @@ public static class ParseValue
     public static int Int(string? str, int defaultValue) => int.TryParse(str, NumberStyles.Integer, CultureInfo.CurrentCulture, out var value) ? value : defaultValue;
     public static float Float(string? str, float defaultValue) => (float)Double(str, defaultValue);
 
-    /// Written with a point everywhere, or with a comma where the computer's own numbers have one.
+    /// <summary>Written with a point everywhere, or with a comma where the computer's own numbers have one.</summary>
     public static double Double(string? str, double defaultValue) =>
         double.TryParse(str, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
         || double.TryParse(str?.Replace('.', ','), NumberStyles.Float, CultureInfo.CurrentCulture, out value) ? value : defaultValue;
@@ -51,7 +51,7 @@ public static class ParseValue
     public static string? String(string? str, string? defaultValue) => str;
     public static ScriptedCell ScriptedCell(string? str) => new(str ?? throw new FormatException("there is no cell to read"));
 
-    /// Counts with the units d, h, m and s, such as 1d2h30m.
+    /// <summary>Counts with the units d, h, m and s, such as 1d2h30m.</summary>
     public static TimeSpan Time(string? str, TimeSpan? defaultValue)
     {
         if (string.IsNullOrEmpty(str)) return defaultValue ?? TimeSpan.Zero;

@@ -7,7 +7,7 @@ public enum CSVType
     IntWeightList, FloatWeightList, DoubleWeightList, BoolWeightList, StringWeightList, TimeWeightList, ScriptedCellWeightList,
 }
 
-/// The types that a cell can be read as. Every enumeration is one too, by the names of its members.
+/// <summary>The types that a cell can be read as. Every enumeration is one too, by the names of its members.</summary>
 public static class SupportedTypes
 {
     private static readonly Dictionary<Type, CSVType> s_types = new()

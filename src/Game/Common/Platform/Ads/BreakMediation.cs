@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// No advertisements: a rewarded video is a short break on the screen. Interstitials and the banner do not exist.
+/// <summary>No advertisements: a rewarded video is a short break on the screen. Interstitials and the banner do not exist.</summary>
 public sealed class BreakMediation : IAdMediation
 {
     private readonly BreakUnit m_breaks = new();
@@ -15,7 +15,7 @@ public sealed class BreakMediation : IAdMediation
     public IAdBanner Banner(string unit) => NothingToShow.Instance;
     public void ShowDebugger() { }
 
-    /// Never ready, and silent about it: a reported failure would be asked again for ever.
+    /// <summary>Never ready, and silent about it: a reported failure would be asked again for ever.</summary>
     private sealed class NothingToShow : IAdUnit, IAdBanner
     {
         public static readonly NothingToShow Instance = new();

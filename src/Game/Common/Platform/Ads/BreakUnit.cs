@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Common.Platform;
 
-/// A break of ten seconds in place of a rewarded video. The reward is the player's when he has waited to its end.
+/// <summary>A break of ten seconds in place of a rewarded video. The reward is the player's when he has waited to its end.</summary>
 public sealed class BreakUnit : IAdUnit
 {
     public const int Seconds = 10;
@@ -48,7 +48,7 @@ public sealed class BreakUnit : IAdUnit
         screen.SetAccept(T("break/collect"), () => Close(wasWaitedFor: true));
     }
 
-    /// The reward comes while the screen still covers the game, as it does with a video.
+    /// <summary>The reward comes while the screen still covers the game, as it does with a video.</summary>
     private void Close(bool wasWaitedFor)
     {
         if (m_screen is not { } screen || m_isClosing) return;

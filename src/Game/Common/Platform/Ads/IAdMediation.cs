@@ -1,23 +1,23 @@
 namespace Common.Platform;
 
-/// The advertising service. Reports come on the main thread, except `RevenuePaid`.
+/// <summary>The advertising service. Reports come on the main thread, except `RevenuePaid`.</summary>
 public interface IAdMediation
 {
     bool HasUserConsent { get; set; }
     string CountryCode { get; }
-    /// In canvas units.
+    /// <summary>In canvas units.</summary>
     float BannerHeight { get; }
 
-    /// The game does not begin before `onStarted`: call it also when no ad will ever come.
+    /// <summary>The game does not begin before `onStarted`: call it also when no ad will ever come.</summary>
     void Start(string key, Action onStarted);
     IAdUnit Rewarded(string unit);
     IAdUnit Interstitial(string unit);
-    /// At the bottom of the screen.
+    /// <summary>At the bottom of the screen.</summary>
     IAdBanner Banner(string unit);
     void ShowDebugger();
 }
 
-/// One place in the service that loads an ad, then shows it.
+/// <summary>One place in the service that loads an ad, then shows it.</summary>
 public interface IAdUnit
 {
     bool IsReady { get; }
@@ -29,7 +29,7 @@ public interface IAdUnit
     event Action<string>? DisplayFailed;
     event Action? RewardReceived;
     event Action? Hidden;
-    /// Comes on any thread.
+    /// <summary>Comes on any thread.</summary>
     event Action<AdInfo>? RevenuePaid;
 }
 
@@ -39,5 +39,5 @@ public interface IAdBanner
     void Hide();
 }
 
-/// An impression that was paid for.
+/// <summary>An impression that was paid for.</summary>
 public readonly record struct AdInfo(string Placement, string AdUnitIdentifier, string NetworkName, double Revenue);

@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// Counts what players do. Drops everything while it was not started.
+/// <summary>Counts what players do. Drops everything while it was not started.</summary>
 public interface IProductAnalytics
 {
     void Start(string key, string? userId);
@@ -10,10 +10,10 @@ public interface IProductAnalytics
     void SendRevenue(string productId, int quantity, float price, string receipt);
 }
 
-/// Counts ads and purchases for the app as a whole.
+/// <summary>Counts ads and purchases for the app as a whole.</summary>
 public interface IAppAnalytics
 {
-    /// Answers on any thread, with "available" or what is wrong.
+    /// <summary>Answers on any thread, with "available" or what is wrong.</summary>
     void CheckDependencies(Action<string> onDone);
     void SetConsent(bool isGranted);
     void SendEvent(string name, IReadOnlyDictionary<string, object> parameters);
@@ -21,18 +21,18 @@ public interface IAppAnalytics
 
 public enum AttributionEnvironment { Sandbox = 0, Production = 1 }
 
-/// Tells which advertisement brought a player.
+/// <summary>Tells which advertisement brought a player.</summary>
 public interface IAttribution
 {
     void Start(string token, AttributionEnvironment environment, Action<string> onDeferredDeeplink);
-    /// A link through which the player came.
+    /// <summary>A link through which the player came.</summary>
     void ProcessDeeplink(string link);
     void SendEvent(string token);
     void SendPurchase(string token, string productId, decimal price, string currency);
     void SendAdRevenue(string source, double revenue, string currency);
 }
 
-/// Hears of purchases only.
+/// <summary>Hears of purchases only.</summary>
 public interface ISocialAnalytics
 {
     bool IsInitialized { get; }

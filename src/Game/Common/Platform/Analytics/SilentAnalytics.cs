@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// Nothing is counted and nothing leaves the computer.
+/// <summary>Nothing is counted and nothing leaves the computer.</summary>
 public sealed class SilentAnalytics : IProductAnalytics, IAppAnalytics, IAttribution, ISocialAnalytics
 {
     public bool IsInitialized => false;

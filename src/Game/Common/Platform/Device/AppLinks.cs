@@ -1,17 +1,17 @@
 namespace Common.Platform;
 
-/// The links of the game's own form through which it is opened.
+/// <summary>The links of the game's own form through which it is opened.</summary>
 public sealed class AppLinks
 {
     public const string Scheme = "quorvi://";
     private const int LongestLink = 300;
 
-    /// With which the program was started; empty without one.
+    /// <summary>With which the program was started; empty without one.</summary>
     public string LaunchLink { get; set; } = "";
-    /// One was opened while the game runs.
+    /// <summary>One was opened while the game runs.</summary>
     public Listeners<string> Activated { get; } = new();
 
-    /// Anything else that is given to the program is no link.
+    /// <summary>Anything else that is given to the program is no link.</summary>
     public static bool IsOwn(string link) =>
         link.Length <= LongestLink && link.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Host != "";
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Common.Platform;
 
-/// Real notifications of the system while the game runs unseen. None after it was closed.
+/// <summary>Real notifications of the system while the game runs unseen. None after it was closed.</summary>
 public sealed class HostNotifications : ILocalNotificationService
 {
     private readonly List<(int Id, string Title, string Text, DateTimeOffset When)> m_planned = [];

@@ -1,15 +1,15 @@
 namespace Common.Platform;
 
-/// Taps that the player feels.
+/// <summary>Taps that the player feels.</summary>
 public interface IHaptics
 {
     bool IsPresent { get; }
-    /// Intensity and frequency from 0 to 1, the duration in seconds.
+    /// <summary>Intensity and frequency from 0 to 1, the duration in seconds.</summary>
     void PlayConstant(float intensity, float frequency, float duration);
     void Vibrate(int milliseconds);
 }
 
-/// A desktop has nothing to feel.
+/// <summary>A desktop has nothing to feel.</summary>
 public sealed class NoHaptics : IHaptics
 {
     public bool IsPresent => false;

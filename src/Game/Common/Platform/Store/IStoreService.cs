@@ -2,10 +2,10 @@ namespace Common.Platform;
 
 public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
 
-/// What the game wants to sell.
+/// <summary>What the game wants to sell.</summary>
 public readonly record struct ProductDefinition(string Id, string Name, ProductType Type);
 
-/// A store. It reports on the main thread, and never from inside a call to it.
+/// <summary>A store. It reports on the main thread, and never from inside a call to it.</summary>
 public interface IStoreService
 {
     void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener);
@@ -13,13 +13,15 @@ public interface IStoreService
 
 public interface IStoreListener
 {
-    /// The reason of a purchase that failed because the player said no.
+    /// <summary>The reason of a purchase that failed because the player said no.</summary>
     const string Cancelled = "UserCancelled";
 
     void OnInitialized(IStoreController controller, IStoreExtensions extensions);
     void OnInitializeFailed(string reason, string? message = null);
     void OnPurchaseFailed(IStoreProduct product, string reason);
+    /// <summary>
     /// True: the game has delivered, and the store closes the transaction. False: it stays open until `Confirm`, and is reported again at the next start.
+    /// </summary>
     bool ProcessPurchase(IStoreProduct product);
 }
 
@@ -27,13 +29,13 @@ public interface IStoreController
 {
     IStoreProduct? Find(string id);
     void StartPurchase(IStoreProduct product);
-    /// The game has delivered after all.
+    /// <summary>The game has delivered after all.</summary>
     void Confirm(IStoreProduct product);
 }
 
 public interface IStoreExtensions
 {
-    /// Stores that give back what was bought only when asked.
+    /// <summary>Stores that give back what was bought only when asked.</summary>
     bool CanRestore { get; }
     void RestoreTransactions(Action<bool> onDone);
 }

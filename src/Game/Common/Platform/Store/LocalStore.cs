@@ -3,8 +3,10 @@ using System.Globalization;
 
 namespace Common.Platform;
 
+/// <summary>
 /// A store without a till: it asks, charges nothing and delivers. A pack that is used up can be had once a day.
 /// Receipts lie beside the saved game, so that what was taken once comes back after a new start.
+/// </summary>
 public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensions
 {
     private readonly Dictionary<string, Product> m_products = [];
@@ -58,7 +60,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
 
     private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");
 
-    /// The game never hears an answer from inside its own question.
+    /// <summary>The game never hears an answer from inside its own question.</summary>
     private void InNextFrame(Action call)
     {
         Runtime.Current.Tasks.Start(this, Later());

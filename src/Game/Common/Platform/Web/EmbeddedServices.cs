@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Common.Platform;
 
-/// Answers for the maker's servers from inside the process, out of the files that the game ships.
+/// <summary>Answers for the maker's servers from inside the process, out of the files that the game ships.</summary>
 public sealed class EmbeddedServices : IWebTransport
 {
     public Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
@@ -28,7 +28,7 @@ public sealed class EmbeddedServices : IWebTransport
     private static string? Shipped(string manifest) =>
         StreamingAssetsService.PathOf(manifest) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
-    /// An entry for each file in the features' `Content/LiveOps` folders.
+    /// <summary>An entry for each file in the features' `Content/LiveOps` folders.</summary>
     private static string LiveOps()
     {
         var entries = from file in ShippedFiles.Current.In("LiveOps")

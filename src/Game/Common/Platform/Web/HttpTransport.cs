@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Common.Platform;
 
-/// Sends requests over the network.
+/// <summary>Sends requests over the network.</summary>
 public sealed class HttpTransport : IWebTransport
 {
     // One for the program: it holds connections, no state of a game.

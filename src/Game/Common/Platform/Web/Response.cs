@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Platform;
 
-/// The envelope in which the maker's servers answer.
+/// <summary>The envelope in which the maker's servers answer.</summary>
 public sealed class Response<T>
 {
     [JsonProperty("status")] public string? Status { get; private set; }
@@ -11,6 +11,6 @@ public sealed class Response<T>
     [JsonProperty("data")] public T? Data { get; private set; }
 
     public bool HasError => !string.IsNullOrEmpty(Error);
-    /// Not every service means something by its status.
+    /// <summary>Not every service means something by its status.</summary>
     public bool IsStatusZero => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
 }

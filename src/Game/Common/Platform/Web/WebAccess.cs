@@ -1,9 +1,9 @@
 namespace Common.Platform;
 
-/// How the running game reaches its servers: the ones inside the process, and the ones elsewhere.
+/// <summary>How the running game reaches its servers: the ones inside the process, and the ones elsewhere.</summary>
 public sealed class WebAccess
 {
-    /// Some ask in every frame; the system is asked once a second.
+    /// <summary>Some ask in every frame; the system is asked once a second.</summary>
     private const double MemoryOfNetwork = 1;
 
     private bool m_AreAllEmbedded = true;
@@ -14,13 +14,13 @@ public sealed class WebAccess
     public ServiceAddresses Addresses { get; set => (field, m_AreAllEmbedded) = (value, value.AreAllEmbedded); } = new();
     public IWebTransport Network { get; set; } = new HttpTransport();
     public IWebTransport Embedded { get; set; } = new EmbeddedServices();
-    /// What the system says of its network.
+    /// <summary>What the system says of its network.</summary>
     public Func<bool> HasNetwork { get; set => (field, m_Known) = (value, null); } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
 
-    /// With all services inside the process there is nothing that could be out of reach.
+    /// <summary>With all services inside the process there is nothing that could be out of reach.</summary>
     public bool IsReachable => m_AreAllEmbedded || AskSystem();
 
-    /// A path alone belongs to the live-ops server.
+    /// <summary>A path alone belongs to the live-ops server.</summary>
     public string AddressOf(string url) => url.StartsWith('/') ? Addresses.LiveOps + url : url;
     public IWebTransport TransportFor(string url) => ServiceAddresses.IsEmbedded(url) ? Embedded : Network;
 

@@ -4,8 +4,10 @@ namespace Common.Platform;
 
 public enum WebResult { InProgress, Success, ConnectionError, ProtocolError, DataProcessingError }
 
+/// <summary>
 /// One request to a server, the only way in which the game sends any. It ends between two frames, never inside `Send`.
 /// Tasks wait for it by yielding it.
+/// </summary>
 public sealed class WebRequest(string method, string url, int timeout) : IFinished
 {
     private const int LongestExcerpt = 200;
@@ -17,26 +19,26 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
 
     public string Method => method;
     public string Url { get; } = WebAccess.Current.AddressOf(url);
-    /// Seconds for the whole answer; 0 waits for as long as it takes.
+    /// <summary>Seconds for the whole answer; 0 waits for as long as it takes.</summary>
     public int Timeout => timeout;
-    /// JSON text.
+    /// <summary>JSON text.</summary>
     public string? Body { get; init; }
     public string? Accept { get; init; }
 
-    /// The real time since the start at which it left.
+    /// <summary>The real time since the start at which it left.</summary>
     public double SentAt { get; private set; }
     public WebResult Result { get; private set; }
     public bool IsSuccess => Result == WebResult.Success;
     public bool IsFinished => Result != WebResult.InProgress;
-    /// What went wrong, in words.
+    /// <summary>What went wrong, in words.</summary>
     public string Error { get; private set; } = "";
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Progress { get; internal set; }
-    /// The answer's body. A server's error has one too.
+    /// <summary>The answer's body. A server's error has one too.</summary>
     public byte[] Data { get; private set; } = [];
-    /// Some servers mark how they write; the mark itself is no text.
+    /// <summary>Some servers mark how they write; the mark itself is no text.</summary>
     public string Text => Encoding.UTF8.GetString(Data).TrimStart('\uFEFF');
-    /// The beginning of the text, for the log: in place of an answer there may be a whole page.
+    /// <summary>The beginning of the text, for the log: in place of an answer there may be a whole page.</summary>
     public string Excerpt => Text is { Length: > LongestExcerpt } text ? text[..LongestExcerpt] + "…" : Text;
 
     public WebRequest Send(Action<WebRequest>? onDone = null)
@@ -45,7 +47,7 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
         return this;
     }
 
-    /// Ends as a connection error, unless it has ended already.
+    /// <summary>Ends as a connection error, unless it has ended already.</summary>
     public void Abort() => m_Abort.Cancel();
 
     private async Task Run(Action<WebRequest>? onDone)

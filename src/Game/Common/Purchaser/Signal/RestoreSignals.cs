@@ -1,6 +1,6 @@
 namespace Common.Purchaser.Signal;
 
-/// The player asks for what he bought earlier.
+/// <summary>The player asks for what he bought earlier.</summary>
 public sealed class RestorePurchasesSignal;
 
 public sealed class OnRestorePurchasesSuccessSignal;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace ResourceManager;
 
-/// Makes assets of templates and files, by their addresses.
+/// <summary>Makes assets of templates and files, by their addresses.</summary>
 public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates, AssetFiles files)
 {
     private readonly Dictionary<string, SpriteAtlas> m_Atlases = [];
@@ -12,10 +12,10 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
 
     public static AssetCatalog Current => Runtime.Current.State<AssetCatalog>();
 
-    /// For views that bring their own pictures.
+    /// <summary>For views that bring their own pictures.</summary>
     public static Sprite? Picture(string address) => Current.Load<Sprite>(address);
 
-    /// The asset of that address, or none; what cannot be read is logged and counts as missing.
+    /// <summary>The asset of that address, or none; what cannot be read is logged and counts as missing.</summary>
     public T? Load<T>(string address) where T : class
     {
         try { return Load(address, typeof(T)) as T; }
@@ -48,7 +48,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
         return m_Atlases[address] = new SpriteAtlas(PictureFile.Read(files, file));
     }
 
-    /// A single picture may stand in any file, so the first one that is asked for reads them all.
+    /// <summary>A single picture may stand in any file, so the first one that is asked for reads them all.</summary>
     private Dictionary<string, Sprite> Pictures
     {
         get

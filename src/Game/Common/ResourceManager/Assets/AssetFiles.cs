@@ -2,7 +2,7 @@ namespace ResourceManager;
 
 public enum AssetKind { Other, Text, Pictures, Drawing, Picture, Sound, Font }
 
-/// Files by kind and address. The address is a file's name without the extension.
+/// <summary>Files by kind and address. The address is a file's name without the extension.</summary>
 public abstract class AssetFiles
 {
     private readonly Dictionary<(AssetKind, string), string> m_ByAddress = [];
@@ -14,7 +14,7 @@ public abstract class AssetFiles
             Log.Error(this, $"two files have the address {Path.GetFileNameWithoutExtension(file)}: {file}");
     }
 
-    /// The file of that address, or none.
+    /// <summary>The file of that address, or none.</summary>
     public string? Find(AssetKind kind, string address) => m_ByAddress.GetValueOrDefault((kind, address));
 
     public IEnumerable<string> All(AssetKind kind) => from entry in m_ByAddress where entry.Key.Item1 == kind select entry.Value;

@@ -1,12 +1,12 @@
 namespace ResourceManager;
 
-/// Gives a feature's views their addresses. Every class whose name ends in `Templates` and that implements this is found by itself.
+/// <summary>Gives a feature's views their addresses. Every class whose name ends in `Templates` and that implements this is found by itself.</summary>
 public interface ITemplates
 {
     void Register(TemplateList templates);
 }
 
-/// The game's templates by address.
+/// <summary>The game's templates by address.</summary>
 public sealed class TemplateList
 {
     private static readonly Lazy<TemplateList> s_OfTheGame = new(FindAll);

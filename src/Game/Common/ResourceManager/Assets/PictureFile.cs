@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace ResourceManager;
 
-/// Reads `.pictures` files: one picture a line, its name, its icon or its drawing, and its colours. Lines that begin with "#" are comments.
+/// <summary>Reads `.pictures` files: one picture a line, its name, its icon or its drawing, and its colours. Lines that begin with "#" are comments.</summary>
 internal static class PictureFile
 {
     public static IEnumerable<Sprite> Read(AssetFiles files, string file)
@@ -26,7 +26,7 @@ internal static class PictureFile
         return files.Find(AssetKind.Drawing, words[1]) is { } drawing && colors.Length <= 2 ? Drawing(files, words[0], drawing, colors) : null;
     }
 
-    /// With one colour the icon stands alone, with two it is white on a tile of these, with three the last is the icon's.
+    /// <summary>With one colour the icon stands alone, with two it is white on a tile of these, with three the last is the icon's.</summary>
     private static IconSprite? Icon(string name, string icon, SKColor[] colors) => colors switch
     {
         [var ink] => new IconSprite(name, new PictureRecipe(icon, ink)),
@@ -35,7 +35,7 @@ internal static class PictureFile
         _ => null,
     };
 
-    /// Its main and its second colour; without them it has those of its file.
+    /// <summary>Its main and its second colour; without them it has those of its file.</summary>
     private static DrawingSprite Drawing(AssetFiles files, string name, string drawing, SKColor[] colors)
     {
         SKColor? Color(int place) => place < colors.Length ? colors[place] : null;

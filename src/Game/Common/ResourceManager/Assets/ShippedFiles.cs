@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// The files that the features ship in their `Content` folders. The list is made by the build, so that no folder is searched at the start.
+/// <summary>The files that the features ship in their `Content` folders. The list is made by the build, so that no folder is searched at the start.</summary>
 public sealed class ShippedFiles : AssetFiles
 {
     public const string ListName = "content.list";
@@ -19,7 +19,7 @@ public sealed class ShippedFiles : AssetFiles
 
     public static ShippedFiles Current => Runtime.Current.State<ShippedFiles>();
 
-    /// The paths of all files in the features' `Content/NAME` folders.
+    /// <summary>The paths of all files in the features' `Content/NAME` folders.</summary>
     public IEnumerable<string> In(string name) => from file in m_Files where IsIn(file, name) select file;
 
     public override Stream Open(string file) => File.OpenRead(file);

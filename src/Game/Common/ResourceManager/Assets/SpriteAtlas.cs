@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// A named set of pictures.
+/// <summary>A named set of pictures.</summary>
 public sealed class SpriteAtlas(IEnumerable<Sprite> sprites)
 {
     private readonly Dictionary<string, Sprite> m_Sprites = sprites.ToDictionary(sprite => sprite.Name);

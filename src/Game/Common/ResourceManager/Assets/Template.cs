@@ -1,9 +1,9 @@
 namespace ResourceManager;
 
-/// A view that can be made any number of times.
+/// <summary>A view that can be made any number of times.</summary>
 public sealed class Template(Func<Component> make)
 {
-    /// A new copy under `parent`, or at the root of the scene. No hook runs before the whole copy hangs there.
+    /// <summary>A new copy under `parent`, or at the root of the scene. No hook runs before the whole copy hangs there.</summary>
     public Node Clone(Node? parent = null)
     {
         var node = make().Node;

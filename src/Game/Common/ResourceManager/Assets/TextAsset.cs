@@ -1,4 +1,4 @@
 namespace ResourceManager;
 
-/// A shipped text: a configuration, a table.
+/// <summary>A shipped text: a configuration, a table.</summary>
 public sealed record TextAsset(string Text);

@@ -2,7 +2,7 @@ namespace ResourceManager.LoadingQueue;
 
 public sealed record LoadingInfo(StringKeyEvaluator Key, IDownloadHandler Handle);
 
-/// The assets that were asked for and are not there yet, oldest first.
+/// <summary>The assets that were asked for and are not there yet, oldest first.</summary>
 public sealed class AddressableLoadingQueue
 {
     private readonly List<LoadingInfo> m_LoadingQueue = [];

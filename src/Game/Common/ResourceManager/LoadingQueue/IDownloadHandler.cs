@@ -1,6 +1,6 @@
 namespace ResourceManager.LoadingQueue;
 
-/// Loads one queued asset.
+/// <summary>Loads one queued asset.</summary>
 public interface IDownloadHandler
 {
     void Handle(AssetLoader loader);

@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// Groups copies, so that all of a context can be destroyed at once. A context is named by its class.
+/// <summary>Groups copies, so that all of a context can be destroyed at once. A context is named by its class.</summary>
 public interface IContextUnloader
 {
     bool AddToContext(Type resourceContext, Node instance, StringKeyEvaluator key);
@@ -31,7 +31,7 @@ public sealed class SimpleContextUnloader : IContextUnloader
     }
 }
 
-/// For a loader whose copies are always unloaded one by one.
+/// <summary>For a loader whose copies are always unloaded one by one.</summary>
 public sealed class EmptyContextUnloader : IContextUnloader
 {
     public bool AddToContext(Type resourceContext, Node instance, StringKeyEvaluator key) => true;

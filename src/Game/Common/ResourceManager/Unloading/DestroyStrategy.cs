@@ -1,6 +1,6 @@
 namespace ResourceManager;
 
-/// How the loader destroys a copy it lets go.
+/// <summary>How the loader destroys a copy it lets go.</summary>
 public interface IDestroyStrategy
 {
     void Destroy(Node instance);

@@ -1,9 +1,9 @@
 namespace ResourceManager;
 
-/// Names a group of copies that go together.
+/// <summary>Names a group of copies that go together.</summary>
 public interface IResourceContext;
 
 public sealed class GlobalResourceContext : IResourceContext;
 
-/// Everything that ends with its scene.
+/// <summary>Everything that ends with its scene.</summary>
 public sealed class SceneResourceContext : IResourceContext;

@@ -1,12 +1,12 @@
 namespace ResourceManager;
 
-/// Decides which of the assets that nobody uses are dropped. What still shows a picture keeps it alive.
+/// <summary>Decides which of the assets that nobody uses are dropped. What still shows a picture keeps it alive.</summary>
 public interface IUnloadStrategy
 {
     void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets);
 }
 
-/// Drops what was not asked for again for a while.
+/// <summary>Drops what was not asked for again for a while.</summary>
 public sealed class TimeUnloadStrategy(double needTimeElapsed) : IUnloadStrategy
 {
     public void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets)
@@ -17,7 +17,7 @@ public sealed class TimeUnloadStrategy(double needTimeElapsed) : IUnloadStrategy
     }
 }
 
-/// Drops at once whatever is not needed.
+/// <summary>Drops at once whatever is not needed.</summary>
 public sealed class DefaultUnloadStrategy : IUnloadStrategy
 {
     public void UnloadUnused(Dictionary<StringKeyEvaluator, AssetHolder> cachedAssets)

@@ -3,8 +3,10 @@ using System.Xml;
 
 namespace Common.Serialization.Binary;
 
+/// <summary>
 /// An object and all that it holds as bytes: shared and circular references stay what they are.
 /// Kept are public members, or those that a `DataContract` names. Only the class that is asked for is made, never one that the bytes name.
+/// </summary>
 internal static class ObjectGraph
 {
     private static readonly DataContractSerializerSettings s_settings = new() { PreserveObjectReferences = true };
@@ -23,7 +25,7 @@ internal static class ObjectGraph
     }
 }
 
-/// Keeps objects in binary files.
+/// <summary>Keeps objects in binary files.</summary>
 public sealed class BinaryFileSerializer : IFileSerializer
 {
     public bool Save<T>(T data, string path)
@@ -52,7 +54,7 @@ public sealed class BinaryFileSerializer : IFileSerializer
     }
 }
 
-/// Keeps objects as Base64 of their binary form.
+/// <summary>Keeps objects as Base64 of their binary form.</summary>
 public sealed class BinaryMemorySerializer : ISerializer
 {
     public string Save<T>(T data)

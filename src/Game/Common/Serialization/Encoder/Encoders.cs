@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Common.Serialization.Encoder;
 
-/// Keeps the JSON as Base64.
+/// <summary>Keeps the JSON as Base64.</summary>
 public sealed class Base64SaveDataEncoder : ISaveDataEncoder
 {
     public string? Encode(string? data) => string.IsNullOrEmpty(data) ? null : Convert.ToBase64String(Encoding.UTF8.GetBytes(data));
     public string? Decode(string? data) => string.IsNullOrEmpty(data) ? null : Encoding.UTF8.GetString(Convert.FromBase64String(data));
 }
 
-/// Keeps the JSON as Base64 of its length and its gzip form.
+/// <summary>Keeps the JSON as Base64 of its length and its gzip form.</summary>
 public sealed class CompressedDataEncoder : ISaveDataEncoder
 {
     public string? Encode(string? data)

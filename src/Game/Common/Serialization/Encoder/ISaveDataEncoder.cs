@@ -1,13 +1,13 @@
 namespace Common.Serialization.Encoder;
 
-/// Stands between an object's JSON and the text that is kept.
+/// <summary>Stands between an object's JSON and the text that is kept.</summary>
 public interface ISaveDataEncoder
 {
     string? Encode(string? data);
     string? Decode(string? data);
 }
 
-/// Keeps the JSON as it is.
+/// <summary>Keeps the JSON as it is.</summary>
 public sealed class StubEncoder : ISaveDataEncoder
 {
     public string? Encode(string? data) => data;

@@ -2,11 +2,11 @@ namespace Common.Serialization.Json;
 
 public interface IJsonSerializer
 {
-    /// The whole text of a file, or none.
+    /// <summary>The whole text of a file, or none.</summary>
     string? GetJson(string path);
 }
 
-/// Keeps objects in JSON files. A write that fails leaves the old file.
+/// <summary>Keeps objects in JSON files. A write that fails leaves the old file.</summary>
 public sealed class JsonFileSerializer(IJsonForm? form = null) : IFileSerializer, IJsonSerializer
 {
     private readonly IJsonForm m_Form = form ?? new RuledJson();

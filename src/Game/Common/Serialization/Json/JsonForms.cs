@@ -4,16 +4,16 @@ using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace Common.Serialization.Json;
 
-/// One way to write objects as JSON. What cannot be written or read raises an error.
+/// <summary>One way to write objects as JSON. What cannot be written or read raises an error.</summary>
 public interface IJsonForm
 {
     string Write(object? data);
     object? Read(string text, Type type);
-    /// From a text that `Read` refuses: all of it that can be read.
+    /// <summary>From a text that `Read` refuses: all of it that can be read.</summary>
     object? ReadDamaged(string text, Type type) => Read(text, type);
 }
 
-/// The game's own, by the rules of `JsonSettings`.
+/// <summary>The game's own, by the rules of `JsonSettings`.</summary>
 public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
 {
     private readonly JsonSettings m_JsonSettings = new(savedTypes);
@@ -41,7 +41,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     }
 }
 
-/// The platform's, with nothing but public members. Neither of the two reads all that the other wrote.
+/// <summary>The platform's, with nothing but public members. Neither of the two reads all that the other wrote.</summary>
 public sealed class PlainJson : IJsonForm
 {
     private static readonly System.Text.Json.JsonSerializerOptions s_options = new() { IncludeFields = true };

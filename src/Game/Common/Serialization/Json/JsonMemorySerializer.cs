@@ -2,7 +2,7 @@ using Common.Serialization.Encoder;
 
 namespace Common.Serialization.Json;
 
-/// Keeps objects as JSON text.
+/// <summary>Keeps objects as JSON text.</summary>
 public sealed class JsonMemorySerializer(ISaveDataEncoder encoder, IJsonForm? form = null) : ISerializer
 {
     private readonly ISaveDataEncoder m_SaveDataEncoder = encoder;

@@ -9,10 +9,10 @@ public interface IJsonSettings<out T>
     T GetStandardSettings();
 }
 
-/// The JSON rules of saved files, configuration and server answers alike.
+/// <summary>The JSON rules of saved files, configuration and server answers alike.</summary>
 public sealed class JsonSettings(SavedTypes? savedTypes = null) : IJsonSettings<JsonSerializerSettings>
 {
-    /// Deep enough for everything that is written, so that it can be read back.
+    /// <summary>Deep enough for everything that is written, so that it can be read back.</summary>
     private const int DeepestText = 512;
 
     private static readonly MoneyConverter s_money = new();

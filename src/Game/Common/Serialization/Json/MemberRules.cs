@@ -6,11 +6,13 @@ using Newtonsoft.Json.Serialization;
 
 namespace Common.Serialization.Json;
 
+/// <summary>
 /// Which members of a class are written, and how its objects are made on reading.
 /// A class marked `JsonObject(MemberSerialization.Fields)` is written with all its fields and read without running a constructor.
+/// </summary>
 internal sealed class MemberRules : UncompiledRules
 {
-    /// Keeps what it found out about each class.
+    /// <summary>Keeps what it found out about each class.</summary>
     public static MemberRules Shared { get; } = new();
 
     protected override JsonObjectContract CreateObjectContract(Type type)

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Serialization.Json;
 
-/// Money has no upper limit: it is saved as the bytes of the whole number, lowest first, in Base64. Nothing saved is nothing owned.
+/// <summary>Money has no upper limit: it is saved as the bytes of the whole number, lowest first, in Base64. Nothing saved is nothing owned.</summary>
 public sealed class MoneyConverter : JsonConverter<BigInteger>
 {
     public override void WriteJson(JsonWriter writer, BigInteger value, JsonSerializer serializer) =>

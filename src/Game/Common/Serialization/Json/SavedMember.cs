@@ -4,8 +4,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Common.Serialization.Json;
 
+/// <summary>
 /// A member of a saved record that holds an object, a list or a text. What the file lacks is empty, unless the class
 /// declares it as nullable: nobody has to ask whether a list is there.
+/// </summary>
 internal sealed class SavedMember(FieldInfo field, string name, IValueProvider access) : IValueProvider
 {
     private readonly Lazy<NullabilityInfo> m_Nullability = new(() => new NullabilityInfoContext().Create(field));
@@ -18,7 +20,7 @@ internal sealed class SavedMember(FieldInfo field, string name, IValueProvider a
         if (value != null) Unread.Move(value, record, name);
     }
 
-    /// After the record was read.
+    /// <summary>After the record was read.</summary>
     public void Complete(object record, IContractResolver rules)
     {
         var value = access.GetValue(record);

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Common.Serialization.Json;
 
-/// The only classes that a "$type" in a text can name, each by its `SavedName`.
+/// <summary>The only classes that a "$type" in a text can name, each by its `SavedName`.</summary>
 public sealed class SavedTypes : ISerializationBinder
 {
     private readonly Dictionary<string, Type> m_ByName = [];
@@ -25,7 +25,7 @@ public sealed class SavedTypes : ISerializationBinder
     public Type BindToType(string? assemblyName, string typeName) =>
         m_ByName.GetValueOrDefault(typeName) ?? throw new UnknownClassException($"no class is saved as {typeName}");
 
-    /// What could not be read back is not written either.
+    /// <summary>What could not be read back is not written either.</summary>
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
         assemblyName = null;
@@ -33,5 +33,5 @@ public sealed class SavedTypes : ISerializationBinder
     }
 }
 
-/// The text names a class that this game does not have.
+/// <summary>The text names a class that this game does not have.</summary>
 public sealed class UnknownClassException(string message) : JsonSerializationException(message);

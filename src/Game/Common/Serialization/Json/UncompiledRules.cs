@@ -3,11 +3,13 @@ using Newtonsoft.Json.Serialization;
 
 namespace Common.Serialization.Json;
 
+/// <summary>
 /// The usual rules, without code that is made for each member while the game runs. Most members are read once, at the start:
 /// the compiler would take longer than all the reading.
+/// </summary>
 internal class UncompiledRules : DefaultContractResolver
 {
-    /// For what follows no rules of the game. Keeps what it found out about each class.
+    /// <summary>For what follows no rules of the game. Keeps what it found out about each class.</summary>
     public static UncompiledRules Usual { get; } = new();
 
     protected override JsonObjectContract CreateObjectContract(Type type) => Uncompiled(base.CreateObjectContract(type));
@@ -23,7 +25,7 @@ internal class UncompiledRules : DefaultContractResolver
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
         FieldOf(member) is { } field ? new FieldAccess(field) : base.CreateMemberValueProvider(member);
 
-    /// That of a plain property is set without a call.
+    /// <summary>That of a plain property is set without a call.</summary>
     private static FieldInfo? FieldOf(MemberInfo member) =>
         member as FieldInfo ?? member.DeclaringType!.GetField($"<{member.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
 

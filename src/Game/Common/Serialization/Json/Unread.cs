@@ -7,8 +7,10 @@ using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace Common.Serialization.Json;
 
+/// <summary>
 /// What this game cannot read in a saved record, such as an object of a class that only a newer game has.
 /// It stays with the object that held it, and is written again with it.
+/// </summary>
 internal static class Unread
 {
     private sealed record Part(string Member, string Key, JToken Text);
@@ -16,7 +18,7 @@ internal static class Unread
     // Weak, so that it ends with its record.
     private static readonly ConditionalWeakTable<object, List<Part>> s_parts = [];
 
-    /// A handler for the errors of one reading: parts that `mayStay` are set aside, all others end it.
+    /// <summary>A handler for the errors of one reading: parts that `mayStay` are set aside, all others end it.</summary>
     public static EventHandler<ErrorEventArgs> In(Func<JToken> text, Predicate<Exception> mayStay)
     {
         JToken? whole = null;
@@ -33,7 +35,7 @@ internal static class Unread
         };
     }
 
-    /// The error is met somewhere inside the part.
+    /// <summary>The error is met somewhere inside the part.</summary>
     private static JToken? Find(JToken whole, ErrorContext error)
     {
         var place = whole.SelectToken(error.Path);
@@ -48,7 +50,7 @@ internal static class Unread
         _ => false,
     };
 
-    /// What was found in a list belongs to the record that has the list: another list may take its place.
+    /// <summary>What was found in a list belongs to the record that has the list: another list may take its place.</summary>
     public static void Move(object list, object record, string member)
     {
         if (!s_parts.TryGetValue(list, out var parts)) return;
@@ -56,7 +58,7 @@ internal static class Unread
         s_parts.GetOrCreateValue(record).AddRange(parts.Select(part => part with { Member = member }));
     }
 
-    /// The value to write.
+    /// <summary>The value to write.</summary>
     public static object? JoinWith(object? value, object record, string member)
     {
         if (!s_parts.TryGetValue(record, out var all)) return value;
@@ -70,7 +72,7 @@ internal static class Unread
         };
     }
 
-    /// The record starts over.
+    /// <summary>The record starts over.</summary>
     public static void Forget(object record) => s_parts.Remove(record);
 
     [JsonConverter(typeof(JoinedConverter))]

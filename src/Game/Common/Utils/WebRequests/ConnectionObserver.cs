@@ -3,7 +3,7 @@ using Common.Internet;
 
 namespace Common.Utils.WebRequests;
 
-/// Tells when the network comes and goes. A developer can pretend that it does.
+/// <summary>Tells when the network comes and goes. A developer can pretend that it does.</summary>
 public static class ConnectionObserver
 {
     private const string EmulationKey = "network_reachability_emulation";
@@ -24,7 +24,7 @@ public static class ConnectionObserver
         set => Store(EmulatedKey, value);
     }
 
-    /// Looks once a second until the scene changes or the task is stopped.
+    /// <summary>Looks once a second until the scene changes or the task is stopped.</summary>
     public static TaskHandle Observe(Action<bool> onChanged)
     {
         return CoroutineProvider.DoCoroutine(Observation());

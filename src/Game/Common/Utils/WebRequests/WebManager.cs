@@ -6,10 +6,10 @@ using Newtonsoft.Json;
 namespace Common.Utils.WebRequests;
 
 public delegate void WebRequestResultCallback<in T>(T? content, bool result, string error);
-/// For an answer whose type only the caller knows.
+/// <summary>For an answer whose type only the caller knows.</summary>
 public delegate void WebRequestResultCallback(object? content, Type? outputType, bool result, string error);
 
-/// One-shot JSON requests. One that still runs when the scene changes is forgotten.
+/// <summary>One-shot JSON requests. One that still runs when the scene changes is forgotten.</summary>
 public static class WebManager
 {
     private const int DefaultTries = 4;
@@ -24,14 +24,14 @@ public static class WebManager
 
     private static Store S => Runtime.Current.State<Store>();
 
-    /// For questions; posts keep their second and their one attempt.
+    /// <summary>For questions; posts keep their second and their one attempt.</summary>
     public static void SetValues(int timeout, int maxTries) => (S.Timeout, S.MaxTries) = (timeout, maxTries);
 
-    /// The first request for that address that is still under way.
+    /// <summary>The first request for that address that is still under way.</summary>
     public static bool GetAcitveRequest(string url, [NotNullWhen(true)] out WebRequestInfo? info) =>
         (info = S.ActiveRequests.Find(active => active.Url == url && !active.IsFinished)) != null;
 
-    /// Gives up after a second, as all posts do.
+    /// <summary>Gives up after a second, as all posts do.</summary>
     public static void PostRequest<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete) =>
         CoroutineProvider.DoCoroutine(PostRequestRoutine(content, url, onComplete));
 
@@ -42,11 +42,11 @@ public static class WebManager
             onComplete?.Invoke(answer, error == "" ? outputType : null, error == "", error);
         }));
 
-    /// For requests whose answer holds nothing.
+    /// <summary>For requests whose answer holds nothing.</summary>
     public static void Post(object content, string url, Action<bool>? onComplete) =>
         CoroutineProvider.DoCoroutine(Post(content, url, request => onComplete?.Invoke(request.IsSuccess)));
 
-    /// Tries four times, each time a second longer, unless other values were set.
+    /// <summary>Tries four times, each time a second longer, unless other values were set.</summary>
     public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
         CoroutineProvider.DoCoroutine(RequestRoutine(url, onProgress, onComplete));
 
@@ -82,7 +82,7 @@ public static class WebManager
         info.OnRequestCompleted.Raise(request.IsSuccess);
     }
 
-    /// Those whose scene has ended leave the list with the next one.
+    /// <summary>Those whose scene has ended leave the list with the next one.</summary>
     private static WebRequestInfo Register(WebRequest request)
     {
         S.ActiveRequests.RemoveAll(active => active.IsFinished);

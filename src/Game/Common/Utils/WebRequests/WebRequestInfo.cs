@@ -3,13 +3,13 @@ using Utils.Timer;
 
 namespace Common.Utils.WebRequests;
 
-/// A request of the JSON client that is under way, for whoever else waits for it.
+/// <summary>A request of the JSON client that is under way, for whoever else waits for it.</summary>
 public sealed class WebRequestInfo(WebRequest request)
 {
     public string Url => request.Url;
-    /// Its answer comes before this moment, or never.
+    /// <summary>Its answer comes before this moment, or never.</summary>
     public DateTime RequestExpirationDate { get; } = TimeMaster.Now.AddSeconds(request.Timeout);
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Progress => request.Progress;
     public Listeners<float> OnProgress { get; } = new();
     public Listeners<bool> OnRequestCompleted { get; } = new();

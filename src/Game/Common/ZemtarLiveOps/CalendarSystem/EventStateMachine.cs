@@ -1,6 +1,6 @@
 namespace Common.ZemtarLiveOps.CalendarSystem;
 
-/// A state of a calendar event: where it may go from here, and what happens on entering and leaving it.
+/// <summary>A state of a calendar event: where it may go from here, and what happens on entering and leaving it.</summary>
 public sealed class EventState(string name)
 {
     private readonly List<(string To, Func<bool> Predicate)> m_Transitions = [];
@@ -15,7 +15,7 @@ public sealed class EventState(string name)
         return this;
     }
 
-    /// The first transition that holds decides; those to unknown states do not count.
+    /// <summary>The first transition that holds decides; those to unknown states do not count.</summary>
     internal EventState? Next(IReadOnlyList<EventState> states)
     {
         foreach (var (to, predicate) in m_Transitions)
@@ -24,7 +24,7 @@ public sealed class EventState(string name)
     }
 }
 
-/// Leads a calendar event through its states. The first one begins, the last one is the end.
+/// <summary>Leads a calendar event through its states. The first one begins, the last one is the end.</summary>
 public sealed class EventStateMachine(IReadOnlyList<EventState> states)
 {
     private const int MaxTransitions = 100;
@@ -34,7 +34,7 @@ public sealed class EventStateMachine(IReadOnlyList<EventState> states)
     public string GetCurrentStateName() => m_Current.Name;
     public bool IsCompleted() => m_Current == states[^1];
 
-    /// Goes on until no transition holds.
+    /// <summary>Goes on until no transition holds.</summary>
     public void UpdateState()
     {
         for (var moves = 0; !IsCompleted() && m_Current.Next(states) is { } next; moves++)

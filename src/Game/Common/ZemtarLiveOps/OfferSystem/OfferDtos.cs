@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.ZemtarLiveOps.OfferSystem;
 
-/// "OffersConfig": every offer, in the maker's order.
+/// <summary>"OffersConfig": every offer, in the maker's order.</summary>
 public sealed class OffersDto
 {
     [JsonProperty("offers")] private OfferDto[]? m_Offers = null;
@@ -33,13 +33,13 @@ public sealed class OfferDto
     public string? TitleKey => m_TitleKey;
     public string? DescriptionKey => m_DescriptionKey;
     public int Priority => m_Priority;
-    /// Seconds on sale.
+    /// <summary>Seconds on sale.</summary>
     public long Duration => m_Duration;
-    /// Seconds before it may come again.
+    /// <summary>Seconds before it may come again.</summary>
     public long Cooldown => m_Cooldown;
     public string? IconName => m_IconName;
     public string? RewardTextKey => m_RewardTextKey;
-    /// The id of a price in "MoneyRefs".
+    /// <summary>The id of a price in "MoneyRefs".</summary>
     public int Cost => m_Cost;
     public int Discount => m_Discount;
     public int OriginalCost => m_OriginalCost;
@@ -47,7 +47,7 @@ public sealed class OfferDto
     public OperandDto? OperandDto => m_OperandDto;
 }
 
-/// The store's product; with its type it makes the product's key.
+/// <summary>The store's product; with its type it makes the product's key.</summary>
 public sealed class InappDto
 {
     [JsonProperty("id")] private int m_Id = 0;
@@ -57,7 +57,7 @@ public sealed class InappDto
     public string Type => m_Type;
 }
 
-/// One thing that a purchase gives.
+/// <summary>One thing that a purchase gives.</summary>
 public interface IRewardModel
 {
     string Item { get; }
@@ -76,18 +76,18 @@ public sealed class RewardDto : IRewardModel
     public int Count => m_Count;
 }
 
-/// When an offer comes: the name of a trigger, or "and", "or" or "not" over its operands.
+/// <summary>When an offer comes: the name of a trigger, or "and", "or" or "not" over its operands.</summary>
 public sealed class OperandDto
 {
     [JsonProperty("key")] private string m_Key = "";
     [JsonProperty("operands")] private OperandDto[]? m_Operands = null;
 
     public string Key => m_Key;
-    /// None, not an empty list, on a trigger.
+    /// <summary>None, not an empty list, on a trigger.</summary>
     public OperandDto[]? Operands => m_Operands;
 }
 
-/// A number of one thing. No configuration uses it yet.
+/// <summary>A number of one thing. No configuration uses it yet.</summary>
 public sealed class OfferContainerDto
 {
     [JsonProperty("key")] private string m_Key = "";

@@ -1,6 +1,6 @@
 namespace Common.ZemtarLiveOps.OfferSystem;
 
-/// The codes in which saved offers keep their state.
+/// <summary>The codes in which saved offers keep their state.</summary>
 public static class OfferStatus
 {
     public const int InActive = 0;
@@ -25,13 +25,13 @@ public interface IOffer : IDisposable
     bool IsBought();
 }
 
-/// The saved state of one offer.
+/// <summary>The saved state of one offer.</summary>
 public interface IOfferData
 {
     int Status { get; set; }
 }
 
-/// The saved names of the triggers that hold.
+/// <summary>The saved names of the triggers that hold.</summary>
 public interface IOfferDataController
 {
     List<string> GetTriggers();

@@ -2,7 +2,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace Common.ZemtarLiveOps.WindowPresentation;
 
-/// Shows the windows that features want to show when a scene starts, one after the other, the lowest priority number first.
+/// <summary>Shows the windows that features want to show when a scene starts, one after the other, the lowest priority number first.</summary>
 [ComponentBean, Stage(typeof(MetaSceneWindowPresentationPhase), 0), Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class WindowPresentationController : Component, IControlEntity
 {
@@ -27,6 +27,6 @@ public sealed class WindowPresentationController : Component, IControlEntity
         else keys.Add(key);
     }
 
-    /// -1 shows all.
+    /// <summary>-1 shows all.</summary>
     public void SetMaxShowingWindows(int count) => m_MaxShowingWindows = count;
 }

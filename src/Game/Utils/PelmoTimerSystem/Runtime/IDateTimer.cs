@@ -2,13 +2,13 @@ using Utils.Timer;
 
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// The clock that a timer follows, in UTC.
+/// <summary>The clock that a timer follows, in UTC.</summary>
 public interface IDateTimer
 {
     DateTime GetNow();
 }
 
-/// The game clock.
+/// <summary>The game clock.</summary>
 public sealed class LocalDateTimer : IDateTimer
 {
     public DateTime GetNow() => TimeMaster.UtcNow;

@@ -1,6 +1,6 @@
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// Runs a duration; a timer manager lets it tick.
+/// <summary>Runs a duration; a timer manager lets it tick.</summary>
 public interface IPelmoTimer
 {
     int GetId();
@@ -10,7 +10,7 @@ public interface IPelmoTimer
     void RemoveActionToCompleteEvent(Action<IPelmoTimer> action);
 }
 
-/// Seconds run and seconds left. A timer hands the same object to every tick.
+/// <summary>Seconds run and seconds left. A timer hands the same object to every tick.</summary>
 public sealed class PelmoTimeInfo
 {
     public float Time { get; set; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// When a timer began and when it ends, in whole seconds. A saved record can hold it.
+/// <summary>When a timer began and when it ends, in whole seconds. A saved record can hold it.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class PelmoTimerData
 {
@@ -29,7 +29,7 @@ public sealed class PelmoTimerData
         m_EndTime = end;
     }
 
-    /// Begins now.
+    /// <summary>Begins now.</summary>
     public PelmoTimerData(long endTimeStamp, IDateTimer? dateTimer = null)
     {
         m_EndTimeStamp = endTimeStamp;
@@ -43,7 +43,7 @@ public sealed class PelmoTimerData
     public long EndTimeStamp => m_EndTimeStamp;
     public DateTime StartTime => m_StartTime;
     public DateTime EndTime => m_EndTime;
-    /// False in an object read from a file, until `RestoreData`.
+    /// <summary>False in an object read from a file, until `RestoreData`.</summary>
     public bool Initialized => m_Initialized;
     public IDateTimer? DateTimer => m_DateTimer;
     private static DateConverter DateConverter => new();

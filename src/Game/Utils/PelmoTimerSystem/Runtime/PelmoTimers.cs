@@ -1,6 +1,6 @@
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// What both kinds of timer share: callbacks on each tick and at the end, which come in the order they were added.
+/// <summary>What both kinds of timer share: callbacks on each tick and at the end, which come in the order they were added.</summary>
 public abstract class PelmoTimerBase : IPelmoTimer
 {
     private readonly Listeners<PelmoTimeInfo> m_OnTick = new();
@@ -42,14 +42,14 @@ public abstract class PelmoTimerBase : IPelmoTimer
     private protected abstract float GetTimeLeft(float passed);
 }
 
-/// Looks at the clock on each tick, so that it catches up after a pause or a restart.
+/// <summary>Looks at the clock on each tick, so that it catches up after a pause or a restart.</summary>
 public sealed class PelmoExactlyTimer(PelmoTimerData timerData, Action? onComplete, Action<PelmoTimeInfo>? onTick, IDateTimer? dateTimer = null)
     : PelmoTimerBase(timerData, onComplete, onTick, dateTimer)
 {
     private protected override float GetTimeLeft(float passed) => (float)(GetData().EndTime - Clock.GetNow()).TotalSeconds;
 }
 
-/// Adds up its ticks, and so rests with its manager.
+/// <summary>Adds up its ticks, and so rests with its manager.</summary>
 public sealed class PelmoTimer : PelmoTimerBase
 {
     private float m_TotalSeconds;
@@ -60,7 +60,7 @@ public sealed class PelmoTimer : PelmoTimerBase
     private protected override float GetTimeLeft(float passed) => GetData().Time - (m_TotalSeconds += passed);
 }
 
-/// Numbers the timers of the running game.
+/// <summary>Numbers the timers of the running game.</summary>
 public static class TimerIdCounter
 {
     public static int GetNewId() => Engine.Runtime.Current.State<Counter>().MaxId++;

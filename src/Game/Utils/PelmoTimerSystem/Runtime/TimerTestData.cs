@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// What the timers of the samples keep.
+/// <summary>What the timers of the samples keep.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TimerTestData : IData
 {

@@ -6,7 +6,7 @@ public interface ITimerManager
     bool RemoveTimer(IPelmoTimer timer);
 }
 
-/// Lets timers tick, and drops those that ended.
+/// <summary>Lets timers tick, and drops those that ended.</summary>
 public sealed class TimersHolder : ITimerManager
 {
     private readonly List<IPelmoTimer> m_Timers = [];

@@ -9,7 +9,7 @@ namespace Game.Tests;
 
 public class MachineTests
 {
-    /// The game has run for a month: moments must still be told apart.
+    /// <summary>The game has run for a month: moments must still be told apart.</summary>
     private const double Start = 30 * 24 * 3600;
 
     private static bool Judge(IClickerCriteriaChecker checker, int taps, float gap, float wander = 0)

@@ -63,7 +63,7 @@ public class BankTests
         Assert.Empty(game.Errors);
     }
 
-    /// As a damaged file, or one from a time with another choice, may have them.
+    /// <summary>As a damaged file, or one from a time with another choice, may have them.</summary>
     [Fact]
     public void Rates_that_nobody_can_choose_stop_no_income()
     {

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// A basketball club: its players, sponsors and cups.
+/// <summary>A basketball club: its players, sponsors and cups.</summary>
 public class BasketballTests
 {
     private const long Hour = 3600, Match = 1200;
@@ -41,7 +41,7 @@ public class BasketballTests
         EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(terms, TimeMaster.UnixNow)));
     }
 
-    /// So strong, or so weak, that luck has no part in it; the two easy cups are over.
+    /// <summary>So strong, or so weak, that luck has no part in it; the two easy cups are over.</summary>
     private static void Decide(BasketballClub club, bool wins)
     {
         var cups = club.Championship.CommonData;
@@ -155,7 +155,7 @@ public class BasketballTests
         Assert.InRange(cups.Data.Place, 9, 16);
     }
 
-    /// The club has 56 and ten points from cups.
+    /// <summary>The club has 56 and ten points from cups.</summary>
     [Theory]
     [InlineData(66, 1, true, 1, 67)] // among equals
     [InlineData(66, 0, true, 3, 66)] // too easy

@@ -127,7 +127,7 @@ public class BusinessTests
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
-    /// Upgrades, boosts and a raid's lock end at any moment of it.
+    /// <summary>Upgrades, boosts and a raid's lock end at any moment of it.</summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
     public void An_absence_pays_what_each_of_its_seconds_earned(int seed)
@@ -433,7 +433,7 @@ public class BusinessTests
         Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+  $ 3 000 000,00"));
     }
 
-    /// As if a later game had saved them. They count again as soon as the game knows them.
+    /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>
     [Theory]
     [InlineData("TextileData", "GlassworksData", 1)]
     [InlineData("small_textile", "glass_blower", 1)]
@@ -502,7 +502,7 @@ public class BusinessTests
         Assert.Equal(0, With().GetOfflineIncome(100, now - 35, now));
     }
 
-    /// The computer's date was a year ahead while he played.
+    /// <summary>The computer's date was a year ahead while he played.</summary>
     [Fact]
     public void What_began_on_a_wrong_clock_takes_no_longer_than_it_should()
     {
@@ -542,7 +542,7 @@ public class BusinessTests
         Assert.Empty(game.Errors);
     }
 
-    /// A computer that was started once with a wrong date, or changes between two systems.
+    /// <summary>A computer that was started once with a wrong date, or changes between two systems.</summary>
     [Theory, InlineData(-30 * 24), InlineData(-2)]
     public void A_start_with_a_wrong_clock_ends_nothing(int hours)
     {

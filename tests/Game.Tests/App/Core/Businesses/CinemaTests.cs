@@ -56,7 +56,7 @@ public class CinemaTests
         Assert.Equal(3, studio.Data.Employees.Count);
     }
 
-    /// With actors of each kind: how many of each, and the seconds that the film takes.
+    /// <summary>With actors of each kind: how many of each, and the seconds that the film takes.</summary>
     [Theory]
     [InlineData(10, 7200, 3600, 1800, 2, 0, 1, 5400)]
     [InlineData(10, 7200, 3600, 1800, 1, 1, 1, 4200)]
@@ -144,7 +144,7 @@ public class CinemaTests
         Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
     }
 
-    /// As a damaged file may have it.
+    /// <summary>As a damaged file may have it.</summary>
     [Fact]
     public void The_studio_opens_whatever_somebody_earns()
     {

@@ -11,7 +11,7 @@ using static Driver.Possessions;
 
 namespace Game.Tests;
 
-/// Cars and ships for rent.
+/// <summary>Cars and ships for rent.</summary>
 public class FleetTests
 {
     private const long Hour = 3600;

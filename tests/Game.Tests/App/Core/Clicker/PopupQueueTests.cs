@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Popups that features show when the income screen is free.
+/// <summary>Popups that features show when the income screen is free.</summary>
 public class PopupQueueTests
 {
     private sealed class Offer : WindowView
@@ -31,7 +31,7 @@ public class PopupQueueTests
     private static void Ask(GameDriver game, int priority, string popup, bool onlyOnIncomeScreen = false) =>
         Queue(game).TryOpen(new IncomeScreenAwaiterConfig(priority, popup, onlyOnIncomeScreen));
 
-    /// What the player sees, one after another, closing each.
+    /// <summary>What the player sees, one after another, closing each.</summary>
     private static string Seen(GameDriver game)
     {
         var seen = new List<string>();

@@ -41,7 +41,7 @@ public class CounterTests
         Assert.Equal((false, true, true), (insurance.IsInfinity, insurance.ReadyShowOffer, insurance.CanBuyInfinity));
     }
 
-    /// The computer's date was a year ahead when it began.
+    /// <summary>The computer's date was a year ahead when it began.</summary>
     [Fact]
     public void A_day_of_a_wrong_clock_is_a_day()
     {

@@ -11,7 +11,7 @@ namespace Game.Tests;
 
 public sealed class DailyBonusTests
 {
-    /// Days begin at noon. The player was last there on the 2nd, at 13:00.
+    /// <summary>Days begin at noon. The player was last there on the 2nd, at 13:00.</summary>
     [Theory]
     [InlineData("2026-03-03T13:00Z", 5, 2)]
     [InlineData("2026-03-04T11:00Z", 5, 2)]

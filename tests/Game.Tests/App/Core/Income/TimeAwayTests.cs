@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// With a source that earns a cent each second the player has, after every return, as many cents as seconds have passed.
+/// <summary>With a source that earns a cent each second the player has, after every return, as many cents as seconds have passed.</summary>
 public sealed class TimeAwayTests : IDisposable
 {
     private readonly GameDriver m_game = new();
@@ -111,7 +111,7 @@ public sealed class TimeAwayTests : IDisposable
         Assert.Equal(before, (long)m_game.Money());
     }
 
-    /// Until the core scene's objects are there and its controllers are not yet ready.
+    /// <summary>Until the core scene's objects are there and its controllers are not yet ready.</summary>
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");

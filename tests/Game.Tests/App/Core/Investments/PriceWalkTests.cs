@@ -8,7 +8,7 @@ namespace Game.Tests;
 
 public class PriceWalkTests
 {
-    /// Answers what it was given, and notes what it was asked.
+    /// <summary>Answers what it was given, and notes what it was asked.</summary>
     private sealed class Script(params long[] answers) : Random
     {
         private readonly Queue<long> m_answers = new(answers);

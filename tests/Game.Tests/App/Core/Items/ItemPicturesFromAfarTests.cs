@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// The pictures of things come from a server that does not always answer.
+/// <summary>The pictures of things come from a server that does not always answer.</summary>
 public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
 {
     private readonly ChangedContent m_content;

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// A language whose letters must be downloaded first.
+/// <summary>A language whose letters must be downloaded first.</summary>
 public sealed class FontPackTests : IDisposable
 {
     private readonly GameDriver m_game = new();
@@ -71,7 +71,7 @@ public sealed class FontPackTests : IDisposable
         Assert.Equal("English", Languages.SelectedLanguage);
     }
 
-    /// The services of the process, with one font pack more.
+    /// <summary>The services of the process, with one font pack more.</summary>
     private sealed class PackServer : IWebTransport
     {
         private readonly EmbeddedServices m_services = new();

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace Game.Tests;
 
-/// A notification service in one of its moods.
+/// <summary>A notification service in one of its moods.</summary>
 internal sealed class UnwillingNotifications : ILocalNotificationService
 {
     public bool IsPermissionGranted { get; set; } = true;

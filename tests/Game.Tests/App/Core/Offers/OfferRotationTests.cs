@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// Three offers of an hour each, with ten minutes between them.
+/// <summary>Three offers of an hour each, with ten minutes between them.</summary>
 public class OfferRotationTests
 {
     private const long Start = 1_000_000, Hour = 3600, Pause = 600, Turn = Hour + Pause;
@@ -23,7 +23,7 @@ public class OfferRotationTests
         m_rotation.Begin(Start);
     }
 
-    /// As the offer system does: whose turn it is runs.
+    /// <summary>As the offer system does: whose turn it is runs.</summary>
     private int? At(long now)
     {
         m_rotation.Update(now);

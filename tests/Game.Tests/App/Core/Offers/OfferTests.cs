@@ -82,7 +82,7 @@ public class OfferTests : IDisposable
 
     private ItemData Ship => m_game.Get<TransportController>().GetItemConfig("ships", "paper_boat").Object!.Data;
 
-    /// The store asks once more.
+    /// <summary>The store asks once more.</summary>
     private void Take()
     {
         m_game.Pass(1);
@@ -313,7 +313,7 @@ public class OfferTests : IDisposable
         Assert.True(Offer("offer_three_s") is { IsShown: true } offer && offer.Data.EndDate == end);
     }
 
-    /// The event runs from now on, for an hour.
+    /// <summary>The event runs from now on, for an hour.</summary>
     private sealed class EventServer(long now) : IWebTransport
     {
         private readonly EmbeddedServices m_others = new();

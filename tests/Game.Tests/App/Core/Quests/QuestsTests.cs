@@ -56,7 +56,7 @@ public sealed class QuestsTests : IDisposable
         Assert.Empty(m_game.Errors);
     }
 
-    /// The banner of the last step leads to the reward, and is still on its way out.
+    /// <summary>The banner of the last step leads to the reward, and is still on its way out.</summary>
     [Fact]
     public void Who_has_come_for_the_reward_is_not_called_again()
     {

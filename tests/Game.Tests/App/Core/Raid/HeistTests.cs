@@ -41,7 +41,7 @@ public sealed class HeistTests : IDisposable
     private RaidCoreController Heist => m_game.Get<RaidCoreController>();
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
 
-    /// Opens safes from the first to the last until three are alike, with an impatient hand.
+    /// <summary>Opens safes from the first to the last until three are alike, with an impatient hand.</summary>
     private void OpenSafes()
     {
         for (var safe = 1; Heist.GameField is { IsGameCompleted: false }; safe++)
@@ -173,7 +173,7 @@ public sealed class HeistTests : IDisposable
         }
     }
 
-    /// Whatever the safes hold, the player finds the way out.
+    /// <summary>Whatever the safes hold, the player finds the way out.</summary>
     [Theory]
     [InlineData(3, 5, 4, 3)]
     [InlineData(3, 3, 2, 2)]

@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// A player with a workshop, a flat and some shares, at the level at which raids begin.
+/// <summary>A player with a workshop, a flat and some shares, at the level at which raids begin.</summary>
 public sealed class RaidTests : IDisposable
 {
     private const int Hour = 3600, Day = 86400;
@@ -198,7 +198,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
     }
 
-    /// As the insurance, an endless time (in hours) and the incomes that can be locked have it.
+    /// <summary>As the insurance, an endless time (in hours) and the incomes that can be locked have it.</summary>
     [Theory]
     [InlineData(3, 0, 2, "uuull")]
     [InlineData(0, 0, 3, "lll")]

@@ -46,7 +46,7 @@ public sealed class SaveNoticeTests : IDisposable
         Assert.Equal((2, 70), (questions, (int)m_game.Money()));
     }
 
-    /// A file stands where the folder should be.
+    /// <summary>A file stands where the folder should be.</summary>
     private void BlockDisk()
     {
         if (Directory.Exists(Data)) Directory.Delete(Data, true);

@@ -80,7 +80,7 @@ public sealed class ShopTests : IDisposable
         }
     }
 
-    /// The store remembers the purchase whatever happens; the saved game has to as well.
+    /// <summary>The store remembers the purchase whatever happens; the saved game has to as well.</summary>
     [Fact]
     public void What_was_bought_just_before_a_power_cut_is_there()
     {

@@ -12,7 +12,7 @@ namespace Game.Tests;
 
 public sealed class TutorialTests
 {
-    /// What a player does where the hints leave the choice to him.
+    /// <summary>What a player does where the hints leave the choice to him.</summary>
     private static readonly (string Step, int Dollars, string[] OwnTaps)[] s_hour =
     [
         ("level", 25 + 60 + 120 + 220, []),
@@ -60,7 +60,7 @@ public sealed class TutorialTests
         Assert.Empty(game.Errors);
     }
 
-    /// The bubble says little, and neither it nor the hand covers what they talk about.
+    /// <summary>The bubble says little, and neither it nor the hand covers what they talk about.</summary>
     private static void CheckView(GameDriver game, Node target, bool isFirst)
     {
         Assert.True(game.IsReachable(target.GetAllInChildren<Control>(false).First().Node), $"{target.Path} is covered");
@@ -71,7 +71,7 @@ public sealed class TutorialTests
         Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
     }
 
-    /// A hint that comes up under a fast finger costs it nothing, soon leaves it alone, and goes when the money for it is gone.
+    /// <summary>A hint that comes up under a fast finger costs it nothing, soon leaves it alone, and goes when the money for it is gone.</summary>
     [Fact]
     public void Who_taps_fast_loses_no_tap_to_a_hint()
     {
@@ -92,7 +92,7 @@ public sealed class TutorialTests
         Assert.True(game.Until(() => Target(game) == null, 2));
     }
 
-    /// He taps, and does nothing else of his own.
+    /// <summary>He taps, and does nothing else of his own.</summary>
     [Fact]
     public void Who_only_does_what_the_hand_says_has_a_business_within_three_minutes()
     {
@@ -151,7 +151,7 @@ public sealed class TutorialTests
         Assert.Equal("BusinessesToggle", Target(game)!.Name);
     }
 
-    /// The bubble stands on the button that he is tapping, ten times a second.
+    /// <summary>The bubble stands on the button that he is tapping, ten times a second.</summary>
     [Fact]
     public void Who_taps_fast_puts_the_bubble_away()
     {
@@ -191,7 +191,7 @@ public sealed class TutorialTests
         }
     }
 
-    /// The coffee bar is the first in the list, and the workshop the cheaper one.
+    /// <summary>The coffee bar is the first in the list, and the workshop the cheaper one.</summary>
     [Fact]
     public void The_hand_leads_to_an_upgrade_that_he_can_pay()
     {

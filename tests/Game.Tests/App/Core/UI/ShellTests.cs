@@ -25,7 +25,7 @@ public class ShellTests
         return game;
     }
 
-    /// In place of the bar that shows only what is there already.
+    /// <summary>In place of the bar that shows only what is there already.</summary>
     private static MainCanvasBottomPanelView ShowAllTabs(GameDriver game, Func<string, bool>? hasScreen = null)
     {
         game.Get<MainCanvasBottomPanelView>().Node.Destroy();
@@ -34,7 +34,7 @@ public class ShellTests
         return bar;
     }
 
-    /// A window, or a popup, of which a corner can be tapped beside.
+    /// <summary>A window, or a popup, of which a corner can be tapped beside.</summary>
     private sealed class Page : WindowView
     {
         public Page(string name, bool isPopup, float height = 100)

@@ -5,7 +5,7 @@ using Utils;
 
 namespace Game.Tests;
 
-/// A running game with the game's window manager, and all that its observers hear.
+/// <summary>A running game with the game's window manager, and all that its observers hear.</summary>
 internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementObserver, IWindowStackObserver
 {
     private readonly TestRun m_run = new();
@@ -35,7 +35,7 @@ internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementO
 
     public void Pass(double seconds) => m_run.Frames((int)Math.Round(seconds * 60));
 
-    /// What was heard since the last time.
+    /// <summary>What was heard since the last time.</summary>
     public string Listen(double seconds = 1)
     {
         Pass(seconds);

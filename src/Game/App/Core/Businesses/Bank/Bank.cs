@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.
+/// <summary>Lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Bank : Business<BankData, BankView>
 {
@@ -16,7 +16,7 @@ public sealed class Bank : Business<BankData, BankView>
     private BigInteger m_BaseIncome, m_IncomeFromCredits, m_PayingToInvestors, m_PayingFromInvestors, m_TotalInCredits;
     private decimal m_CreditTurnoverRate;
 
-    /// The new value, in cents.
+    /// <summary>The new value, in cents.</summary>
     public event Action<BigInteger>? OnVaultValueChange;
 
     public override string Category => FeatureName;
@@ -34,7 +34,7 @@ public sealed class Bank : Business<BankData, BankView>
     public BankViewConfig GetConfig() => new(Data.CurrentDepositRate, Data.CurrentCreditRate, m_CreditTurnoverRate, Data.VaultValue, VaultCapacity,
         m_TotalInCredits, m_IncomeFromCredits, m_PayingToInvestors, m_PayingFromInvestors, CurrentLevel);
 
-    /// A running upgrade is paid already.
+    /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
         Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.PriceInCents);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
@@ -97,7 +97,7 @@ public sealed class Bank : Business<BankData, BankView>
         });
     }
 
-    /// The vault is not filled by it, and the figures change with the next period.
+    /// <summary>The vault is not filled by it, and the figures change with the next period.</summary>
     protected override void CompleteUpgrade()
     {
         Data.Level++;
@@ -124,7 +124,7 @@ public sealed class Bank : Business<BankData, BankView>
         OnIncomeChanged();
     }
 
-    /// Every missed period is paid with the figures of its end. `until` comes before now when a raid has stopped the income.
+    /// <summary>Every missed period is paid with the figures of its end. `until` comes before now when a raid has stopped the income.</summary>
     public override BigInteger GetOfflineIncome(long until, long last)
     {
         var (now, next) = (Now, Data.NextUpdateDate);
@@ -164,7 +164,9 @@ public sealed class Bank : Business<BankData, BankView>
         OnVaultValueChange?.Invoke(value);
     }
 
+    /// <summary>
     /// The figures of a period, an hour. The dearer the loans, the less of the vault is lent; the better the savers are paid, the more they bring.
+    /// </summary>
     private void CalculateParameters()
     {
         var (rates, vault, deposit, credit) = (Dto.Rates, Data.VaultValue, Data.CurrentDepositRate, Data.CurrentCreditRate);

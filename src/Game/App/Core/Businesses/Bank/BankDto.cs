@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The levels of a bank, and between which rates the player chooses.
+/// <summary>The levels of a bank, and between which rates the player chooses.</summary>
 public sealed class BankDto
 {
     [JsonProperty("levels")] public BankLevelDto[] Levels { get; private set; } = [];
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
 }
 
-/// Price and time are those of the way to the next level. In whole dollars.
+/// <summary>Price and time are those of the way to the next level. In whole dollars.</summary>
 public sealed class BankLevelDto
 {
     [JsonProperty("upgrade_price")] private decimal UpgradePriceValue { get; set; }
@@ -22,7 +22,7 @@ public sealed class BankLevelDto
     public BigInteger CapacityInCents => new(CapacityValue * 100);
 }
 
-/// In percent in the file, as shares here.
+/// <summary>In percent in the file, as shares here.</summary>
 public sealed class BankRatesDto
 {
     [JsonProperty("min_credit_rate")] private decimal MinCreditRateValue { get; set; }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What came in and what went out.
+/// <summary>What came in and what went out.</summary>
 public sealed class BankLastInfoPanel : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();

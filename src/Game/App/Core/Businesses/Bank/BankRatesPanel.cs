@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// What savers get and borrowers pay, for the next period.
+/// <summary>What savers get and borrowers pay, for the next period.</summary>
 public sealed class BankRatesPanel : WindowView
 {
     private readonly Text m_DepositRates, m_CreditRates, m_When;
@@ -28,7 +28,7 @@ public sealed class BankRatesPanel : WindowView
         Kit.Slider(out slider, fill),
         Kit.Row(40, End(out least, TextAlign.Left, key + "_low"), End(out most, TextAlign.Right, key + "_high"))).Named(key);
 
-    /// What one gets there.
+    /// <summary>What one gets there.</summary>
     private static Node End(out Text bound, TextAlign align, string key) =>
         Kit.Column(0, Kit.Text(out bound, Look.Label.In(Look.Text), align: align), Kit.Text(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
 
@@ -52,7 +52,7 @@ public sealed class BankRatesPanel : WindowView
         }
     }
 
-    /// With what was chosen last, which may not count yet.
+    /// <summary>With what was chosen last, which may not count yet.</summary>
     public void Prepare(Bank bank)
     {
         m_Business = bank;
@@ -67,7 +67,7 @@ public sealed class BankRatesPanel : WindowView
         ShowNews();
     }
 
-    /// When other rates than those of today begin.
+    /// <summary>When other rates than those of today begin.</summary>
     private void ShowNews()
     {
         if (m_Business?.Data is { } data) m_News.SetActive((Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)) != (Exact((float)data.CurrentDepositRate), Exact((float)data.CurrentCreditRate)));

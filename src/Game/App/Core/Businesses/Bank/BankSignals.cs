@@ -9,9 +9,9 @@ public sealed class OpenBankRatesSignal : ISignal<Bank>;
 public sealed class OpenBankVaultSignal : ISignal<Bank>;
 public sealed class OpenBankLastInfoSignal : ISignal<Bank>;
 
-/// For the next period.
+/// <summary>For the next period.</summary>
 public sealed record BankRatesConfig(Bank Business, decimal DepositRate, decimal CreditRate);
 
-/// The figures of the running period, as the windows show them. Money is in cents.
+/// <summary>The figures of the running period, as the windows show them. Money is in cents.</summary>
 public sealed record BankViewConfig(decimal DepositRate, decimal CreditRate, decimal CreditTurnoverRate, BigInteger VaultValue, BigInteger VaultCapacity,
     BigInteger TotalInCredits, BigInteger IncomeFromCredits, BigInteger PayingToInvestors, BigInteger PayingFromInvestors, BankLevelDto CurrentLevelDto);

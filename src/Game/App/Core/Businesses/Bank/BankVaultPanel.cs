@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What lies in the vault, and how much of it is lent.
+/// <summary>What lies in the vault, and how much of it is lent.</summary>
 public sealed class BankVaultPanel : WindowView
 {
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
@@ -41,7 +41,7 @@ public sealed class BankVaultPanel : WindowView
         m_Scene.Picture = Treasure(m_Fullness.Value);
     }
 
-    /// It stands on the bar that tells how full the vault is.
+    /// <summary>It stands on the bar that tells how full the vault is.</summary>
     private static SceneSprite Treasure(float fullness)
     {
         var (gold, side) = BankView.Gold(fullness);

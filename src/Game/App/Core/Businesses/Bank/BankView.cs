@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The window of all banks: the open vault, the doors to its figures, and the next level.
+/// <summary>The window of all banks: the open vault, the doors to its figures, and the next level.</summary>
 public sealed class BankView : BusinessWindow
 {
     private const float SceneHeight = 1050, Floor = 784;
@@ -65,7 +65,7 @@ public sealed class BankView : BusinessWindow
         m_NextCapacity.Content = Formatter.FormatWithStrip(bank.Dto.Levels[bank.Level].CapacityInCents);
     }
 
-    /// The fuller a vault, the more lies in it; and how large that is beside a whole heap.
+    /// <summary>The fuller a vault, the more lies in it; and how large that is beside a whole heap.</summary>
     internal static (Sprite? Picture, float Side) Gold(double share) => share switch
     {
         < 0.4 => (AssetCatalog.Picture("ingot"), 0.75f),

@@ -3,7 +3,7 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// What its matches bring: money, trophies, and points of its rating.
+/// <summary>What its matches bring: money, trophies, and points of its rating.</summary>
 public sealed partial class BasketballClub
 {
     private const string HardestLeague = "basketball/tur4";
@@ -35,7 +35,7 @@ public sealed partial class BasketballClub
         Refresh();
     }
 
-    /// Who loses again and again among equals gets a point for comfort.
+    /// <summary>Who loses again and again among equals gets a point for comfort.</summary>
     private void CountLosses(BasketballMatch match)
     {
         Data.MatchesLoseStreak = match.Status == BasketballMatchStatus.Lose ? Data.MatchesLoseStreak + 1 : 0;

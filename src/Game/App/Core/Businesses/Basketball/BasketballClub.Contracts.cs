@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// Its sponsors. Each pays by the hour until its contract ends.
+/// <summary>Its sponsors. Each pays by the hour until its contract ends.</summary>
 public sealed partial class BasketballClub
 {
     private BasketballClubContractsDto m_ContractsDto = new();
 
     public int MaxContracts => m_ContractsDto.MaxCountContracts;
     public bool CanSignMore => Raid == null && Data.Contracts.Count < MaxContracts;
-    /// Whoever has no contract with the club.
+    /// <summary>Whoever has no contract with the club.</summary>
     public IEnumerable<BasketballClubContractDto> ContractOffers => m_ContractsDto.Contracts.Where(offer => !Data.Contracts.Exists(contract => contract.ContractDto.Id == offer.Id));
 
     protected override BigInteger BaseIncome => Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + contract.ContractDto.Payment);
 
-    /// A contract pays until its own end.
+    /// <summary>A contract pays until its own end.</summary>
     public override BigInteger GetOfflineIncome(long now, long last) =>
         Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + Boosts.GetOfflineIncome(contract.ContractDto.Payment, last, Math.Min(now, contract.EndDate)));
 
-    /// Two taps can come in one frame.
+    /// <summary>Two taps can come in one frame.</summary>
     private void StartContract(BasketballClubContract contract)
     {
         if (!CanSignMore || Rating < contract.ContractDto.MinRating || ContractOffers.All(offer => offer.Id != contract.ContractDto.Id)) return;

@@ -2,14 +2,14 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// Its players. New ones come from a market that all clubs share.
+/// <summary>Its players. New ones come from a market that all clubs share.</summary>
 public sealed partial class BasketballClub
 {
     private const long TransferSeconds = 480;
 
     private BasketballClubPlayersController? m_Market;
 
-    /// Whom it can buy. Every new club begins with the same players, so that another may sell one whom this one has.
+    /// <summary>Whom it can buy. Every new club begins with the same players, so that another may sell one whom this one has.</summary>
     public IReadOnlyCollection<BasketballPlayer> Market => [.. m_Market!.Players.Where(player => !Data.Players.Exists(own => own.Id == player.Id))];
 
     private void TakeFromMarket()
@@ -20,7 +20,7 @@ public sealed partial class BasketballClub
         if (Data.TransferInfo is { } transfer) m_Market.RemovePlayer(transfer.Player.Id);
     }
 
-    /// The club is no more. Who could not be sold stays away.
+    /// <summary>The club is no more. Who could not be sold stays away.</summary>
     private void ReturnToMarket()
     {
         foreach (var player in Data.Players.Where(player => player.CanSold)) m_Market?.ReturnPlayer(player);
@@ -72,6 +72,6 @@ public sealed partial class BasketballClub
         Refresh();
     }
 
-    /// The mean of its players, a half to the even side.
+    /// <summary>The mean of its players, a half to the even side.</summary>
     private void CalculateRating() => Data.ClubInfo.PlayersRating = Data.Players.Count == 0 ? 0 : (int)MathF.Round((float)Data.Players.Sum(player => player.Rating) / Data.Players.Count);
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.
+/// <summary>Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.</summary>
 [BusinessKind(FeatureName)]
 public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>
 {
@@ -98,12 +98,12 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     private readonly HashSet<BasketballWindow> m_Windows = [];
 
-    /// Those besides the main one that show this club now.
+    /// <summary>Those besides the main one that show this club now.</summary>
     private IEnumerable<BasketballWindow> OpenWindows => m_Windows.Where(window => window.Alive() && window.Node.ActiveSelf && window.Club == this);
 
     private void OpenPage<T>(string key) where T : BasketballWindow => Open(Shared<T>(key, page => page.Init(Container)));
 
-    /// It lies over a page, and is about one thing that was chosen there.
+    /// <summary>It lies over a page, and is about one thing that was chosen there.</summary>
     private void OpenPopup<T>(string key, Action<T> choose) where T : BasketballWindow
     {
         var popup = Shared<T>(key, popup => popup.Init(Container), isPopup: true);

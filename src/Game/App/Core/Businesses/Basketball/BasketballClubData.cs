@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a basketball club.
+/// <summary>What is saved of a basketball club.</summary>
 [SavedName("BasketballClubData"), JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballClubData(string companyType, string name) : BusinessData(companyType, name), IBoostedData
 {
@@ -14,14 +14,14 @@ public sealed class BasketballClubData(string companyType, string name) : Busine
     public List<BasketballClubContract> Contracts { get; private set; } = [];
     [field: JsonProperty("m_TotalProfit")] public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// Its first players are still to come.
+    /// <summary>Its first players are still to come.</summary>
     public bool IsNewData { get; set; } = true;
-    /// The player who is on his way.
+    /// <summary>The player who is on his way.</summary>
     public BasketballClubTransferInfo? TransferInfo { get; set; }
-    /// The cup that is played now.
+    /// <summary>The cup that is played now.</summary>
     public ChampionshipData? ChampionshipData { get; set; }
     public CommonChampionshipsData CommonChampionshipsData { get; private set; } = new();
-    /// The latest matches, the oldest first.
+    /// <summary>The latest matches, the oldest first.</summary>
     public List<BasketballMatch> History { get; private set; } = [];
     public int MatchesLoseStreak { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];
@@ -29,12 +29,12 @@ public sealed class BasketballClubData(string companyType, string name) : Busine
     public override string GetCategory() => BasketballClub.FeatureName;
 }
 
-/// A club as others see it: the player's own, or a rival.
+/// <summary>A club as others see it: the player's own, or a rival.</summary>
 public sealed class BasketballClubInfo
 {
     public string Name { get; set; } = "";
     public int PlayersRating { get; set; }
-    /// Won and lost in cups.
+    /// <summary>Won and lost in cups.</summary>
     public int ChampionshipRating { get; set; }
 
     public int GetRating() => PlayersRating + ChampionshipRating;
@@ -48,14 +48,14 @@ public sealed class BasketballPlayer(BasketballPlayerDto player)
     public string Name { get; } = player.Name;
     public int Rating { get; } = player.Rating;
     public bool CanSold { get; } = player.CanSold;
-    /// In cents.
+    /// <summary>In cents.</summary>
     public long Price { get; } = (long)(player.Price * 100);
 
     public Sprite? Flag => AssetCatalog.Picture("icon_flag_" + Country);
     public Sprite? Face => AssetCatalog.Picture("icon_player_" + Id);
 }
 
-/// A player who was paid for and arrives later.
+/// <summary>A player who was paid for and arrives later.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballClubTransferInfo(BasketballPlayer player, long start, long end)
 {
@@ -66,20 +66,20 @@ public sealed class BasketballClubTransferInfo(BasketballPlayer player, long sta
     public void MendDates() => (StartDate, EndDate) = TimeMaster.Begun(StartDate, EndDate);
 }
 
-/// Signed with a sponsor.
+/// <summary>Signed with a sponsor.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballClubContract(BasketballClubContractDto contract, long start)
 {
     public BasketballClubContractDto ContractDto { get; } = contract;
     public long StartDate { get; private set; } = start;
     public long EndDate { get; private set; } = start + contract.Duration;
-    /// The raid that stopped it; 0 while it runs.
+    /// <summary>The raid that stopped it; 0 while it runs.</summary>
     public long FreezeTimeContract { get; private set; }
 
     public bool IsFrozen => FreezeTimeContract > 0;
     public long SecondsLeft(long now) => Math.Max(0, EndDate - (IsFrozen ? FreezeTimeContract : now));
 
-    /// From the moment when the raid took hold, unless it was over by then.
+    /// <summary>From the moment when the raid took hold, unless it was over by then.</summary>
     public void Freeze(long lockDate)
     {
         if (EndDate > lockDate) FreezeTimeContract = lockDate;
@@ -91,7 +91,7 @@ public sealed class BasketballClubContract(BasketballClubContractDto contract, l
         FreezeTimeContract = Math.Min(FreezeTimeContract, TimeMaster.UnixNow);
     }
 
-    /// Goes on where it was stopped.
+    /// <summary>Goes on where it was stopped.</summary>
     public void Thaw(long now)
     {
         if (!IsFrozen) return;

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The players whom all clubs can buy. It is not saved: each club takes its own players away when it starts.
+/// <summary>The players whom all clubs can buy. It is not saved: each club takes its own players away when it starts.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class BasketballClubPlayersController : Component
 {
@@ -11,7 +11,7 @@ public sealed class BasketballClubPlayersController : Component
     public bool IsInitialed { get; private set; }
     public IReadOnlyCollection<BasketballPlayer> Players => m_Players.Values;
 
-    /// By the first club.
+    /// <summary>By the first club.</summary>
     public void Initialize()
     {
         if (IsInitialed || !m_ConfigLoader.LoadConfig<BasketballClubPlayersDto>("BasketballClubPlayersDto", out var dto)) return;
@@ -21,6 +21,6 @@ public sealed class BasketballClubPlayersController : Component
     }
 
     public bool RemovePlayer(int id) => m_Players.Remove(id);
-    /// He may be there already: every new club begins with the same players.
+    /// <summary>He may be there already: every new club begins with the same players.</summary>
     public void ReturnPlayer(BasketballPlayer player) => m_Players.TryAdd(player.Id, player);
 }

@@ -3,15 +3,15 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What a new club begins with.
+/// <summary>What a new club begins with.</summary>
 public sealed class BasketballClubDto
 {
-    /// Until its players are counted.
+    /// <summary>Until its players are counted.</summary>
     [JsonProperty("start_rating")] public int StartRating { get; private set; }
     [JsonProperty("start_players")] public BasketballPlayerDto[] StartPlayers { get; private set; } = [];
 }
 
-/// Whom the clubs can buy.
+/// <summary>Whom the clubs can buy.</summary>
 public sealed class BasketballClubPlayersDto { [JsonProperty("players")] public BasketballPlayerDto[] Players { get; private set; } = []; }
 
 public sealed class BasketballPlayerDto
@@ -26,24 +26,24 @@ public sealed class BasketballPlayerDto
 
 public sealed class BasketballClubContractsDto
 {
-    /// At once.
+    /// <summary>At once.</summary>
     [JsonProperty("max_contracts_count")] public int MaxCountContracts { get; private set; }
     [JsonProperty("contracts")] public BasketballClubContractDto[] Contracts { get; private set; } = [];
 }
 
-/// What a sponsor offers. A signed contract is saved with the terms it was signed on.
+/// <summary>What a sponsor offers. A signed contract is saved with the terms it was signed on.</summary>
 public sealed class BasketballClubContractDto
 {
     [JsonProperty("id")] public int Id { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// Of the club.
+    /// <summary>Of the club.</summary>
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     [JsonProperty("duration")] public int Duration { get; set; }
     [JsonProperty("payment")] private long m_Payment = 0;
 
-    /// An hour.
+    /// <summary>An hour.</summary>
     [JsonIgnore] public BigInteger Payment => new BigInteger(m_Payment) * 100;
     [JsonIgnore] public BigInteger TotalPayment => Payment * Duration / 3600;
     [JsonIgnore] public DrawingSprite? Mark => Icon == "" ? null : AssetCatalog.Picture(Icon) as DrawingSprite;

@@ -21,7 +21,7 @@ public sealed class OpenBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class StartBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class SkipBasketballMatchSignal : ISignal<BasketballClub>;
 
-/// What a window of the clubs asks for: only the club that it shows acts.
+/// <summary>What a window of the clubs asks for: only the club that it shows acts.</summary>
 public abstract record BasketballInfo(BasketballClub Business);
 public sealed record BasketballPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);
 public sealed record BasketballClubSellPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);

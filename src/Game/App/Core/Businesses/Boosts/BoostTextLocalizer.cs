@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Writes what a boost brings into the texts of a layout that knows its numbers.
+/// <summary>Writes what a boost brings into the texts of a layout that knows its numbers.</summary>
 public sealed class BoostTextLocalizer : Component
 {
     public int Hours { get; init; } = 6;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// The boosts in a business's saved record, and what they make of its income. The highest percent counts first.
+/// <summary>The boosts in a business's saved record, and what they make of its income. The highest percent counts first.</summary>
 public sealed class BusinessBoostController(List<IBusinessBoost> boosts)
 {
     private const int SecondsInHour = 3600;
 
-    /// The one that was bought for this business.
+    /// <summary>The one that was bought for this business.</summary>
     public BusinessBoost? Boost => boosts.OfType<BusinessBoost>().LastOrDefault();
 
-    /// False when a boost of that class still runs.
+    /// <summary>False when a boost of that class still runs.</summary>
     public bool AddBoost(IBusinessBoost boost, long now)
     {
         CheckBoosts(now);
@@ -24,12 +24,12 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts)
         return true;
     }
 
-    /// Drops what has ended; answers whether anything had.
+    /// <summary>Drops what has ended; answers whether anything had.</summary>
     public bool CheckBoosts(long now) => boosts.RemoveAll(boost => boost.EndDate < now) > 0;
 
     public BigInteger GetIncome(BigInteger baseIncome, long now) => Raise(baseIncome, boosts.Where(boost => boost.EndDate >= now));
 
-    /// The income from `start` to `end`. A boost counts until its own end, also when it was bought in between.
+    /// <summary>The income from `start` to `end`. A boost counts until its own end, also when it was bought in between.</summary>
     public BigInteger GetOfflineIncome(BigInteger baseIncome, long start, long end)
     {
         var byEnd = boosts.OrderBy(boost => boost.EndDate).ToArray();
@@ -44,7 +44,7 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts)
         return from < end ? sum + baseIncome * (end - from) / SecondsInHour : sum;
     }
 
-    /// A boost enlarges a profit and shrinks a loss.
+    /// <summary>A boost enlarges a profit and shrinks a loss.</summary>
     private static BigInteger Raise(BigInteger baseIncome, IEnumerable<IBusinessBoost> boosts)
     {
         var sign = baseIncome.Sign < 0 ? -1 : 1;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// More income for a while. A business holds one of each class at most.
+/// <summary>More income for a while. A business holds one of each class at most.</summary>
 public interface IBusinessBoost
 {
     long StartDate { get; set; }
@@ -19,10 +19,10 @@ public abstract class SavedBoost : IBusinessBoost
     public int Percent { get; set; }
 }
 
-/// Bought for one business.
+/// <summary>Bought for one business.</summary>
 [SavedName("BusinessBoost"), JsonObject(MemberSerialization.Fields)]
 public sealed class BusinessBoost : SavedBoost;
 
-/// Bought for all businesses at once.
+/// <summary>Bought for all businesses at once.</summary>
 [SavedName("BusinessTotalBoost"), JsonObject(MemberSerialization.Fields)]
 public sealed class BusinessTotalBoost : SavedBoost;

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// What the business earns an hour, and beside it the boost that can be had, or the one that runs.
+/// <summary>What the business earns an hour, and beside it the boost that can be had, or the one that runs.</summary>
 public sealed class BusinessIncomeView : Component
 {
     public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);
@@ -15,14 +15,14 @@ public sealed class BusinessIncomeView : Component
     private readonly float m_IncomeSize;
     private IBusiness? m_Business;
 
-    /// A card of its own.
+    /// <summary>A card of its own.</summary>
     public BusinessIncomeView() : this(BoostStyle) => Kit.Card(Look.CardFill, new Edges(59, 54, 44, 54), 0,
         Kit.Row(Look.Gap,
             Kit.Column(6, Kit.Text(Look.Label).Says("general", "income_per_hour"), m_IncomeText.Node).Wide(0).Grow(),
             m_BoostButton.Node.Wide(420),
             Kit.Column(0, m_BoostInProgress.Node, m_BoostTimerText.Node).Wide(420).Named("Boosted").As(out m_BoostTimerPanel))).Named("Income").Attach(this);
 
-    /// Among other facts of a small window: `other` stands beside the income, the boost below.
+    /// <summary>Among other facts of a small window: `other` stands beside the income, the boost below.</summary>
     public BusinessIncomeView(Node other) : this(BoostStyle with { Height = Look.SmallestTap })
     {
         m_IncomeSize = Look.Value.Size;

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The windows of a studio. All studios share them; each shows the one that opened it.
+/// <summary>The windows of a studio. All studios share them; each shows the one that opened it.</summary>
 public sealed partial class Cinema
 {
     public void OpenNewProjects()
@@ -17,7 +17,7 @@ public sealed partial class Cinema
         window.Open(window.UpdateInterface);
     }
 
-    /// Who of that category goes into the crew; `chosen` comes back changed.
+    /// <summary>Who of that category goes into the crew; `chosen` comes back changed.</summary>
     public void OpenSelectEmployees(CinemaProjectDto film, CinemaEmployeeCategory category, List<IEmployee> chosen)
     {
         var window = Shared<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow");
@@ -70,13 +70,13 @@ public sealed partial class Cinema
         popup.Open();
     }
 
-    /// While the player chooses the crew.
+    /// <summary>While the player chooses the crew.</summary>
     protected override void OnRaidChanged()
     {
         if (FindOpen<CinemaNewProjectWindow>("CinemaNewProjectWindow") is { } film && film.Studio == this) film.UpdateInterface();
     }
 
-    /// Times run on while the player looks.
+    /// <summary>Times run on while the player looks.</summary>
     private void ShowSeconds()
     {
         if (FindOpen<CinemaOffersWindow>("CinemaOffersWindow") is { } offers && offers.Studio == this) offers.ShowTime();

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// The crew costs money day and night; a finished film pays it all back, when the player collects it.
+/// <summary>The crew costs money day and night; a finished film pays it all back, when the player collects it.</summary>
 [BusinessKind(FeatureName)]
 public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
 {
@@ -30,7 +30,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public BigInteger GetProjectedIncome() => FinishedFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
-    /// From five places to forty.
+    /// <summary>From five places to forty.</summary>
     public override float Progress => Math.Clamp((Data.Capacity - 5) / 35f, 0, 1);
     public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + employee.Salary * 100);
@@ -88,7 +88,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     public IReadOnlyList<IEmployee> StaffOf(Type kind) => [.. Staff.Where(employee => employee.GetType() == kind)];
 
-    /// Five others who would like to be hired.
+    /// <summary>Five others who would like to be hired.</summary>
     public void UpdateHrEmployees()
     {
         if (Now < Data.UpdateHrEmployeesDate) return;
@@ -104,7 +104,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         OnIncomeChanged();
     }
 
-    /// Several of a kind at once, for money.
+    /// <summary>Several of a kind at once, for money.</summary>
     public void HireEmployees(Type kind, int count)
     {
         count = Math.Min(count, FreePlaces);
@@ -135,7 +135,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Container.WindowsManager.Close("CinemaNewProjectsWindow");
     }
 
-    /// A ticket or a break makes the next film shorter.
+    /// <summary>A ticket or a break makes the next film shorter.</summary>
     public void PayForBoost(Action effect) => Container.Shortcut.Take(AdPlace, "boost_cinema_project", effect);
 
     public void CompleteProjects(IReadOnlyList<CinemaProject> films)
@@ -156,7 +156,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         ShowInterstitial("complete_projects");
     }
 
-    /// Nothing is paid. A film that has ended meanwhile waits to be collected.
+    /// <summary>Nothing is paid. A film that has ended meanwhile waits to be collected.</summary>
     public void CloseProject(CinemaProject film)
     {
         if (film.CheckCompletion(Now) || !Data.Projects.Remove(film)) return;

@@ -4,25 +4,25 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a film studio. Everybody is either free or in the crew of one film.
+/// <summary>What is saved of a film studio. Everybody is either free or in the crew of one film.</summary>
 [SavedName("CinemaData"), JsonObject(MemberSerialization.Fields)]
 public sealed class CinemaData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
-    /// Those who are free.
+    /// <summary>Those who are free.</summary>
     public List<IEmployee> Employees { get; private set; } = [];
-    /// Those who would like to be hired.
+    /// <summary>Those who would like to be hired.</summary>
     public List<IEmployee> HrEmployees { get; private set; } = [];
     public List<CinemaProject> Projects { get; private set; } = [];
     public int Capacity { get; set; } = 5;
     [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
     public long StartUpgradeDate { get; set; }
-    /// From then on others may be looked for.
+    /// <summary>From then on others may be looked for.</summary>
     public long UpdateHrEmployeesDate { get; set; }
     public int UpgradeEmployeeCount { get; set; }
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// Its first people are still to come.
+    /// <summary>Its first people are still to come.</summary>
     public bool IsNewData { get; set; } = true;
     public List<IBusinessBoost> Boosts { get; private set; } = [];
 

@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// How films and people look in the windows of a studio.
+/// <summary>How films and people look in the windows of a studio.</summary>
 internal static class CinemaLook
 {
     public static readonly SoftCurrencyFormatter Money = new();
 
-    /// One who has no name yet stands for his profession.
+    /// <summary>One who has no name yet stands for his profession.</summary>
     public static Sprite? Person(IEmployee employee) =>
         AssetCatalog.Picture($"icon_staff_{employee.DtoKey}_{employee.FirstName?.ToLowerInvariant()}") ?? AssetCatalog.Picture("icon_staff_" + employee.DtoKey);
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
@@ -33,14 +33,14 @@ internal static class CinemaLook
         _ => (MaterialIconKind.Feather, new Fill(Look.Orange, Look.Pink)),
     };
 
-    /// Who stands for a category.
+    /// <summary>Who stands for a category.</summary>
     public static IEmployee Face(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => new ExpertActor(), CinemaEmployeeCategory.ProductionDesigners => new ProductionDesigner(),
         CinemaEmployeeCategory.Directors => new Director(), _ => new Screenwriter(),
     };
 
-    /// Side by side, each category has its own.
+    /// <summary>Side by side, each category has its own.</summary>
     public static SKColor Light(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => Look.Violet, CinemaEmployeeCategory.ProductionDesigners => Look.Teal, CinemaEmployeeCategory.Directors => Look.Orange, _ => Look.Pink,
@@ -48,7 +48,7 @@ internal static class CinemaLook
 
     public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;
 
-    /// A poster in its white frame, which is part of the drawing, leaning a little.
+    /// <summary>A poster in its white frame, which is part of the drawing, leaning a little.</summary>
     public static Node FramedPoster(out Image poster, float side, float lean = 0)
     {
         var place = new Node("Poster") { Rotation = lean }.Sized(side, side * 1.25f);

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Tells what lies ready besides the wages.
+/// <summary>Tells what lies ready besides the wages.</summary>
 public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink, 0))
 {
     public override void Show(IShownBusiness business)

@@ -3,17 +3,17 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The configuration "CinemaUpgradesConfig".
+/// <summary>The configuration "CinemaUpgradesConfig".</summary>
 public sealed class CinemaUpgradesDto
 {
     [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
 }
 
-/// More places. Each can be bought again and again.
+/// <summary>More places. Each can be bought again and again.</summary>
 public sealed class CinemaUpgradeDto
 {
     [JsonProperty("count")] public int Count { get; private set; }
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     [JsonProperty("price")] public long Price { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
 

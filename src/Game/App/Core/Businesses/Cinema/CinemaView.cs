@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The window of all film studios: the films, the people, the places.
+/// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
     private const float SceneHeight = 830;

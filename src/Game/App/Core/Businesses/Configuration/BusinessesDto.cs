@@ -3,19 +3,19 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The configuration "BusinessesDto": what can be bought, in the order in which it is shown.
+/// <summary>The configuration "BusinessesDto": what can be bought, in the order in which it is shown.</summary>
 public sealed class BusinessesDto
 {
     [JsonProperty("businesses")] public List<BusinessDto> Businesses { get; private set; } = [];
     [JsonProperty("common")] public BusinessCommonDto Common { get; private set; } = new();
 }
 
-/// A company type.
+/// <summary>A company type.</summary>
 public sealed class BusinessDto
 {
     [JsonProperty("price")] private ulong m_Price = 0;
 
-    /// Also the key of its own configuration.
+    /// <summary>Also the key of its own configuration.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
     [JsonProperty("sprite_name")] public string SpriteName { get; private set; } = "";
@@ -23,7 +23,7 @@ public sealed class BusinessDto
     [JsonProperty("category")] public string Category { get; private set; } = "";
     [JsonProperty("create_business_description")] public string Description { get; private set; } = "";
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     [JsonIgnore] public BigInteger Price => new BigInteger(m_Price) * 100;
     [JsonIgnore] public Sprite? Sprite { get; set; }
 }

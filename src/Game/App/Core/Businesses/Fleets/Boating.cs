@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Ships that stay at sea for days. The great mergers want one of each type.
+/// <summary>Ships that stay at sea for days. The great mergers want one of each type.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Boating() : Fleet(FleetLook.Ships)
 {
@@ -22,7 +22,7 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
     protected override IReadOnlyList<VehicleDto> LoadModels() => Container.ConfigLoader.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 
-    /// Of those that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.
+    /// <summary>Of those that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.</summary>
     public int CountActiveBoats(Predicate<BoatData> predicate) => Vehicles.Cast<BoatData>().Count(boat => boat.IsActive && predicate(boat));
     public void AddActiveBoatsChangedListener(Action listener) => m_ActiveBoatsChanged.Add(listener);
     public void RemoveActiveBoatsChangedListener(Action listener) => m_ActiveBoatsChanged.Remove(listener);

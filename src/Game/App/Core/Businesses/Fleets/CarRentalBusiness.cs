@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Cars for rent: quick money for who comes back often.
+/// <summary>Cars for rent: quick money for who comes back often.</summary>
 [BusinessKind(FeatureName)]
 public sealed class CarRentalBusiness() : Fleet(FleetLook.Cars)
 {
@@ -36,7 +36,7 @@ public sealed class CarRentalSkipUpgradeSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenBuyWindowSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenParkWindowSignal : ISignal<IBusiness>;
 public sealed class RentalCarBuySignal : ISignal<RentalCarBuyInfo>;
-/// For a way to the cars from elsewhere; there is none yet.
+/// <summary>For a way to the cars from elsewhere; there is none yet.</summary>
 public sealed class OnClickRentTSOpenSignal;
 
 public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade);

@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.
+/// <summary>Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.</summary>
 public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 {
     private const int SecondsInHour = 3600;
@@ -29,10 +29,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels();
     protected abstract string UpgradesKey { get; }
-    /// For the statistics.
+    /// <summary>For the statistics.</summary>
     protected abstract string PurchaseReason { get; }
     protected abstract void SendUpgrade(int size, long total);
-    /// One came, or some are gone.
+    /// <summary>One came, or some are gone.</summary>
     protected virtual void OnVehiclesChanged() { }
 
     protected override void Load()
@@ -101,7 +101,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
         if (FindOpen<FleetParkWindow>(ParkWindowKey) is { } park && park.Fleet == this) park.ShowVehicles();
     }
 
-    /// A vehicle earns until its own end. The time that a boost covers is counted back from now.
+    /// <summary>A vehicle earns until its own end. The time that a boost covers is counted back from now.</summary>
     public override BigInteger GetOfflineIncome(long now, long last)
     {
         var boosts = Data.Boosts!.OrderBy(boost => boost.EndDate).ToArray();

@@ -5,11 +5,11 @@ using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
-/// What a fleet can buy. The bar with the number and the total slides in with the first choice.
+/// <summary>What a fleet can buy. The bar with the number and the total slides in with the first choice.</summary>
 public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
 {
     private const double SecondsToSlide = 0.5;
-    /// The bar goes on below the screen, so that it may overshoot.
+    /// <summary>The bar goes on below the screen, so that it may overshoot.</summary>
     private const float Below = 120;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -44,7 +44,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Bar.Get<Line>()!.Spacing = 28;
     }
 
-    /// Whom it buys for.
+    /// <summary>Whom it buys for.</summary>
     public Fleet? Fleet { get; private set; }
     protected abstract void Buy(VehicleDto model, BigInteger count);
 
@@ -67,7 +67,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
-    /// Before it opens for a fleet: nothing is chosen.
+    /// <summary>Before it opens for a fleet: nothing is chosen.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
@@ -76,7 +76,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
-    /// The free places may have changed.
+    /// <summary>The free places may have changed.</summary>
     public void ShowPlaces() => Choose(m_Chosen);
 
     public void SetValue(BigInteger balance)

@@ -4,25 +4,25 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a business that lets vehicles.
+/// <summary>What is saved of a business that lets vehicles.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class FleetData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
     [field: JsonProperty("m_IsStartedUpgrade")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_EndUpgradeDate")] public long UpgradeEndDate { get; set; }
-    /// Of the upgrade that runs: its seconds, and the places it adds.
+    /// <summary>Of the upgrade that runs: its seconds, and the places it adds.</summary>
     public long UpgradeTime { get; set; }
     public int UpgradeCount { get; set; }
-    /// How many vehicles have a place.
+    /// <summary>How many vehicles have a place.</summary>
     public long Capacity { get; set; } = 5;
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];
 
-    /// The oldest purchase first.
+    /// <summary>The oldest purchase first.</summary>
     public abstract IReadOnlyList<Vehicle> Vehicles { get; }
     public abstract void Add(VehicleDto model, long now);
-    /// Drops those whose life has ended; answers whether there were any.
+    /// <summary>Drops those whose life has ended; answers whether there were any.</summary>
     public abstract bool RemoveExpired(long now);
 }
 

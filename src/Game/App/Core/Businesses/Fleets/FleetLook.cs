@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What is different between cars and ships to the eye, and in words. Its texts are those of its table that begin with `Vehicles`.
+/// <summary>What is different between cars and ships to the eye, and in words. Its texts are those of its table that begin with `Vehicles`.</summary>
 public sealed record FleetLook(string Category, string Table, string Vehicles, SKColor Light)
 {
-    /// The table of what is said of cars and ships alike.
+    /// <summary>The table of what is said of cars and ships alike.</summary>
     public const string Texts = "car_rental";
 
     public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, Texts, "cars", Look.Sky)

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The vehicles of a fleet, with how far each has come.
+/// <summary>The vehicles of a fleet, with how far each has come.</summary>
 public sealed class FleetParkWindow : WindowView
 {
     private const float Below = 90;
@@ -36,7 +36,7 @@ public sealed class FleetParkWindow : WindowView
         m_Sorts.OnChanged = ShowAll;
     }
 
-    /// Before it opens for a fleet: in the order of purchase, from the first.
+    /// <summary>Before it opens for a fleet: in the order of purchase, from the first.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
@@ -44,7 +44,7 @@ public sealed class FleetParkWindow : WindowView
         ShowAll();
     }
 
-    /// They drive on, some reach their end, others were bought meanwhile.
+    /// <summary>They drive on, some reach their end, others were bought meanwhile.</summary>
     public void ShowVehicles()
     {
         if (Fleet!.Vehicles.Except(m_Shown.Select(entry => entry.Vehicle)).Any()) ShowAll();
@@ -65,7 +65,7 @@ public sealed class FleetParkWindow : WindowView
         ShowWhetherEmpty();
     }
 
-    /// Nothing is there to be sorted then.
+    /// <summary>Nothing is there to be sorted then.</summary>
     private void ShowWhetherEmpty()
     {
         var isEmpty = m_Shown.Count == 0;

@@ -9,17 +9,17 @@ public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
     public bool IsTop => number % 2 == 0;
     public Vehicle? Vehicle { get; set; }
     public PlaceState State { get; set; }
-    /// It came since the player last looked.
+    /// <summary>It came since the player last looked.</summary>
     public bool IsNew { get; set; }
 }
 
-/// Shows one place: who stands there and how long he still will, or that there is room.
+/// <summary>Shows one place: who stands there and how long he still will, or that there is room.</summary>
 public sealed class FleetPlaceView : PooledView
 {
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
-    /// Its pictures reach into the next places, so that nothing is seen between them.
+    /// <summary>Its pictures reach into the next places, so that nothing is seen between them.</summary>
     private const float Wider = 480;
-    /// Where vehicles stand, from its upper edge.
+    /// <summary>Where vehicles stand, from its upper edge.</summary>
     private const float Ground = 474;
 
     private readonly FleetLook m_Look;
@@ -66,7 +66,7 @@ public sealed class FleetPlaceView : PooledView
         place.IsNew = false;
     }
 
-    /// The line before it is full when it is new.
+    /// <summary>The line before it is full when it is new.</summary>
     public void ShowLife()
     {
         if (m_Place?.Vehicle is { } vehicle) m_LifeLeft.Value = MathF.Ceiling(50 * (1 - vehicle.Progress / Math.Max(1, vehicle.Durability))) / 50;

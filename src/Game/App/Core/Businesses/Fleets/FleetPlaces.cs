@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own, the first free one invites.
+/// <summary>The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own, the first free one invites.</summary>
 public sealed class FleetPlaces : Component
 {
     public const float Height = 1246;
-    /// Of the line that counts them.
+    /// <summary>Of the line that counts them.</summary>
     public const float CountHeight = 178;
-    /// At once. What is not there yet is closed.
+    /// <summary>At once. What is not there yet is closed.</summary>
     private const int ColumnsSeen = 3;
 
     private readonly PooledScrollRectController m_List = new(constraintCount: 2, spacing: 0, axis: Axis.Horizontal);
@@ -19,7 +19,7 @@ public sealed class FleetPlaces : Component
     private HashSet<Vehicle> m_Known = [];
     private Fleet? m_Fleet;
 
-    /// `buy` is what a tap on a free place does, `see` one on a vehicle.
+    /// <summary>`buy` is what a tap on a free place does, `see` one on a vehicle.</summary>
     public FleetPlaces(FleetLook look, Action buy, Action see)
     {
         Kit.Scene(new SceneSprite().With(AssetCatalog.Picture(look.Sky), 0, 0, Canvas.Units.X - 2 * Look.Margin, 540), look.Light, Height).Named("Places").Attach(this);
@@ -59,7 +59,7 @@ public sealed class FleetPlaces : Component
         if (hasNew) this.CallLater(() => Celebration.Middle(Node), 0.2);
     }
 
-    /// In the middle, so that its neighbours are seen whole.
+    /// <summary>In the middle, so that its neighbours are seen whole.</summary>
     private void ShowColumn(int column, int columns) =>
         m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 1f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
 

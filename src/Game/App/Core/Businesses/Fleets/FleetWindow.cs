@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The window of the fleets of a kind: their places, then the ways to more vehicles and to more places.
+/// <summary>The window of the fleets of a kind: their places, then the ways to more vehicles and to more places.</summary>
 public abstract class FleetWindow : BusinessWindow
 {
     private readonly FleetPlaces m_Places;

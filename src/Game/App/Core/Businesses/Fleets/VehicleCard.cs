@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// A model that can be bought. What is too dear lies in the dusk.
+/// <summary>A model that can be bought. What is too dear lies in the dusk.</summary>
 public sealed class VehicleCard : Component
 {
     public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;

@@ -8,7 +8,7 @@ public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow
     public Vehicle Vehicle { get; } = vehicle;
 }
 
-/// One vehicle, what it earns, and how far it has driven.
+/// <summary>One vehicle, what it earns, and how far it has driven.</summary>
 public sealed class VehicleRow : PooledView
 {
     private static readonly SoftCurrencyFormatter s_money = new();

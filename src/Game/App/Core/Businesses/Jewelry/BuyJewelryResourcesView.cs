@@ -5,7 +5,7 @@ using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
-/// Gems by the piece: the player writes how many of each, and buys them together.
+/// <summary>Gems by the piece: the player writes how many of each, and buys them together.</summary>
 public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 {
     private readonly PriceButton m_Buy;
@@ -28,7 +28,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
 
-    /// Before it opens for a house: nothing is written yet.
+    /// <summary>Before it opens for a house: nothing is written yet.</summary>
     public void Prepare(Jewelry business)
     {
         m_Business = business;

@@ -4,7 +4,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// One kind of gems to buy: its price, what is there, how many more he can pay, and the number that he writes.
+/// <summary>One kind of gems to buy: its price, what is there, how many more he can pay, and the number that he writes.</summary>
 public sealed class BuyResourcePanel : Component
 {
     private readonly Text m_Price, m_Stock, m_Max;
@@ -31,10 +31,10 @@ public sealed class BuyResourcePanel : Component
     }
 
     public string ResourceKey { get; }
-    /// How many he wants.
+    /// <summary>How many he wants.</summary>
     public BigInteger Value { get; private set; }
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger Price
     {
         get => m_UnitPrice;

@@ -6,7 +6,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Earns nothing by itself: gems become jewels, and finished jewels are sold by hand.
+/// <summary>Earns nothing by itself: gems become jewels, and finished jewels are sold by hand.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
 {
@@ -19,7 +19,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override SKColor GetColor() => new(218, 30, 190);
     public override GradientColor GetGradientColor() => new(new(197, 0, 231), new(218, 30, 136));
 
-    /// The jewels that this house can make.
+    /// <summary>The jewels that this house can make.</summary>
     public JewelryDto Dto { get; private set; } = new();
     public JewelryResourcesDto Resources { get; private set; } = new();
 
@@ -32,7 +32,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override BigInteger GetCapitalization() =>
         Data.StoredResources.Aggregate(new BigInteger(BaseCapitalization), (sum, stored) => sum + Resources.PriceOf(stored.Key) * stored.Value);
 
-    /// From a thousand sold to a billion.
+    /// <summary>From a thousand sold to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
     public override string LevelText => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/idle", Texts) : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
@@ -59,7 +59,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         On<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(info => { if (info.Business == this) OpenQuickBuy(info); });
     }
 
-    /// The jewels tell by themselves when they are ready.
+    /// <summary>The jewels tell by themselves when they are ready.</summary>
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
@@ -72,7 +72,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override void Show(JewelryView window) => window.Show(this);
     protected override void OnRaidChanged() => RefreshStartProject();
 
-    /// The boosts of the businesses raise what comes by itself.
+    /// <summary>The boosts of the businesses raise what comes by itself.</summary>
     public override void AddTotalIncome(BigInteger amount) { }
 
     // ---- windows

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Tells what lies ready instead of an hourly income.
+/// <summary>Tells what lies ready instead of an hourly income.</summary>
 public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet, 0))
 {
     public override void Show(IShownBusiness business)

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a jewelry house: its gems, and the jewels that are made or wait for a buyer.
+/// <summary>What is saved of a jewelry house: its gems, and the jewels that are made or wait for a buyer.</summary>
 [SavedName("JewelryData"), JsonObject(MemberSerialization.Fields)]
 public sealed class JewelryData(string companyType, string name) : BusinessData(companyType, name)
 {
@@ -28,28 +28,28 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
     }
 }
 
-/// One jewel on its way, or finished.
+/// <summary>One jewel on its way, or finished.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ProjectData
 {
     private const int BoostMultiplier = 3;
 
     public string ProjectName { get; init; } = "";
-    /// In whole dollars, as it was when the work began.
+    /// <summary>In whole dollars, as it was when the work began.</summary>
     public double Profit { get; init; }
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public bool IsBoosted { get; set; }
-    /// Its number in this house.
+    /// <summary>Its number in this house.</summary>
     public int ProjectIndex { get; init; }
     public bool IsCompleted { get; set; }
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger Price => new(Profit * 100);
 
-    /// Once finished it stays so, whatever the clock says.
+    /// <summary>Once finished it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 
-    /// What is left takes a third of the time.
+    /// <summary>What is left takes a third of the time.</summary>
     public void Boost(long now) => (IsBoosted, EndDate) = (true, now + (EndDate - now) / BoostMultiplier);
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The jewels of a company type.
+/// <summary>The jewels of a company type.</summary>
 public sealed class JewelryDto
 {
     [JsonProperty("projects")] public ProjectDto[] Projects { get; private set; } = [];
@@ -13,19 +13,19 @@ public sealed class ProjectDto
 {
     [JsonProperty("resources")] public Dictionary<string, long> Resources { get; private set; } = [];
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// Also the key of its text.
+    /// <summary>Also the key of its text.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     [JsonProperty("profit")] public double Profit { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
 }
 
-/// What gems cost.
+/// <summary>What gems cost.</summary>
 public sealed class JewelryResourcesDto
 {
     [JsonProperty("resources")] public ResourceDto[] Resources { get; private set; } = [];
 
-    /// In cents; whole dollars are charged.
+    /// <summary>In cents; whole dollars are charged.</summary>
     public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? new BigInteger(found.Price) * 100 : 0;
 }
 

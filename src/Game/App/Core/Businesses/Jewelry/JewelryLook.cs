@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// How gems and jewels look in the windows of a jewelry house.
+/// <summary>How gems and jewels look in the windows of a jewelry house.</summary>
 internal static class JewelryLook
 {
-    /// In the order of their prices.
+    /// <summary>In the order of their prices.</summary>
     public static readonly string[] Gems = ["silver", "topaz", "garnet", "gold", "ruby", "emerald"];
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
@@ -22,14 +22,14 @@ internal static class JewelryLook
 
     public static Sprite? Jewel(string name) => AssetCatalog.Picture("icon_jewel_" + name.Replace(' ', '_'));
 
-    /// Gold is lost before gold, and a list of jewels is more cheerful in many colours.
+    /// <summary>Gold is lost before gold, and a list of jewels is more cheerful in many colours.</summary>
     public static SKColor JewelLight(string name) => name switch
     {
         "silver ring" or "ruby brooch" or "sceptre" => Look.Blue, "gold chain" or "crown" => Look.Violet, "signet" => Look.Teal,
         "topaz pendant" => Look.Orange, "emerald collar" => Look.DeepGreen, _ => Look.Pink,
     };
 
-    /// Metal is weighed in grams, stones in carats.
+    /// <summary>Metal is weighed in grams, stones in carats.</summary>
     public static string Amount(string key, BigInteger amount) =>
         $"{Number(amount)}\u00A0{TranslationManager.TranslateRaw(key is "silver" or "gold" ? "mining/gram_short" : "mining/carat_short", Mining.Texts)}";
 }

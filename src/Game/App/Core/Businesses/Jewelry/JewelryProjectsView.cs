@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The jewels of a house: those that are made, and those that wait for a buyer.
+/// <summary>The jewels of a house: those that are made, and those that wait for a buyer.</summary>
 public sealed class JewelryProjectsView : WindowView
 {
     private const float Below = 90;
@@ -31,14 +31,14 @@ public sealed class JewelryProjectsView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// Before it opens for a house.
+    /// <summary>Before it opens for a house.</summary>
     public void Prepare(Jewelry business)
     {
         Business = business;
         m_List.ResetPosition();
     }
 
-    /// What is ready first stands first.
+    /// <summary>What is ready first stands first.</summary>
     public void UpdatePanels()
     {
         m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The window of all jewelry houses: the finest jewels on their pedestals, the gems below.
+/// <summary>The window of all jewelry houses: the finest jewels on their pedestals, the gems below.</summary>
 public sealed class JewelryView : BusinessWindow
 {
     private const float SceneHeight = 828;
@@ -46,7 +46,7 @@ public sealed class JewelryView : BusinessWindow
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }
 
-    /// Three stand on pedestals; a house without any shows what it could make.
+    /// <summary>Three stand on pedestals; a house without any shows what it could make.</summary>
     private static SceneSprite Show(string[] jewels)
     {
         if (jewels.Length == 0) jewels = ["tiara", "silver ring", "emerald collar"];

@@ -2,7 +2,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// Asks before it buys the gems that a jewel lacks.
+/// <summary>Asks before it buys the gems that a jewel lacks.</summary>
 public sealed class QuickBuyResourcesPopup : WindowView
 {
     private readonly Node m_Rows;

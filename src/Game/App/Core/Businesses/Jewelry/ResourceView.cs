@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// One kind of gems with how many there are.
+/// <summary>One kind of gems with how many there are.</summary>
 public sealed class ResourceView : Component
 {
-    /// Six of them stand in a row.
+    /// <summary>Six of them stand in a row.</summary>
     private const int ShortFrom = 100_000;
 
     private readonly Text m_Value;
 
-    /// As a card on its stage, or small in a row.
+    /// <summary>As a card on its stage, or small in a row.</summary>
     public ResourceView(string key, bool isCard)
     {
         ResourceKey = key;

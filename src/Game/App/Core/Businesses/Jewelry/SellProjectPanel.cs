@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// One jewel: how long it takes, then the button that sells it.
+/// <summary>One jewel: how long it takes, then the button that sells it.</summary>
 public sealed class SellProjectPanel : PooledView
 {
     private const string TimeMultiplier = "3";

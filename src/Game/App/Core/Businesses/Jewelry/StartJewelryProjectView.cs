@@ -3,7 +3,7 @@ using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
-/// The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.
+/// <summary>The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.</summary>
 public sealed class StartJewelryProjectView : WindowView
 {
     private readonly Button m_Start;
@@ -45,7 +45,7 @@ public sealed class StartJewelryProjectView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// Before it opens for a house: nothing is chosen.
+    /// <summary>Before it opens for a house: nothing is chosen.</summary>
     public void Prepare(Jewelry business)
     {
         (Business, m_Selected) = (business, null);

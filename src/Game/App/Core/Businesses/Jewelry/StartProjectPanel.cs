@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One jewel that can be made: what it needs, what it brings, how long it takes.
+/// <summary>One jewel that can be made: what it needs, what it brings, how long it takes.</summary>
 public sealed class StartProjectPanel : Component
 {
     private readonly Dictionary<string, ResourceView> m_Needs = [];
@@ -26,7 +26,7 @@ public sealed class StartProjectPanel : Component
     public Button Button { get; }
     public bool IsEnoughResources => MissingResources.Count == 0;
     public IReadOnlyList<QuickBuyResourceInfo> MissingResources { get; private set; } = [];
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger MissingResourcesPrice { get; private set; }
 
     public void UpdateInterface(Jewelry house, bool isSelected)

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The player starts the next upgrade of the business that the window shows.
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartUpgradeCateringSignal : ISignal<Catering>;
-/// He ends it at once.
+/// <summary>He ends it at once.</summary>
 public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;
 
 [BusinessKind(FeatureName)]
 public sealed class Catering : LevelledBusiness
 {
     public const string FeatureName = "Catering";
-    /// Its first letter is the Cyrillic one.
+    /// <summary>Its first letter is the Cyrillic one.</summary>
     public const string Panel = "\u0421ateringPanel";
 
     public override string Category => FeatureName;

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// The player starts the next upgrade of the business that the window shows.
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
-/// He ends it at once.
+/// <summary>He ends it at once.</summary>
 public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;
 
-/// A business that climbs a ladder of levels. Each upgrade costs money and time.
+/// <summary>A business that climbs a ladder of levels. Each upgrade costs money and time.</summary>
 public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
 {
     public LevelledBusinessDto Dto { get; private set; } = new();
     public int CurrentLevel => Data.Level;
     public bool IsTopLevel => CurrentLevel >= Dto.Levels.Count - 1;
     public BigInteger GetUpgradePrice() => Level.UpgradePrice;
-    /// A running upgrade is paid already.
+    /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() => Dto.Levels[IsUpgrading ? CurrentLevel + 1 : CurrentLevel].Capitalization;
     public override float Progress => (CurrentLevel + 1f) / Dto.Levels.Count;
     public override string LevelText => LevelOf(CurrentLevel + 1, Dto.Levels.Count);
@@ -27,7 +27,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
 
-    /// For a kind whose upgrades are counted.
+    /// <summary>For a kind whose upgrades are counted.</summary>
     protected virtual void SendUpgrade(int level, string size) { }
 
     protected override void Listen()

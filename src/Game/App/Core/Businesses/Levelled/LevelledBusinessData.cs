@@ -4,11 +4,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of one business that climbs a ladder of levels.
+/// <summary>What is saved of one business that climbs a ladder of levels.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class LevelledBusinessData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
-    /// Index into the levels.
+    /// <summary>Index into the levels.</summary>
     public int Level { get; set; }
     [field: JsonProperty("m_UpgradeIsProgress")] public bool IsUpgrading { get; set; }
     public long UpgradeEndDate { get; set; }

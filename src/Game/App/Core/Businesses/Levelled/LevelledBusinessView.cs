@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// The window of a kind with levels.
+/// <summary>The window of a kind with levels.</summary>
 public class LevelledBusinessView : BusinessWindow
 {
     private readonly Panel m_House;

@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The player starts the next upgrade of the business that the window shows.
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartUpgradeTextileSignal : ISignal<Textile>;
-/// He ends it at once.
+/// <summary>He ends it at once.</summary>
 public sealed class SkipTextileUpgradeSignal : ISignal<Textile>;
 
 [BusinessKind(FeatureName)]

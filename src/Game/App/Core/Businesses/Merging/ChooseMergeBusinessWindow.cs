@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The businesses that could take the place of the one that was chosen for a merger.
+/// <summary>The businesses that could take the place of the one that was chosen for a merger.</summary>
 public sealed class ChooseMergeBusinessWindow : WindowView
 {
     private readonly Node m_Rows;

@@ -6,7 +6,7 @@ using Core.Canvases;
 
 namespace App.Core.Businesses;
 
-/// What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.
+/// <summary>What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.</summary>
 public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer
 {
     [Inject] private WindowCreator m_WindowCreator = null!;
@@ -16,26 +16,26 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     [Inject] protected ConfigLoader ConfigLoader = null!;
     [Inject] protected BusinessesController Businesses = null!;
 
-    /// What the merge window shows. It stays until the next merger, whatever the balance or the businesses do meanwhile.
+    /// <summary>What the merge window shows. It stays until the next merger, whatever the balance or the businesses do meanwhile.</summary>
     private readonly Dictionary<MergeCondition, IBusiness> m_Chosen = [];
     private ChooseMergeBusinessWindow m_ChooseWindow = null!;
     private MergeBusinessPanel m_Panel = null!;
     private BusinessDto m_Type = null!;
 
-    /// Of the merged kind.
+    /// <summary>Of the merged kind.</summary>
     public abstract string Category { get; }
-    /// Its company type, which is also the key of its stages.
+    /// <summary>Its company type, which is also the key of its stages.</summary>
     protected abstract string CompanyType { get; }
     protected abstract string WindowKey { get; }
-    /// Reads the configuration; answers the price in whole dollars.
+    /// <summary>Reads the configuration; answers the price in whole dollars.</summary>
     protected abstract long Load(List<MergeCondition> conditions);
 
     public List<MergeCondition> Conditions { get; } = [];
     public IReadOnlyDictionary<MergeCondition, IBusiness> Chosen => m_Chosen;
     public BusinessDto Type => m_Type;
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger Price { get; private set; }
-    /// What the merged business earns an hour at first.
+    /// <summary>What the merged business earns an hour at first.</summary>
     public BigInteger Income { get; private set; }
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
@@ -66,7 +66,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
 
     public void AfterOpen() => m_Panel.UpdateInterface(this, m_SoftCurrencyController.IsEnough(Price));
 
-    /// The balance, or what a business has reached, is another one.
+    /// <summary>The balance, or what a business has reached, is another one.</summary>
     private void Refresh()
     {
         if (m_Panel.Node.ActiveInHierarchy) AfterOpen();
@@ -90,10 +90,10 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         if (info.Controller == this) m_Chosen[info.Condition] = info.Business;
     }
 
-    /// From here on it is a purchase like any other.
+    /// <summary>From here on it is a purchase like any other.</summary>
     private void StartCreate() => m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(m_Type);
 
-    /// Only what was bought takes what it was made of.
+    /// <summary>Only what was bought takes what it was made of.</summary>
     private void Consume(IBusiness bought)
     {
         if (bought.Category != Category) return;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// One merger: what it brings, what it wants, what it costs. It shines when it can be done.
+/// <summary>One merger: what it brings, what it wants, what it costs. It shines when it can be done.</summary>
 public sealed class MergeBusinessPanel : Component
 {
     private static readonly SoftCurrencyFormatter s_money = new();
@@ -65,7 +65,7 @@ public sealed class MergeBusinessPanel : Component
         m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);
     }
 
-    /// What the best business of a sort has reached, with a bar for each thing that counts.
+    /// <summary>What the best business of a sort has reached, with a bar for each thing that counts.</summary>
     private sealed class ConditionTile : Component
     {
         private readonly MergeCondition m_Condition;
@@ -102,7 +102,7 @@ public sealed class MergeBusinessPanel : Component
             static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24).Filled(Look.CardFill);
         }
 
-        /// Several things side by side take a line of their own.
+        /// <summary>Several things side by side take a line of their own.</summary>
         public bool IsWide => m_Condition.BarPictures.Count > 0;
 
         public bool UpdateInterface()

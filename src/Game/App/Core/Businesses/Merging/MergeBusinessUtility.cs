@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What the three merged kinds look like.
+/// <summary>What the three merged kinds look like.</summary>
 public static class MergeBusinessUtility
 {
     public static bool IsMergeBusiness(IBusiness business) => business is StagedBusiness;

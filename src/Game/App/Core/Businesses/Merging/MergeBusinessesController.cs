@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The merge screen among the categories: a card for each merger.
+/// <summary>The merge screen among the categories: a card for each merger.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 160)]
 public sealed class MergeBusinessesController : Component, IControlEntity
 {
@@ -29,7 +29,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     }
 }
 
-/// All mergers, one below the other.
+/// <summary>All mergers, one below the other.</summary>
 public sealed class MergeBusinessesView : Component
 {
     private readonly Node m_PanelsParent;
@@ -41,7 +41,7 @@ public sealed class MergeBusinessesView : Component
 
     public Node GetTransform() => m_PanelsParent;
 
-    /// With all places taken, merging is what can still be done.
+    /// <summary>With all places taken, merging is what can still be done.</summary>
     public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
     {
         m_TitleText.Content = TranslationManager.TranslateRaw(isMaxCount ? "merge/full" : "merge/text", "merging") + (isMaxCount ? $" {capacity}/{capacity}" : "");

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// What goes into a merger. Each can be exchanged for another that is good enough.
+/// <summary>What goes into a merger. Each can be exchanged for another that is good enough.</summary>
 public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;
@@ -38,7 +38,7 @@ public sealed class MergeBusinessesWindow : WindowView
     }
 }
 
-/// One business with what it earns.
+/// <summary>One business with what it earns.</summary>
 public sealed class StartChooseMergeBusinessPanel : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();

@@ -3,29 +3,29 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// One bar of a condition.
+/// <summary>One bar of a condition.</summary>
 public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueText)
 {
     public static MergeSliderConfig Of(long value, long required) => new(value >= required, (float)value / Math.Max(1, required), $"{value} / {required}");
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
         new(value >= required, value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))), $"{Short(value)} / {Short(required)}");
 
     private static string Short(BigInteger value) => value < 100_000 ? new SoftCurrencyFormatter().Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
 }
 
-/// What a merger wants. Most conditions consume the business that meets them.
+/// <summary>What a merger wants. Most conditions consume the business that meets them.</summary>
 public sealed class MergeCondition
 {
-    /// The key of its name.
+    /// <summary>The key of its name.</summary>
     public required string Title { get; init; }
     public required Func<Sprite?> Picture { get; init; }
-    /// The player's businesses of that sort, the best one first. None for what is only looked at.
+    /// <summary>The player's businesses of that sort, the best one first. None for what is only looked at.</summary>
     public Func<IReadOnlyList<IBusiness>>? Candidates { get; init; }
-    /// How far that business has come; there may be none.
+    /// <summary>How far that business has come; there may be none.</summary>
     public required Func<IBusiness?, IReadOnlyList<MergeSliderConfig>> Measure { get; init; }
-    /// A picture for each bar, when there are several.
+    /// <summary>A picture for each bar, when there are several.</summary>
     public IReadOnlyList<Sprite?> BarPictures { get; init; } = [];
 
     public bool IsConsumed => Candidates != null;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// Restaurant, workshop and ships become a marketplace.
+/// <summary>Restaurant, workshop and ships become a marketplace.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarketplaceController : MergeBusinessController
 {
@@ -20,7 +20,7 @@ public sealed class MergeMarketplaceController : MergeBusinessController
     }
 }
 
-/// Cloth, ships and jewels for a new world.
+/// <summary>Cloth, ships and jewels for a new world.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarsColonizationController : MergeBusinessController
 {
@@ -42,7 +42,7 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
     }
 }
 
-/// A bank that buys the future. Its owner must have shares, and keeps them.
+/// <summary>A bank that buys the future. Its owner must have shares, and keeps them.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeVentureInvestorController : MergeBusinessController
 {
@@ -71,7 +71,7 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
     }
 }
 
-/// How many ships of each type.
+/// <summary>How many ships of each type.</summary>
 public abstract class MergeShipsDto
 {
     [JsonProperty("boating_type1_condition")] private int Type1 { get; set; }
@@ -79,12 +79,12 @@ public abstract class MergeShipsDto
     [JsonProperty("boating_type3_condition")] private int Type3 { get; set; }
     [JsonProperty("boating_type4_condition")] private int Type4 { get; set; }
     [JsonProperty("boating_type5_condition")] private int Type5 { get; set; }
-    /// In whole dollars, and the same as among the businesses.
+    /// <summary>In whole dollars, and the same as among the businesses.</summary>
     [JsonProperty("price")] public long Price { get; private set; }
     public int[] Ships => [Type1, Type2, Type3, Type4, Type5];
 }
 
-/// Levels count from 1.
+/// <summary>Levels count from 1.</summary>
 public sealed class MergeMarketplaceDto : MergeShipsDto
 {
     [JsonProperty("catering_stage_condition")] public long CateringStage { get; private set; }

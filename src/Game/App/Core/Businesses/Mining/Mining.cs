@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Earns by itself. An upgrade takes time but no money; it wants enough diamonds and gold in stock.
+/// <summary>Earns by itself. An upgrade takes time but no money; it wants enough diamonds and gold in stock.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
 {

@@ -4,11 +4,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a mine. Stocks are in hundredths.
+/// <summary>What is saved of a mine. Stocks are in hundredths.</summary>
 [SavedName("MiningData"), JsonObject(MemberSerialization.Fields)]
 public sealed class MiningData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
-    /// From 1.
+    /// <summary>From 1.</summary>
     public int Level { get; set; } = 1;
     [field: JsonProperty("m_UpgradeInProgress")] public bool IsUpgrading { get; set; }
     public long UpgradeEndDate { get; set; }
@@ -17,7 +17,7 @@ public sealed class MiningData(string companyType, string name) : BusinessData(c
     public BigInteger Diamonds { get; set; }
     public BigInteger Gold { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];
-    /// Its first stock is still to come.
+    /// <summary>Its first stock is still to come.</summary>
     public bool IsNewData { get; set; } = true;
 
     public override string GetCategory() => Mining.FeatureName;

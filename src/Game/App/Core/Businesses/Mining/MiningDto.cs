@@ -7,7 +7,7 @@ public sealed class MiningDto
 {
     private static readonly MiningResourceDto s_none = new();
 
-    /// One for each level.
+    /// <summary>One for each level.</summary>
     [JsonProperty("customers")] public string[] Customers { get; private set; } = [];
     [JsonProperty("resources")] public Dictionary<string, MiningResourceDto> Resources { get; private set; } = [];
     [JsonProperty("start_profit")] public long StartProfit { get; private set; }
@@ -15,7 +15,7 @@ public sealed class MiningDto
 
     public BigInteger Factor => new(ProfitCoefficient * 1000);
 
-    /// Cents an hour; cut to whole cents at each level.
+    /// <summary>Cents an hour; cut to whole cents at each level.</summary>
     public BigInteger IncomeAt(int level)
     {
         var income = new BigInteger(StartProfit) * 100;
@@ -26,7 +26,7 @@ public sealed class MiningDto
     public MiningResourceDto this[string resource] => Resources.GetValueOrDefault(resource, s_none);
 }
 
-/// Whole carats and grams, whole dollars.
+/// <summary>Whole carats and grams, whole dollars.</summary>
 public sealed class MiningResourceDto
 {
     [JsonProperty("resource_mining")] public int Mining { get; private set; }
@@ -35,7 +35,7 @@ public sealed class MiningResourceDto
     [JsonProperty("base_resource_upgrade")] public double BaseUpgrade { get; private set; }
     [JsonProperty("resource_coefficient")] public double Coefficient { get; private set; }
 
-    /// Hundredths that an upgrade of that level wants in stock.
+    /// <summary>Hundredths that an upgrade of that level wants in stock.</summary>
     public BigInteger ConditionAt(int level) =>
         new BigInteger(BaseUpgrade * 100) * BigInteger.Pow(new BigInteger(Coefficient * 1000), level - 1) / BigInteger.Pow(1000, level - 1);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// "1 234,5": kept in hundredths.
+/// <summary>"1 234,5": kept in hundredths.</summary>
 public static class MiningResourcesFormatter
 {
     public static string Format(BigInteger value)

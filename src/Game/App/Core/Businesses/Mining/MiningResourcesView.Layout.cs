@@ -40,7 +40,7 @@ public sealed partial class MiningResourcesView
         m_Input.MainButton = m_Buy.Button;
     }
 
-    /// One of the two resources: what a pack holds and costs, and what lies in stock.
+    /// <summary>One of the two resources: what a pack holds and costs, and what lies in stock.</summary>
     private sealed class PackCard : Component
     {
         private readonly Text m_Pack, m_Stock, m_Price;

@@ -6,7 +6,7 @@ using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
-/// Packs of diamonds or gold: the player chooses one of them, and how many. What he gets lies in the cart.
+/// <summary>Packs of diamonds or gold: the player chooses one of them, and how many. What he gets lies in the cart.</summary>
 public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 {
     private const string NoResource = "NoResource";
@@ -56,7 +56,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         if (m_Count > Max) SetCount(Max);
     }
 
-    /// The chosen one again: neither.
+    /// <summary>The chosen one again: neither.</summary>
     private void Choose(string resource)
     {
         m_Resource = m_Resource == resource ? NoResource : resource;

@@ -7,5 +7,5 @@ public sealed class SkipMiningUpgradeSignal : ISignal<Mining>;
 public sealed class OpenMiningResourcesWindowSignal : ISignal<Mining>;
 public sealed class BuyMiningResourcesSignal : ISignal<BuyMiningResourcesConfig>;
 
-/// Money in cents, stocks in hundredths.
+/// <summary>Money in cents, stocks in hundredths.</summary>
 public sealed record BuyMiningResourcesConfig(IBusiness Business, BigInteger TotalPrice, BigInteger DiamondsTotalCount, BigInteger GoldTotalCount);

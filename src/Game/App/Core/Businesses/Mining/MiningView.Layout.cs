@@ -43,7 +43,7 @@ public sealed partial class MiningView
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
     }
 
-    /// So much must lie in stock.
+    /// <summary>So much must lie in stock.</summary>
     private sealed class Need : Component
     {
         private readonly Text m_Amount;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// The window of all mines: a cut through the ground, with the stock under the house, and the next customer.
+/// <summary>The window of all mines: a cut through the ground, with the stock under the house, and the next customer.</summary>
 public sealed partial class MiningView : BusinessWindow
 {
     private Mining Mine => (Mining)Business!;
@@ -31,11 +31,11 @@ public sealed partial class MiningView : BusinessWindow
     public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
     private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
-    /// There is little room under the ground: much is told in short.
+    /// <summary>There is little room under the ground: much is told in short.</summary>
     private static string Stock(BigInteger amount, string unit) =>
         amount < 10_000_00 ? Amount(amount, unit) : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
-    /// A house of three floors is as high as the sky.
+    /// <summary>A house of three floors is as high as the sky.</summary>
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()
         .With(AssetCatalog.Picture("mine-underground"))
         .Standing(house, 667, Ground, 620 + 0.8f * ((house as DrawingSprite)?.Recipe.Sunk ?? 0))

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// A business that was merged from others. It goes through stages of days; each can be sped up once.
+/// <summary>A business that was merged from others. It goes through stages of days; each can be sped up once.</summary>
 [BusinessKind("VentureInvestor"), BusinessKind("Marketplace"), BusinessKind("MarsColonization")]
 public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>
 {
@@ -21,7 +21,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     public bool IsLastStage => Stage >= Dto.Upgrades.Length - 1;
     public StageDto Current => Dto.Upgrades[Stage];
 
-    /// A running upgrade is paid already.
+    /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() => Dto.Upgrades[Next(IsUpgrading)].CapitalizationInCents;
     public override float Progress => (Stage + 1f) / Dto.Upgrades.Length;
     public override string LevelText => LevelOf(Stage + 1, Dto.Upgrades.Length);
@@ -31,7 +31,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 
-    /// As many stages in a row as the balance would pay for.
+    /// <summary>As many stages in a row as the balance would pay for.</summary>
     protected override int AvailableCount
     {
         get
@@ -88,7 +88,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         Refresh();
     }
 
-    /// In the end the window tells what it has earned.
+    /// <summary>In the end the window tells what it has earned.</summary>
     public override void AddTotalIncome(BigInteger amount)
     {
         base.AddTotalIncome(amount);

@@ -4,17 +4,17 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// What is saved of a merged business, of any of the three kinds.
+/// <summary>What is saved of a merged business, of any of the three kinds.</summary>
 [SavedName("StagedBusinessData"), JsonObject(MemberSerialization.Fields)]
 public sealed class StagedBusinessData(string category, string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
     private readonly string m_Category = category;
 
-    /// From 0.
+    /// <summary>From 0.</summary>
     public int CurrentStage { get; set; }
     public long UpgradeEndDate { get; set; }
     [field: JsonProperty("m_UpgradeInProgress")] public bool IsUpgrading { get; set; }
-    /// The running upgrade was sped up.
+    /// <summary>The running upgrade was sped up.</summary>
     public bool UpgradeBoosted { get; set; }
     public override BigInteger TotalIncome { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];

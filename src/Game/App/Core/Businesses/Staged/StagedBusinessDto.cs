@@ -3,16 +3,16 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The stages of a merged business.
+/// <summary>The stages of a merged business.</summary>
 public sealed class StagedBusinessDto
 {
     [JsonProperty("upgrades")] public StageDto[] Upgrades { get; private set; } = [];
     [JsonProperty("final_description")] public string FinalDescription { get; private set; } = "";
-    /// With what it has earned.
+    /// <summary>With what it has earned.</summary>
     [JsonProperty("final_title")] public string FinalTitle { get; private set; } = "";
 }
 
-/// Price and time are those of the way to the next stage. In whole dollars, an hour.
+/// <summary>Price and time are those of the way to the next stage. In whole dollars, an hour.</summary>
 public sealed class StageDto
 {
     [JsonProperty("name")] public string Name { get; private set; } = "";

@@ -7,13 +7,13 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The window of a merged kind: its own world above, the next stage below.
+/// <summary>The window of a merged kind: its own world above, the next stage below.</summary>
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
     private const string Texts = "staged";
     private const float Ground = 1350, Shore = 1700, StageTop = 1420;
 
-    /// From which stage on, and where.
+    /// <summary>From which stage on, and where.</summary>
     private static readonly (int Stage, float X, float Ground, float Side)[] s_outposts =
         [(4, 1300, 1264, 290), (2, 140, 1272, 320)];
 
@@ -56,7 +56,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
     }
 
-    /// That of its house, as everywhere.
+    /// <summary>That of its house, as everywhere.</summary>
     private static SKColor LightOf(string category) =>
         AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
 

@@ -5,7 +5,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One business in the list of the businesses screen. A kind that shows more than its income derives its own.
+/// <summary>One business in the list of the businesses screen. A kind that shows more than its income derives its own.</summary>
 public class BusinessCard : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -39,7 +39,7 @@ public class BusinessCard : Component
 
     public Button Button { get; }
 
-    /// In place of the income: what lies ready to be sold.
+    /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.
+/// <summary>The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.</summary>
 public sealed partial class BusinessesView : Component
 {
     private RunningFigure m_IncomeFigure = null!;
@@ -59,7 +59,7 @@ public sealed partial class BusinessesView : Component
         if (m_Boost != null) m_BoostTime.Content = TimeText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
     }
 
-    /// Nobody pays for boosting nothing.
+    /// <summary>Nobody pays for boosting nothing.</summary>
     private void UpdateBoostButton() => m_BoostButton.IsAllowed = m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf;
 
     private void UpdateIncomeColor() => m_Income.Color =

@@ -5,7 +5,7 @@ using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
-/// The next business worth saving for: its house, what it earns, how far the money goes. A tap leads to it.
+/// <summary>The next business worth saving for: its house, what it earns, how far the money goes. A tap leads to it.</summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 300;
@@ -34,7 +34,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         m_Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(m_Business!));
     }
 
-    /// It makes room for what matters more now.
+    /// <summary>It makes room for what matters more now.</summary>
     public bool IsAllowed
     {
         set
@@ -46,7 +46,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         }
     }
 
-    /// `income` is that of an hour at first, where it is known.
+    /// <summary>`income` is that of an hour at first, where it is known.</summary>
     public void Show(BusinessDto? business, BigInteger? income)
     {
         m_Business = business;

@@ -4,10 +4,10 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// `TimerProgress` goes from 0 to 1.
+/// <summary>`TimerProgress` goes from 0 to 1.</summary>
 public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerProgress)
 {
-    /// Of what runs from one date to another.
+    /// <summary>Of what runs from one date to another.</summary>
     public static UpgradeTimerConfig Between(long start, long end)
     {
         var left = Math.Max(0, end - TimeMaster.UnixNow);
@@ -15,17 +15,17 @@ public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerPr
     }
 }
 
-/// An upgrade on its way: how far it is, and a button that ends it at once.
+/// <summary>An upgrade on its way: how far it is, and a button that ends it at once.</summary>
 public sealed class UpgradeTimerView : Component
 {
-    /// The break in place of a ticket takes ten seconds: it would be no shortcut.
+    /// <summary>The break in place of a ticket takes ten seconds: it would be no shortcut.</summary>
     private const long TooShortToSkip = 15;
 
     private readonly Text m_Percent, m_TimeLeft;
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Skip;
 
-    /// In half the width of a screen there is no room to say what runs.
+    /// <summary>In half the width of a screen there is no room to say what runs.</summary>
     public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
     {
         Node.Named("Upgrading").Attach(new Line(Axis.Vertical) { Spacing = 24, FillsAcross = true });
@@ -40,7 +40,7 @@ public sealed class UpgradeTimerView : Component
         what.SetActive(!isNarrow);
     }
 
-    /// Some upgrades can be sped up only once.
+    /// <summary>Some upgrades can be sped up only once.</summary>
     public bool CanSkip { get; set; } = true;
 
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);

@@ -3,10 +3,10 @@ using App.Core.Alerts;
 
 namespace App.Core.Businesses;
 
-/// Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.
+/// <summary>Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.</summary>
 public sealed class BusinessCategoriesWindow : WindowView
 {
-    /// The last section, for those that are merged.
+    /// <summary>The last section, for those that are merged.</summary>
     public const int MergeTier = 3;
     private const int Tiers = 4;
 

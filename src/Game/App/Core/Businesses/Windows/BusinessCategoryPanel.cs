@@ -3,7 +3,7 @@ using App.Core.Alerts;
 
 namespace App.Core.Businesses;
 
-/// A kind of business to choose, with the price of its cheapest company.
+/// <summary>A kind of business to choose, with the price of its cheapest company.</summary>
 public sealed class BusinessCategoryPanel : HouseCard
 {
     public BusinessCategoryPanel(BusinessCategoryDto category, BigInteger lowestPrice) : base(TranslationManager.TranslateRaw("open_business/from", "general"))

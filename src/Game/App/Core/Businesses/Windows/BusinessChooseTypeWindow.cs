@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Which company of the chosen kind?
+/// <summary>Which company of the chosen kind?</summary>
 public sealed class BusinessChooseTypeWindow : WindowView
 {
     private readonly Node m_PanelsParent;
@@ -13,7 +13,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    /// Panels are kept and filled anew.
+    /// <summary>Panels are kept and filled anew.</summary>
     public void UpdateInterface(IReadOnlyList<BusinessDto> types)
     {
         while (m_Panels.Count < types.Count)
@@ -30,7 +30,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
     }
 }
 
-/// A company type to choose.
+/// <summary>A company type to choose.</summary>
 public sealed class BusinessPanel : HouseCard
 {
     public BusinessDto Business { get; private set; } = new();

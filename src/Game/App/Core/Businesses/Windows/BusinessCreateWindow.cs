@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// The last step before a business is bought: its name, its price.
+/// <summary>The last step before a business is bought: its name, its price.</summary>
 public sealed partial class BusinessCreateWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -21,7 +21,7 @@ public sealed partial class BusinessCreateWindow : WindowView
 
     protected override void OnEnabled() => m_WasClicked = false;
 
-    /// `income` is that of an hour at first, where it is known.
+    /// <summary>`income` is that of an hour at first, where it is known.</summary>
     public void UpdateInterface(BusinessDto business, BigInteger? income)
     {
         m_Business = business;

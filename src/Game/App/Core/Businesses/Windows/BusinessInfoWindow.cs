@@ -6,10 +6,10 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// What a business has brought and what it is worth; here it gets another name or is sold.
+/// <summary>What a business has brought and what it is worth; here it gets another name or is sold.</summary>
 public sealed partial class BusinessInfoWindow : WindowView
 {
-    /// The first letter is the Cyrillic one.
+    /// <summary>The first letter is the Cyrillic one.</summary>
     private const string ConfirmationKey = "\u0441lose_business/text";
     private const string Texts = "general";
 
@@ -69,7 +69,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         yes, EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>, null,
         $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
 
-    /// Films and jewels that wait for him go with the business.
+    /// <summary>Films and jewels that wait for him go with the business.</summary>
     private string Uncollected => m_Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
         ? Text("close_business_uncollected", m_Formatter.Format(income)) + "\n" : "";
 

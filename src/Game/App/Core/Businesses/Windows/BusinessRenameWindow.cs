@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// Gives a business another name.
+/// <summary>Gives a business another name.</summary>
 public sealed class BusinessRenameWindow : WindowView
 {
     private readonly Button m_Close, m_RandomName, m_Rename;
@@ -28,7 +28,7 @@ public sealed class BusinessRenameWindow : WindowView
         m_Rename.OnClick.Set(Rename);
     }
 
-    /// The player can write at once.
+    /// <summary>The player can write at once.</summary>
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);

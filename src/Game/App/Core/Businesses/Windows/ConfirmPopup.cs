@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// A question with yes and no. What is not given stays as it was.
+/// <summary>A question with yes and no. What is not given stays as it was.</summary>
 public sealed record ConfirmPopupInfo(Action? YesCallback, Action? NoCallback, string? Title = null, string? Description = null);
 
 public sealed class ConfirmPopup : WindowView
@@ -12,7 +12,7 @@ public sealed class ConfirmPopup : WindowView
 
     public ConfirmPopup() : this("contract", Look.Pink, ButtonStyle.Danger, "business", "business/sure", null, "business/yes", "business/no") { }
 
-    /// With its own picture and words.
+    /// <summary>With its own picture and words.</summary>
     public ConfirmPopup(string picture, SkiaSharp.SKColor light, ButtonStyle yesStyle, string table, string title, string? description, string yes, string no)
     {
         var text = Kit.Paragraph(out m_Description, Look.Body);

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
+/// <summary>Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.</summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
     private const float StageWidth = 616, StageHeight = 886, Ground = 804, Radius = 42;
@@ -18,7 +18,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     private readonly string m_From;
     private BigInteger m_LowestPrice;
 
-    /// `from` stands before the price where there are several.
+    /// <summary>`from` stands before the price where there are several.</summary>
     protected HouseCard(string from = "")
     {
         m_From = from == "" ? "" : from + " ";
@@ -35,7 +35,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         card.Attach(this);
     }
 
-    /// Two beside each other.
+    /// <summary>Two beside each other.</summary>
     public static Node Grid(out Node cards)
     {
         cards = new Node("Houses");

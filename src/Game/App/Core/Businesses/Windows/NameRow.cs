@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The name of a business, to be written or thrown with the dice.
+/// <summary>The name of a business, to be written or thrown with the dice.</summary>
 internal static class NameRow
 {
     private const int LongestName = 24;

@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// A card that tickets or breaks open, one after the other.
+/// <summary>A card that tickets or breaks open, one after the other.</summary>
 public sealed class AdsCardView : CardView
 {
     private readonly Text m_CounterText;

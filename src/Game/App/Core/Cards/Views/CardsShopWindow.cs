@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// All cards: those of running offers, then the others in two columns.
+/// <summary>All cards: those of running offers, then the others in two columns.</summary>
 public sealed class CardsShopWindow : WindowView
 {
     private readonly Node m_OfferCardsParent, m_SimpleCardsParent;

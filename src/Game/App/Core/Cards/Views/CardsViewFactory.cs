@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// Makes the view that fits a card, in its part of the list.
+/// <summary>Makes the view that fits a card, in its part of the list.</summary>
 public sealed class CardsViewFactory(AssetLoader assetLoader, Node offerCards, Node simpleCards, CardStateResolver states)
 {
     public Result<ICardView> CreateCardView(ICard card, IReadOnlyDictionary<int, int> rewardCountMap)

@@ -2,7 +2,7 @@ using App.Core.Alerts;
 
 namespace App.Core.Cards;
 
-/// A card in the list.
+/// <summary>A card in the list.</summary>
 public interface ICardView
 {
     void UpdateView();

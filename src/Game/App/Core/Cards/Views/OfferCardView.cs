@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Cards;
 
-/// A card that an offer brings: before its light, with the way to the offer.
+/// <summary>A card that an offer brings: before its light, with the way to the offer.</summary>
 public sealed class OfferCardView : CardView
 {
     public const float FullHeight = 596;
@@ -43,7 +43,7 @@ public sealed class OfferCardView : CardView
         });
     }
 
-    /// The way to the offer that brings it.
+    /// <summary>The way to the offer that brings it.</summary>
     public void AddBuyButtonCallback(Action action) => m_BuyAction = action;
     public void SetTimerActive(bool isActive) => m_TimerPanel.SetActive(isActive);
     public void UpdateTimer(string time) => m_TimerText.Content = time;

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Cards;
 
-/// A card that a balance opens.
+/// <summary>A card that a balance opens.</summary>
 public sealed class ProgressCardView : CardView
 {
     private readonly Text m_BalanceGoalText;

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Cards;
 
-/// Writes a name on the player's card.
+/// <summary>Writes a name on the player's card.</summary>
 public sealed class RenameCardPopup : WindowView
 {
     private readonly Button m_SubmitButton;
@@ -23,7 +23,7 @@ public sealed class RenameCardPopup : WindowView
 
     public void UpdateCardName(string name) => m_InputField.Text = name;
 
-    /// The player can write at once.
+    /// <summary>The player can write at once.</summary>
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);

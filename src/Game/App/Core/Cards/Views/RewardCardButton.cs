@@ -2,7 +2,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Cards;
 
-/// One more ticket or break for a card.
+/// <summary>One more ticket or break for a card.</summary>
 public sealed class RewardCardButton
 {
     private const string SkipKey = "reward/skip", ViewAdsKey = "card/look";

@@ -4,18 +4,18 @@ using App.Core.Settings;
 
 namespace App.Core.Clicker.Awaiters;
 
-/// Opens the popups that features ask for, the most important on top, when the screen is free.
+/// <summary>Opens the popups that features ask for, the most important on top, when the screen is free.</summary>
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
 
-    /// Two of the same priority share one place: the later one counts.
+    /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
-    /// Those that may appear anywhere; the others wait until they are closed.
+    /// <summary>Those that may appear anywhere; the others wait until they are closed.</summary>
     private readonly HashSet<string> m_AwaitersNoRestrictionsOpenedWindows = [];
     private TaskHandle? m_Wait;
 
-    /// Nothing waits, and nothing would be disturbed.
+    /// <summary>Nothing waits, and nothing would be disturbed.</summary>
     public bool IsReady => IsFree(onlyOnIncomeScreen: false) && !m_Awaiters.Values.Any(CanOpen);
 
     public void TryOpen(IncomeScreenAwaiterConfig config)
@@ -70,7 +70,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
         }
     }
 
-    /// One that cannot stays in the queue and holds up nobody.
+    /// <summary>One that cannot stays in the queue and holds up nobody.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
     private bool IsFree(bool onlyOnIncomeScreen) =>

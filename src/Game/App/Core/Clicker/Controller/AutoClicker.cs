@@ -3,7 +3,7 @@ using App.Core.Clicker.Dto;
 
 namespace App.Core.Clicker.Controller;
 
-/// Taps by itself for a while. Taps that a long frame held up are made good.
+/// <summary>Taps by itself for a while. Taps that a long frame held up are made good.</summary>
 public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action onComplete) : IDisposable
 {
     private TaskHandle? m_Task;

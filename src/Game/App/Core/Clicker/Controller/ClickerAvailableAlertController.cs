@@ -5,7 +5,7 @@ using App.Core.Currency;
 
 namespace App.Core.Clicker.Controller;
 
-/// Counts what can be done on the income screen right now, for its tab's badge.
+/// <summary>Counts what can be done on the income screen right now, for its tab's badge.</summary>
 public sealed class ClickerAvailableAlertController(
     IReadOnlyList<IClickerAvailableAlertContainer> containers, IEventManager eventManager, SoftCurrencyController money,
     ClickerData data, IClickerConfig config, AlertBadge badge)

@@ -6,7 +6,7 @@ using Common.Analytics;
 
 namespace App.Core.Clicker.Controller;
 
-/// The shortcuts: a ticket pays for them when there is one and the player says yes, else a video.
+/// <summary>The shortcuts: a ticket pays for them when there is one and the player says yes, else a video.</summary>
 public sealed partial class ClickerController
 {
     internal const int BoostSeconds = 30;

@@ -18,7 +18,7 @@ using Core.Canvases;
 
 namespace App.Core.Clicker.Controller;
 
-/// The clicker: taps that pay at once, its levels, and the shortcuts that a ticket or a video pays for.
+/// <summary>The clicker: taps that pay at once, its levels, and the shortcuts that a ticket or a video pays for.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition
 {
@@ -57,12 +57,12 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     // ---- what other features read
 
-    /// Index into the levels.
+    /// <summary>Index into the levels.</summary>
     public int Level => Math.Min(m_Data.Level, m_ClickerDto.Levels.Count - 1);
     public BigInteger TotalEarnings => m_Data.TotalEarnings;
-    /// In cents, for a tap without haste.
+    /// <summary>In cents, for a tap without haste.</summary>
     public BigInteger LowestPay => CurrentLevel.Payments.At(0);
-    /// The balance covers the next level.
+    /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public bool IsClickerBoostActive { get; private set; }
@@ -73,7 +73,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public IncomeScreenAwaitersManager IncomeScreenAwaitersManager { get; private set; } = null!;
 
     public event Action<ISkipItShowCondition>? OnSuccess;
-    /// The screen is shown, and nothing that was paid for runs on it.
+    /// <summary>The screen is shown, and nothing that was paid for runs on it.</summary>
     public bool Check() => !m_AutoClicker.IsActive && !IsClickerBoostActive && m_View.Node.ActiveSelf;
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
@@ -202,7 +202,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         UpdateAdStatus();
     }
 
-    /// What the shortcut would bring now.
+    /// <summary>What the shortcut would bring now.</summary>
     public void SetInstantIncome(string sum)
     {
         if (IsWindowActive) m_View.SetInstantIncomeButtonText($"+{sum}\n{TranslationManager.TranslateRaw("instant_income", "general")}");
@@ -233,7 +233,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.TriggerEvent<ClickHappenedSignal, ClickEventInfo>(new ClickEventInfo(position, now));
     }
 
-    /// Taps pay only while this is on.
+    /// <summary>Taps pay only while this is on.</summary>
     public void SetIncomeEnabled(bool isEnabled) => m_IncomeEnabled = isEnabled;
 
     void IUpdate.Update()
@@ -279,7 +279,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }
 
-    /// By logarithms, because neither number has an upper limit.
+    /// <summary>By logarithms, because neither number has an upper limit.</summary>
     private static float Share(BigInteger value, BigInteger of) =>
         value.Sign <= 0 ? 0 : of.Sign <= 0 ? 1 : (float)Math.Exp(BigInteger.Log(value) - BigInteger.Log(of));
 }

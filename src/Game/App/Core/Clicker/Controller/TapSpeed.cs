@@ -1,6 +1,6 @@
 namespace App.Core.Clicker.Controller;
 
-/// How fast the player taps, from 0 to 1; the shown value follows the real one softly. Moments are doubles: the game may run for weeks.
+/// <summary>How fast the player taps, from 0 to 1; the shown value follows the real one softly. Moments are doubles: the game may run for weeks.</summary>
 public sealed class TapSpeed
 {
     public const int MaxClicksPerSecond = 14;
@@ -11,7 +11,7 @@ public sealed class TapSpeed
 
     public float Value { get; private set; }
     public float Target => m_TargetValue;
-    /// Somebody has tapped since the screen was made.
+    /// <summary>Somebody has tapped since the screen was made.</summary>
     public bool IsStarted { get; private set; }
 
     public void Tap(double now)

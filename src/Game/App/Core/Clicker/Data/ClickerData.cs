@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Clicker.Data;
 
-/// The player's clicker: his level, what he has tapped, and his own copy of the numbers.
+/// <summary>The player's clicker: his level, what he has tapped, and his own copy of the numbers.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ClickerData : IData, IResettableData, IClickerConfig
 {
@@ -13,9 +13,9 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     private AutoClickerDto? m_AutoClicker;
     private List<ClickerLevelDto>? m_Levels;
 
-    /// Has no copy of the configuration yet.
+    /// <summary>Has no copy of the configuration yet.</summary>
     public bool IsNew { get; set; }
-    /// Index into the levels.
+    /// <summary>Index into the levels.</summary>
     public int Level { get; set; }
     public BigInteger TotalEarnings { get; set; }
 
@@ -36,7 +36,7 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
         AfterDeserialize();
     }
 
-    /// Called by the clicker when it takes the record.
+    /// <summary>Called by the clicker when it takes the record.</summary>
     public void AfterDeserialize()
     {
         if (!((IClickerConfig)this).IsUsableAt(Level)) IsNew = true;

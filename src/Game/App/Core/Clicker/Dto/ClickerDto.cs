@@ -3,20 +3,20 @@ using Newtonsoft.Json;
 
 namespace App.Core.Clicker.Dto;
 
-/// The clicker's numbers, from the configuration or from the player's own copy of it.
+/// <summary>The clicker's numbers, from the configuration or from the player's own copy of it.</summary>
 public interface IClickerConfig
 {
-    /// How fast the shown tap speed follows the real one, per second.
+    /// <summary>How fast the shown tap speed follows the real one, per second.</summary>
     float Speed { get; }
     AutoClickerDto AutoClicker { get; }
     IReadOnlyList<ClickerLevelDto> Levels { get; }
 
-    /// Whoever has reached that level can go on with these numbers.
+    /// <summary>Whoever has reached that level can go on with these numbers.</summary>
     bool IsUsableAt(int level) => Speed > 0 && AutoClicker is { DurationSeconds: > 0, IntervalMilliseconds: > 0 }
         && Levels.Count > Math.Max(1, level) && Levels.All(one => one is { Payments.MinPayment: > 0 });
 }
 
-/// The configuration "ClickerConfig".
+/// <summary>The configuration "ClickerConfig".</summary>
 public sealed class ClickerDto : IClickerConfig
 {
     [JsonProperty("speed")] public float Speed { get; private set; }
@@ -38,13 +38,13 @@ public sealed class AutoClickerDto
 
 public sealed class ClickerLevelDto
 {
-    /// As the player sees it, from 1.
+    /// <summary>As the player sees it, from 1.</summary>
     [JsonProperty("level")] public int Level { get; private set; }
-    /// In whole dollars, to leave this level for the next.
+    /// <summary>In whole dollars, to leave this level for the next.</summary>
     [JsonProperty("upgrade_price")] public float UpgradePrice { get; private set; }
     [JsonIgnore] public BigInteger PriceInCents => new(UpgradePrice * 100f);
     [JsonProperty("payments")] public ClickerPaymentsDto Payments { get; private set; } = new();
-    /// While the boost runs.
+    /// <summary>While the boost runs.</summary>
     [JsonProperty("ad_payments")] public ClickerPaymentsDto AdPayments { get; private set; } = new();
 }
 
@@ -53,6 +53,6 @@ public sealed class ClickerPaymentsDto
     [JsonProperty("min_payment")] public float MinPayment { get; private set; }
     [JsonProperty("max_payment")] public float MaxPayment { get; private set; }
 
-    /// Cents for one tap at this speed (0 to 1).
+    /// <summary>Cents for one tap at this speed (0 to 1).</summary>
     public BigInteger At(float speed) => new((MinPayment + (MaxPayment - MinPayment) * speed) * 100f);
 }

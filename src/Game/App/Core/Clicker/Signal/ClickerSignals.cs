@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace App.Core.Clicker.Signal
 {
-    /// A tap, where it happened and when (real seconds since the start).
+    /// <summary>A tap, where it happened and when (real seconds since the start).</summary>
     public readonly record struct ClickEventInfo(Vector2 ClickPosition, double ClickTime);
 
-    /// A finger went down on the clicker. Carries the place.
+    /// <summary>A finger went down on the clicker. Carries the place.</summary>
     public sealed class ClickSignal : ISignal<Vector2>;
-    /// The clicker handled a tap, by hand or by itself. Carries a `ClickEventInfo`.
+    /// <summary>The clicker handled a tap, by hand or by itself. Carries a `ClickEventInfo`.</summary>
     public sealed class ClickHappenedSignal : ISignal<ClickEventInfo>;
     public sealed class StartAutoClickSignal;
     public sealed class OpenClickerScreenSignal;
     public sealed class CloseClickerScreenSignal;
-    /// The boost was paid for.
+    /// <summary>The boost was paid for.</summary>
     public sealed class ClickerBoostWatchSignal;
     public sealed class ClickerBoostEndedSignal;
-    /// The auto-clicker was paid for.
+    /// <summary>The auto-clicker was paid for.</summary>
     public sealed class AutoClickRewardWatchSignal;
     public sealed class AutoClickEndedSignal;
-    /// The level that opens the reward buttons was reached.
+    /// <summary>The level that opens the reward buttons was reached.</summary>
     public sealed class ClickerRewardsEnabledSignal;
 }
 
@@ -30,6 +30,6 @@ namespace App.Core.Clicker.View
 
 namespace App.Core.Currency.External
 {
-    /// The clicker has a new level. Carries its index.
+    /// <summary>The clicker has a new level. Carries its index.</summary>
     public sealed class CompleteUpgradeClickerSignal : ISignal<int>;
 }

@@ -4,7 +4,7 @@ using Common.Sound;
 
 namespace App.Core.Clicker.View;
 
-/// The surface that the player taps: it answers to the finger going down, not to its going up.
+/// <summary>The surface that the player taps: it answers to the finger going down, not to its going up.</summary>
 public sealed class ClickArea : Component, IPointerDown
 {
     private const string ClickSoundKey = "clicker_tap";

@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace App.Core.Clicker.View;
 
-/// One circle around the button. Speeds are in turns a second; a negative maximum turns the other way.
+/// <summary>One circle around the button. Speeds are in turns a second; a negative maximum turns the other way.</summary>
 public sealed class CircleSettings(Node circle)
 {
     public Node Circle { get; } = circle;
     public float BaseSpeed { get; init; } = 1;
     public float MaxSpeed { get; init; } = 5;
     public float Increment { get; init; } = 0.2f;
-    /// Per second.
+    /// <summary>Per second.</summary>
     public float Decrease { get; init; } = 0.5f;
     public float Speed { get; private set; }
 
@@ -27,7 +27,7 @@ public sealed class CircleSettings(Node circle)
         Speed < goal ? MathF.Min(Speed + step, goal) : MathF.Max(Speed - step, goal);
 }
 
-/// The circles grow a little with each press and turn faster while the player taps. The button sinks.
+/// <summary>The circles grow a little with each press and turn faster while the player taps. The button sinks.</summary>
 public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node? button = null) : Component, IPointerDown, IPointerUp, IEndlessMovement
 {
     private const double PressingDuration = 0.1;

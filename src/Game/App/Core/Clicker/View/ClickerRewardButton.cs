@@ -1,6 +1,6 @@
 namespace App.Core.Clicker.View;
 
-/// One shortcut. While it is an offer, a bar shows how long it is left.
+/// <summary>One shortcut. While it is an offer, a bar shows how long it is left.</summary>
 public sealed partial class ClickerRewardButton : Component, IUpdate
 {
     public const float Height = 300, Low = 138, Picture = 252, PictureLow = 106;
@@ -19,14 +19,14 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetVisible(bool isVisible) => Node.SetActive(isVisible);
     public void SetTimerVisible(bool isVisible) => m_TimerPanel.SetActive(isVisible);
 
-    /// What it gives, and in the next line for how long.
+    /// <summary>What it gives, and in the next line for how long.</summary>
     public void SetDescription(string text)
     {
         var lines = text.Split('\n');
         (m_Description.Content, m_About.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
     }
 
-    /// Low, it leaves room for another one above or below it.
+    /// <summary>Low, it leaves room for another one above or below it.</summary>
     public void SetLow(bool isLow)
     {
         Node.High(isLow ? Low : Height);
@@ -50,7 +50,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
         m_Slider.Value = 1;
     }
 
-    /// The clock counts the running second, the text only whole ones.
+    /// <summary>The clock counts the running second, the text only whole ones.</summary>
     public void SetTimer(long seconds)
     {
         m_SecondsLeft = seconds;
@@ -64,7 +64,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
         SyncSlider();
     }
 
-    /// The bar stands still while another screen hides it, the time does not.
+    /// <summary>The bar stands still while another screen hides it, the time does not.</summary>
     protected override void OnEnabled() => SyncSlider();
 
     private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;

@@ -3,7 +3,7 @@ using App.Core.InstantIncome.Runtime.Signals;
 
 namespace App.Core.Clicker.View;
 
-/// The shortcuts on the income screen: all at once, or one at a time while offers come and go.
+/// <summary>The shortcuts on the income screen: all at once, or one at a time while offers come and go.</summary>
 public sealed partial class ClickerRewardButtonsView : Component
 {
     private ClickerRewardButton? m_ActiveButton;
@@ -22,7 +22,7 @@ public sealed partial class ClickerRewardButtonsView : Component
     public ClickerRewardTimerPanel IncomeTimer => m_IncomeTimer;
     public ClickerRewardTimerPanel AutoClickTimer => m_AutoClickTimer;
 
-    /// `onChanged` hears whether there is nothing to see here.
+    /// <summary>`onChanged` hears whether there is nothing to see here.</summary>
     public void Init(Action onHide, Action<bool>? onChanged = null)
     {
         (m_OnHide, m_OnChanged) = (onHide, onChanged);
@@ -51,7 +51,7 @@ public sealed partial class ClickerRewardButtonsView : Component
         m_OnChanged?.Invoke(!Node.ActiveSelf || !Node.Children.Any(child => child.ActiveSelf));
     }
 
-    /// What runs stands in one line, each offer in its own.
+    /// <summary>What runs stands in one line, each offer in its own.</summary>
     private void ShareRoom()
     {
         m_Running.SetActive(Timers.Any(timer => timer.IsVisible));
@@ -75,7 +75,7 @@ public sealed partial class ClickerRewardButtonsView : Component
         m_InstantIncome.SetVisible(false);
     }
 
-    /// One offer at a time, each with the time it is left.
+    /// <summary>One offer at a time, each with the time it is left.</summary>
     public void SetFomoStatus(bool status)
     {
         m_IsFomo = status;
@@ -87,7 +87,7 @@ public sealed partial class ClickerRewardButtonsView : Component
         }
     }
 
-    /// Shows the offer of that key, or none.
+    /// <summary>Shows the offer of that key, or none.</summary>
     public void UpdateReward(string key)
     {
         if (!m_IsFomo) return;

@@ -1,6 +1,6 @@
 namespace App.Core.Clicker.View;
 
-/// Shows that something paid for is running, and how long.
+/// <summary>Shows that something paid for is running, and how long.</summary>
 public sealed partial class ClickerRewardTimerPanel : Component
 {
     private long m_Longest;
@@ -26,7 +26,7 @@ public sealed partial class ClickerRewardTimerPanel : Component
         m_About.SetActive(!isLow);
     }
 
-    /// The first time that is told is the longest.
+    /// <summary>The first time that is told is the longest.</summary>
     public void SetTimer(long seconds)
     {
         m_Longest = Math.Max(m_Longest, seconds);
@@ -35,7 +35,7 @@ public sealed partial class ClickerRewardTimerPanel : Component
     }
 }
 
-/// Offers and what runs count down alike: "01:05".
+/// <summary>Offers and what runs count down alike: "01:05".</summary>
 internal static class ClickerClock
 {
     public static string Text(long seconds)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.View;
 
-/// The colours of the button and of its circles: cool at rest, warm while a boost runs.
+/// <summary>The colours of the button and of its circles: cool at rest, warm while a boost runs.</summary>
 public sealed record ClickerLight(SKColor Light, SKColor Pure, SKColor Dark, SKColor Edge, SKColor[] Circles)
 {
     public static readonly ClickerLight
@@ -12,11 +12,11 @@ public sealed record ClickerLight(SKColor Light, SKColor Pure, SKColor Dark, SKC
         Warm = new(new(0xFF, 0xE0, 0x8A), new(0xFF, 0x9A, 0x3D), new(0xE8, 0x46, 0x7E), new(0x7A, 0x1F, 0x5C), [Look.Pink, Look.Orange, Look.Gold]);
 }
 
-/// A circle of strokes with gaps, one colour on one side and another on the other.
+/// <summary>A circle of strokes with gaps, one colour on one side and another on the other.</summary>
 public sealed class ArcsSprite(float radius, float width, float turn, int count, ClickerLight light) : Sprite($"arcs {radius} {turn}")
 {
     private const float Filled = 0.72f;
-    /// Plain pieces, too short for the eye, cost a quarter of a gradient. The circles turn all the time.
+    /// <summary>Plain pieces, too short for the eye, cost a quarter of a gradient. The circles turn all the time.</summary>
     private const int Pieces = 6;
 
     private readonly List<(SKPath Shape, SKColor Color)> m_Pieces = [];
@@ -68,7 +68,7 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
         using (shape) return shape.Op(end, SKPathOp.Union)!;
     }
 
-    /// The first colour at the upper left, the last at the lower right.
+    /// <summary>The first colour at the upper left, the last at the lower right.</summary>
     private SKColor ColorAt(float angle)
     {
         var place = 1 + MathF.Cos((angle - 45) * MathF.PI / 180);
@@ -76,7 +76,7 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
     }
 }
 
-/// What the button stands on, milled like the edge of a coin: it can be seen below it.
+/// <summary>What the button stands on, milled like the edge of a coin: it can be seen below it.</summary>
 public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge")
 {
     private const int Notches = 120;
@@ -106,7 +106,7 @@ public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge
     }
 }
 
-/// The button itself: a coin with a groove, light on its upper half, and the sign of what it gives.
+/// <summary>The button itself: a coin with a groove, light on its upper half, and the sign of what it gives.</summary>
 public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker button")
 {
     private const float Inner = 0.83f;
@@ -153,7 +153,7 @@ public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker bu
     }
 }
 
-/// The sky behind the button while a boost runs: dusk, and rays from the button.
+/// <summary>The sky behind the button while a boost runs: dusk, and rays from the button.</summary>
 public sealed class BoostSkySprite(float middle) : Sprite("boost")
 {
     // It has no proportion of its own.
@@ -167,7 +167,7 @@ public sealed class BoostSkySprite(float middle) : Sprite("boost")
     }
 }
 
-/// A ring, for the place of a tap; in a boost it strikes sparks.
+/// <summary>A ring, for the place of a tap; in a boost it strikes sparks.</summary>
 public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
 {
     private static readonly (float X, float Y, float Side)[] s_sparks = [(0.76f, 0.06f, 0.1f), (0.95f, 0.3f, 0.13f), (0.8f, 0.56f, 0.07f), (0.78f, 0.84f, 0.11f), (0.55f, 0.96f, 0.14f), (0.3f, 0.92f, 0.07f), (0.06f, 0.7f, 0.09f), (0.12f, 0.2f, 0.08f)];
@@ -189,7 +189,7 @@ public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
     }
 }
 
-/// Stars of three sizes, fewer towards the town.
+/// <summary>Stars of three sizes, fewer towards the town.</summary>
 public sealed class StarsSprite() : Sprite("stars")
 {
     private const int Count = 70;

@@ -23,7 +23,7 @@ public sealed partial class ClickerView
     private readonly NextBusinessPanel m_NextBusiness;
     private readonly SkipItUsePanel m_UsePanel;
     private readonly TapEffects m_Taps;
-    /// One upon the other: the warm ones are seen while a boost runs.
+    /// <summary>One upon the other: the warm ones are seen while a boost runs.</summary>
     private readonly List<Image> m_Cool = [], m_Warm = [];
 
     public ClickerView()
@@ -92,7 +92,7 @@ public sealed partial class ClickerView
         return node;
     }
 
-    /// The large button with its glow and its circles.
+    /// <summary>The large button with its glow and its circles.</summary>
     private Node Button(out ClickerAnimation animation, out Node hand)
     {
         CircleSettings Circle(Node parent, int index)

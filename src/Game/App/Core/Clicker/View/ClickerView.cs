@@ -9,7 +9,7 @@ using App.Core.UI;
 
 namespace App.Core.Clicker.View;
 
-/// The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.
+/// <summary>The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.</summary>
 public sealed partial class ClickerView : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();
@@ -25,7 +25,7 @@ public sealed partial class ClickerView : Component
     public Node QuestsButtonParent => m_QuestsButtonParent;
     public Node RaidButtonParent => m_RaidButtonParent;
 
-    /// The next business stands where no shortcut is.
+    /// <summary>The next business stands where no shortcut is.</summary>
     private void MakeRoom(bool hasNoShortcut)
     {
         m_NextBusiness.IsAllowed = hasNoShortcut;
@@ -34,7 +34,7 @@ public sealed partial class ClickerView : Component
 
     // ---- tap speed
 
-    /// The speed, from 0 to 1.
+    /// <summary>The speed, from 0 to 1.</summary>
     public void SetValue(float value)
     {
         if (value > float.Epsilon && !m_IsStarted)
@@ -84,7 +84,7 @@ public sealed partial class ClickerView : Component
     private static string Level(ClickerLevelDto level) => TranslationManager.Format("clicker/level", "general", level.Level);
     private string Pay(ClickerPaymentsDto payments) => m_Formatter.Format(payments.At(0));
 
-    /// "$ 0,25 per tap", the other way round where people read from the right.
+    /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>
     private string PerTap(ClickerPaymentsDto payments)
     {
         var (pay, per) = (Pay(payments), TranslationManager.TranslateRaw("per_click", "general"));
@@ -107,7 +107,7 @@ public sealed partial class ClickerView : Component
         if (!m_IsStarted) SetValue(0);
     }
 
-    /// What is cool stays until the warm covers it.
+    /// <summary>What is cool stays until the warm covers it.</summary>
     private void ShowBoost(bool isActive)
     {
         m_IsBoostActive = isActive;
@@ -134,12 +134,12 @@ public sealed partial class ClickerView : Component
         ShowWayToNextLevel();
     }
 
-    /// "$ 12 / $ 25": cents would only flicker.
+    /// <summary>"$ 12 / $ 25": cents would only flicker.</summary>
     private void ShowWayToNextLevel() => m_ProgressPrice.Content = $"{m_WholeBalance} / {m_UpgradePrice.Content}";
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
-    /// Plays a press, for every tap that pays. One without a place falls on the button.
+    /// <summary>Plays a press, for every tap that pays. One without a place falls on the button.</summary>
     public void ManualClick(Vector2 place, BigInteger pay)
     {
         if (place == Vector2.Zero) place = m_Animation.Node.WorldPosition + new Vector2(Random.Shared.Next(-150, 150), Random.Shared.Next(-150, 150));

@@ -3,13 +3,16 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.View;
 
-/// Answers a tap: a ring opens where it fell, and what it paid rises beside the button. Each sum pushes the older ones up, so that all can be read however fast the player taps.
+/// <summary>
+/// Answers a tap: a ring opens where it fell, and what it paid rises beside the button. Each sum pushes the older ones up, so that all can be read
+/// however fast the player taps.
+/// </summary>
 public sealed class TapEffects : Component
 {
     private const float Size = 102, BoostedSize = 122, Beside = 418, Start = 330;
     private const double SecondsToRise = 0.2, SecondsToStay = 0.2, SecondsToFade = 0.25, SecondsOfRing = 0.3;
 
-    /// The newest first.
+    /// <summary>The newest first.</summary>
     private static readonly (float Height, float Scale, float Alpha)[] s_steps = [(430, 1, 1), (630, 0.84f, 0.8f), (795, 0.68f, 0.45f)];
 
     private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[s_steps.Length];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.View;
 
-/// The last seconds of tapping as a curve that moves to the left.
+/// <summary>The last seconds of tapping as a curve that moves to the left.</summary>
 public sealed class TapGraph : Component, IRectListener
 {
     private const float TallEnoughForGrid = 250;

@@ -13,7 +13,9 @@ using Common.ApplicationQuit.Signals;
 
 namespace App.Core.Investments.Crypto;
 
+/// <summary>
 /// The coin exchange: its prices, buying and selling. Coins pay nothing by themselves; as an income it only learns how long the player was away.
+/// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
 public sealed class CryptoController : Component, IControlEntity, IIncome, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {

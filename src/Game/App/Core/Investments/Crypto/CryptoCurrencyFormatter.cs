@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Crypto;
 
-/// "1 234,05 SCV". Amounts are in hundredths of a coin.
+/// <summary>"1 234,05 SCV". Amounts are in hundredths of a coin.</summary>
 public sealed class CryptoCurrencyFormatter
 {
     public string Format(BigInteger value, string abbreviation)

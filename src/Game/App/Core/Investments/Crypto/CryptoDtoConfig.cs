@@ -8,12 +8,12 @@ public sealed class CryptoDtoConfig : MarketDto
     [JsonProperty("crypto")] public List<CryptoDto> CryptoDtoList { get; private set; } = [];
 }
 
-/// A coin.
+/// <summary>A coin.</summary>
 public sealed class CryptoDto : TradedDto
 {
     [JsonProperty("name")] private readonly string m_Name = "";
 
     public override string Name => m_Name;
-    /// Stands behind amounts.
+    /// <summary>Stands behind amounts.</summary>
     [JsonProperty("abbreviation")] public string Abbreviation { get; private set; } = "";
 }

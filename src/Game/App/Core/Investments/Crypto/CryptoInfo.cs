@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto;
 
-/// A coin on the exchange.
+/// <summary>A coin on the exchange.</summary>
 public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon) : TradedInfo(crypto, cryptoDto)
 {
     public Crypto Crypto => crypto;
@@ -15,10 +15,10 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public BigInteger LastPortfolio { get; private set; }
 
     public override bool IsSoldOut => Free == 0;
-    /// What the exchange still has, as far as the player can hold it: coins that he got for his things did not come from there.
+    /// <summary>What the exchange still has, as far as the player can hold it: coins that he got for his things did not come from there.</summary>
     public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
-    /// Since the last trade; a new coin has none before the market moves.
+    /// <summary>Since the last trade; a new coin has none before the market moves.</summary>
     public PriceMove? Gain => LastPortfolio.Sign <= 0 ? null : PriceMove.Since(LastValue, Value);
 
     public void CalculateCryptoInfo() => (Capitalization, LastPortfolio) = (TotalValue, LastValue);

@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Estates;
 
-/// What the player can build right now, for the marks in the tab and in the windows.
+/// <summary>What the player can build right now, for the marks in the tab and in the windows.</summary>
 public sealed class EstateAvailableAlertController(
     SoftCurrencyController money, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
     EstateView view, EstatesWindow window, EstateSellWindow sellWindow) : IAvailableAlertController

@@ -3,13 +3,13 @@ using App.Core.Raid;
 
 namespace App.Core.Investments.Estates;
 
-/// The rent, and what a raid does to it.
+/// <summary>The rent, and what a raid does to it.</summary>
 public sealed partial class EstateController
 {
     private const int SecondsInHour = 3600;
     private const int PaymentsInHour = 240;
 
-    /// Of all owned estates together, in cents an hour, whether or not a raid holds it back.
+    /// <summary>Of all owned estates together, in cents an hour, whether or not a raid holds it back.</summary>
     private BigInteger m_Rent;
 
     public BigInteger GetIncome(bool doUpdates) => GetIncomePerHour() / PaymentsInHour;

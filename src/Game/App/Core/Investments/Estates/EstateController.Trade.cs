@@ -3,7 +3,7 @@ using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Estates;
 
-/// Buying, selling and building. A second click finds the deal done and changes nothing.
+/// <summary>Buying, selling and building. A second click finds the deal done and changes nothing.</summary>
 public sealed partial class EstateController
 {
     private void BuyEstate(string id)

@@ -9,7 +9,7 @@ using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Estates;
 
-/// Owns the player's real estate: its tab and windows, buying and building, the rent.
+/// <summary>Owns the player's real estate: its tab and windows, buying and building, the rent.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class EstateController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
 {
@@ -32,7 +32,7 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
     [FastWindow("EstateBuyWindow")] private EstateBuyWindow m_BuyWindow = null!;
     [FastWindow("EstateSellWindow")] private EstateSellWindow m_SellWindow = null!;
 
-    /// By id, and by name; both in the order of the configuration.
+    /// <summary>By id, and by name; both in the order of the configuration.</summary>
     private readonly Dictionary<string, EstateInfo> m_Estates = [];
     private readonly Dictionary<string, EstateViewInfo> m_Countries = [];
     private EstatesData m_Data = null!;
@@ -159,7 +159,7 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
 
     // ---- marks
 
-    /// Only the cheapest estate of all is announced, by its country; each country also tells when it has more estates than before.
+    /// <summary>Only the cheapest estate of all is announced, by its country; each country also tells when it has more estates than before.</summary>
     private void CreateNewAlertController()
     {
         var cheapest = m_Estates.Values.MinBy(estate => estate.Price);

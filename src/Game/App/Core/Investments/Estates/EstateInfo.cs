@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// One estate as it stands now: whose it is, and what it is worth with all that was built.
+/// <summary>One estate as it stands now: whose it is, and what it is worth with all that was built.</summary>
 public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IReadOnlyList<EstateUpgradeInfo> upgrades)
 {
     private const int SellPercent = 88;
 
     public EstateDto Estate { get; } = estate;
     public EstateCountryDto Country { get; } = country;
-    /// Those that can be built here, in the order of the configuration.
+    /// <summary>Those that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
 
-    /// In cents. What was built stays with the estate, whoever owns it.
+    /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price => Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
     public BigInteger IncomePerHour => RentOf(Price);
@@ -21,28 +21,28 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public int CountPurchasedUpgrades => Upgrades.Count(upgrade => upgrade.IsPurchased);
     public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
 
-    /// An hour's rent: it pays for any estate, and for all that is built on it, in 63 hours.
+    /// <summary>An hour's rent: it pays for any estate, and for all that is built on it, in 63 hours.</summary>
     internal static BigInteger RentOf(BigInteger price) => price * 100 / 6329;
 
     public string Location => $"{Estate.City}, {Country.DisplayName}";
 }
 
-/// One thing that can be built on one estate.
+/// <summary>One thing that can be built on one estate.</summary>
 public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, long estatePrice)
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
     public BigInteger Price { get; } = new(estatePrice / upgrade.Coefficient * 100);
-    /// What it adds to the rent.
+    /// <summary>What it adds to the rent.</summary>
     public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }
 }
 
-/// A country in the list of the tab.
+/// <summary>A country in the list of the tab.</summary>
 public sealed class EstateViewInfo(EstateCountryDto country)
 {
     public EstateCountryDto Country { get; } = country;
     public List<EstateInfo> Estates { get; } = [];
     public int OwnedCount => Estates.Count(estate => estate.IsOwned);
-    /// Of what is on sale here; none where all is owned.
+    /// <summary>Of what is on sale here; none where all is owned.</summary>
     public BigInteger? LowestPrice => Estates.Where(estate => !estate.IsOwned).Select(estate => (BigInteger?)estate.Price).Min();
 }

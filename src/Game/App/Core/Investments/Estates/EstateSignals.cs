@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// The player chose a country in the tab.
+/// <summary>The player chose a country in the tab.</summary>
 public sealed class OnClickEstateCountrySignal : ISignal<EstateCountryDto>;
-/// Carries the estate's id. The player wants to look at it closely.
+/// <summary>Carries the estate's id. The player wants to look at it closely.</summary>
 public sealed class OpenEstateInfoSignal : ISignal<string>;
-/// The player tapped its marker on the map.
+/// <summary>The player tapped its marker on the map.</summary>
 public sealed class OpenEstateInfoPanelSignal : ISignal<EstateInfo>;
-/// The panel of the chosen marker closed.
+/// <summary>The panel of the chosen marker closed.</summary>
 public sealed class DisableEstateMapArtSignal;
 
 // Each carries the estate's id.
 public sealed class BuyEstateSignal : ISignal<string>;
 public sealed class EstateSellSignal : ISignal<string>;
 
-/// Something that the player builds on an estate of his.
+/// <summary>Something that the player builds on an estate of his.</summary>
 public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);
 public sealed class EstateBuyUpgradeSignal : ISignal<EstateBuyUpgradeInfo>;

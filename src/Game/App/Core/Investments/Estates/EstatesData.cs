@@ -5,28 +5,28 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
 
-/// The player's real estate.
+/// <summary>The player's real estate.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class EstatesData : IResettableData
 {
-    /// All that was ever bought, in that order.
+    /// <summary>All that was ever bought, in that order.</summary>
     public List<EstateData> Estates { get => field ??= []; private set; }
-    /// By country.
+    /// <summary>By country.</summary>
     public Dictionary<string, NewAlertData> NewAlertData { get => field ??= []; private set; }
     public BigInteger TotalIncome { get; set; }
-    /// On estates, without what was built on them.
+    /// <summary>On estates, without what was built on them.</summary>
     public BigInteger MoneySpent { get; set; }
 
     public void WhenCreateNewData() => (Estates, NewAlertData, TotalIncome, MoneySpent) = ([], [], 0, 0);
 }
 
-/// What is saved of one estate.
+/// <summary>What is saved of one estate.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class EstateData(string id)
 {
     public string Id { get; } = id;
-    /// False after it was sold.
+    /// <summary>False after it was sold.</summary>
     public bool IsPurchased { get; set; }
-    /// What was built, in that order; it stays when the estate is sold.
+    /// <summary>What was built, in that order; it stays when the estate is sold.</summary>
     public List<string> Upgrades => field ??= [];
 }

@@ -3,10 +3,10 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
-/// The "new" mark on a market's tab.
+/// <summary>The "new" mark on a market's tab.</summary>
 public static class MarketAlert
 {
-    /// Shows once the player could buy for the first time, and when there is more than before. A market that has nothing has no mark.
+    /// <summary>Shows once the player could buy for the first time, and when there is more than before. A market that has nothing has no mark.</summary>
     public static NewAlertController? Create(string name, NewAlertData data, MarketDto market, IEnumerable<TradedInfo> traded, int count, SoftCurrencyController money)
     {
         var threshold = market.AlertCurrencyCondition.IsZero ? traded.Select(one => one.Price).DefaultIfEmpty().Min() : market.AlertCurrencyCondition * 100;

@@ -16,7 +16,9 @@ public abstract partial class MarketView<T>
     protected readonly Toggle[] FilterToggles;
     protected readonly SortStrip<T> Sorts;
 
+    /// <summary>
     /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin, beside a picture of it. `besideTotal`: room for a picture on the card.
+    /// </summary>
     protected MarketView(Fill glow, string title, string nothingHeld, string picture, float filterWidth, string[] filters, float besideTotal = 0)
     {
         Sorts = new SortStrip<T>("investments", filterWidth + BesideFilter);

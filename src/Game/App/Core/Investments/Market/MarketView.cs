@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
-/// The screen of a market: what the player has in it, and all that is traded, filtered and sorted. `T` is an entry of the list.
+/// <summary>The screen of a market: what the player has in it, and all that is traded, filtered and sorted. `T` is an entry of the list.</summary>
 public abstract partial class MarketView<T> : Component
 {
     protected readonly SoftCurrencyFormatter Formatter = new();
@@ -19,7 +19,7 @@ public abstract partial class MarketView<T> : Component
         Sorts.OnChanged = sort;
     }
 
-    /// As every visit begins: the first filter, no sort, all at its start.
+    /// <summary>As every visit begins: the first filter, no sort, all at its start.</summary>
     protected void Reset()
     {
         FilterToggles[0].IsOn = true;
@@ -29,7 +29,7 @@ public abstract partial class MarketView<T> : Component
 
     protected void ShowNothing(bool isEmpty) => m_Nothing.SetActive(isEmpty);
 
-    /// What all holdings are worth, and what they gained since the player's last trades.
+    /// <summary>What all holdings are worth, and what they gained since the player's last trades.</summary>
     protected void ShowTotal(IEnumerable<TradedInfo> held)
     {
         var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Value, sum.Item2 + one.LastValue));

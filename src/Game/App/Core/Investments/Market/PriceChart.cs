@@ -5,14 +5,14 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Market;
 
-/// How a price went of late, green when it rose: where it stands now, what the player paid, and whether it is high or low.
+/// <summary>How a price went of late, green when it rose: where it stands now, what the player paid, and whether it is high or low.</summary>
 public sealed class PriceChart : Component
 {
     private const string Texts = "investments";
     private const float Height = 1480, Head = 336, Foot = 150, Ahead = 100, Sides = 59, PaidHeight = 84, PaidGap = 24, PaidShare = (PaidGap + PaidHeight / 2) / (Height - Head - Foot);
-    /// Smaller moves than this share of the price do not fill the chart.
+    /// <summary>Smaller moves than this share of the price do not fill the chart.</summary>
     private const float SmallestSpan = 0.004f;
-    /// What the player paid is in the picture as long as that is no more than so many times as high.
+    /// <summary>What the player paid is in the picture as long as that is no more than so many times as high.</summary>
     private const float MostForPaid = 1.7f;
     private static readonly Fill
         s_gain = new(new(0x25, 0xB8, 0x7A), new(0x14, 0x35, 0x66)),
@@ -84,7 +84,7 @@ public sealed class PriceChart : Component
         if (traded.Held > 0) ShowLastPrice(traded.LastPrice, [.. prices.Select(price => (price - from) / (to - from))], (paid - from) / (to - from));
     }
 
-    /// Told where the curve leaves most room; what lies beyond the picture has an arrow that points there.
+    /// <summary>Told where the curve leaves most room; what lies beyond the picture has an arrow that points there.</summary>
     private void ShowLastPrice(long price, float[] curve, float height)
     {
         var arrow = height > 1 ? " ↑" : height < 0 ? " ↓" : "";

@@ -1,14 +1,14 @@
 namespace App.Core.Investments.Market;
 
-/// Moves prices. Each walks in legs to a target within its bounds, and swings around the way there.
+/// <summary>Moves prices. Each walks in legs to a target within its bounds, and swings around the way there.</summary>
 public sealed class PriceWalk(MarketDto market, Random random)
 {
     public const int StepTime = 60;
     private const int MaxHistory = 50, WarmUpSteps = 30, MaxMissedSteps = 30;
-    /// So near to a bound, in percent of it, a price turns back.
+    /// <summary>So near to a bound, in percent of it, a price turns back.</summary>
     private const double NearBound = 0.2;
 
-    /// So many steps make up for an absence.
+    /// <summary>So many steps make up for an absence.</summary>
     public static int StepsFor(long secondsAway) => secondsAway < StepTime ? 0 : (int)Math.Min(MaxMissedSteps, (secondsAway + StepTime - 1) / StepTime);
 
     public static T CreateRecord<T>(TradedDto bounds) where T : TradedRecord, new()
@@ -19,7 +19,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
 
     private static long FirstPrice(TradedDto bounds) => (long)(bounds.Price * 100);
 
-    /// At every start of the game. What is new gets a past, so that its chart is not empty.
+    /// <summary>At every start of the game. What is new gets a past, so that its chart is not empty.</summary>
     public void Start(TradedRecord record, TradedDto bounds)
     {
         // A damaged file may have lost its price, or hold a debt of shares, which would cost dividends.
@@ -30,7 +30,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         for (var i = 0; i < WarmUpSteps; i++) UpdateTendency(StepTime, record, bounds);
     }
 
-    /// One step of so many seconds.
+    /// <summary>One step of so many seconds.</summary>
     public void UpdateTendency(int time, TradedRecord record, TradedDto bounds)
     {
         record.Time += time;
@@ -59,7 +59,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         (record.Time, record.StartPrice) = (0, record.Price);
     }
 
-    /// Away from the line by half of its distance or more, then back onto it.
+    /// <summary>Away from the line by half of its distance or more, then back onto it.</summary>
     private void Swing(TradedRecord record, long ideal)
     {
         if (record.Price == ideal) return;
@@ -78,7 +78,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         }
     }
 
-    /// Nothing is ever for free.
+    /// <summary>Nothing is ever for free.</summary>
     private static void MoveTo(long price, TradedRecord record) => record.Price = Math.Max(1, price);
 
     private static void AddOldPrice(TradedRecord record)

@@ -7,7 +7,7 @@ public abstract partial class TradeWindow
     private readonly TextField m_Field;
     private readonly Button m_Close, m_Max, m_Trade;
     private readonly Node m_Controls;
-    /// What the player should know before he decides.
+    /// <summary>What the player should know before he decides.</summary>
     protected readonly Node Facts;
 
     protected TradeWindow(ButtonStyle style, string action)

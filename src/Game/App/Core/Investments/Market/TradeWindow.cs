@@ -4,7 +4,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
-/// The player types how many he buys or sells. While the window is open its price moves; what he typed stays, as far as it still can.
+/// <summary>The player types how many he buys or sells. While the window is open its price moves; what he typed stays, as far as it still can.</summary>
 public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
@@ -15,11 +15,11 @@ public abstract partial class TradeWindow : WindowView
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
-    /// How many he can trade now.
+    /// <summary>How many he can trade now.</summary>
     protected abstract BigInteger MaxCount { get; }
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
-    /// What he lacks to buy even one.
+    /// <summary>What he lacks to buy even one.</summary>
     protected virtual BigInteger Missing => 0;
     protected virtual bool IsTradeLocked => false;
 
@@ -42,7 +42,7 @@ public abstract partial class TradeWindow : WindowView
         if (isActive) m_Field.Activate();
     }
 
-    /// One press is one trade: the next may come once the window is shown again, or when this one was refused.
+    /// <summary>One press is one trade: the next may come once the window is shown again, or when this one was refused.</summary>
     public void AllowTrade()
     {
         m_WasClicked = false;
@@ -69,7 +69,7 @@ public abstract partial class TradeWindow : WindowView
         UpdateButton();
     }
 
-    /// What he cannot pay any more, or does not hold any more, is taken off.
+    /// <summary>What he cannot pay any more, or does not hold any more, is taken off.</summary>
     protected void UpdateMaxCount()
     {
         // While he trades, the money falls for what he typed.

@@ -4,52 +4,52 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
-/// A company or a coin, as its market and its windows know it.
+/// <summary>A company or a coin, as its market and its windows know it.</summary>
 public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 {
     public string Name => dto.Name;
     public abstract Sprite? Icon { get; }
-    /// The player has all that can be bought.
+    /// <summary>The player has all that can be bought.</summary>
     public abstract bool IsSoldOut { get; }
     public long Price => record.Price;
     public long Held => record.Count;
     public IReadOnlyList<long> PriceHistory => record.PriceHistory;
-    /// The bounds of its price, in whole dollars.
+    /// <summary>The bounds of its price, in whole dollars.</summary>
     public (float From, float To) Range => ((float)dto.MinPrice, (float)dto.MaxPrice);
-    /// What the player paid or got at his last trade.
+    /// <summary>What the player paid or got at his last trade.</summary>
     public long LastPrice => record.LastPrice;
 
     public BigInteger Value => new BigInteger(record.Price) * record.Count;
     public BigInteger LastValue => new BigInteger(record.LastPrice) * record.Count;
-    /// Of all there are.
+    /// <summary>Of all there are.</summary>
     public BigInteger TotalValue => new BigInteger(record.Price) * dto.Count;
 
-    /// Since the last step of the market; none without a past.
+    /// <summary>Since the last step of the market; none without a past.</summary>
     public PriceMove? LastMove => record.PriceHistory is [.., var before] ? PriceMove.Between(before, record.Price) : null;
 }
 
-/// How much a price or a holding has gained or lost.
+/// <summary>How much a price or a holding has gained or lost.</summary>
 public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
     private static readonly SoftCurrencyFormatter s_formatter = new();
 
-    /// In percent of the price now.
+    /// <summary>In percent of the price now.</summary>
     public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);
 
-    /// In percent of what a holding was worth.
+    /// <summary>In percent of what a holding was worth.</summary>
     public static PriceMove Since(BigInteger before, BigInteger now) => new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);
 
     public bool IsLoss => Amount.Sign < 0;
     public SkiaSharp.SKColor Color => IsLoss ? Look.Red : Look.Green;
 
-    /// "+ $ 0,06 (2.86%)". The percent may carry a sign of its own.
+    /// <summary>"+ $ 0,06 (2.86%)". The percent may carry a sign of its own.</summary>
     public string Signed(int digits, bool isPercentSigned = true) =>
         $"{(IsLoss ? "-" : "+")} {Plain(digits, isPercentSigned)}";
 
-    /// "$ 0,06 (2.86%)", for where an arrow tells the direction.
+    /// <summary>"$ 0,06 (2.86%)", for where an arrow tells the direction.</summary>
     public string Plain(int digits, bool isPercentSigned = false) =>
         $"{s_formatter.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
 
-    /// While there is nothing to compare with.
+    /// <summary>While there is nothing to compare with.</summary>
     public static string None(int digits) => $"$ 0 (0.{new string('0', digits)}%)";
 }

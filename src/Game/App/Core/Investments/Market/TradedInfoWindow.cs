@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Market;
 
-/// One company or coin: its chart, what there is to know, buying and selling.
+/// <summary>One company or coin: its chart, what there is to know, buying and selling.</summary>
 public abstract class TradedInfoWindow : WindowView
 {
     private readonly Image m_Icon;
@@ -33,7 +33,7 @@ public abstract class TradedInfoWindow : WindowView
         m_Sell.OnClick.Set(sell);
     }
 
-    /// Only among the player's own there is something to sell; elsewhere `whereToSell` tells him so.
+    /// <summary>Only among the player's own there is something to sell; elsewhere `whereToSell` tells him so.</summary>
     protected void Show(TradedInfo traded, string subtitle, bool isAmongOwn, string whereToSell)
     {
         m_Icon.Sprite = traded.Icon;
@@ -46,7 +46,7 @@ public abstract class TradedInfoWindow : WindowView
         m_Hint.Content = TranslationManager.TranslateRaw(whereToSell, "investments");
     }
 
-    /// Two facts side by side, each below its name.
+    /// <summary>Two facts side by side, each below its name.</summary>
     protected static Node Pair(Node first, Node second) => Kit.Row(20, first.Wide(0).Grow(), second.Wide(0).Grow());
 
     protected static Node Fact(string key, out Text value, SKColor? color = null) =>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Market;
 
-/// A company or a coin in the list of its market.
+/// <summary>A company or a coin in the list of its market.</summary>
 public abstract class TradedPanel : Component
 {
     private static readonly SoftCurrencyFormatter s_money = new();
@@ -32,7 +32,7 @@ public abstract class TradedPanel : Component
 
     public Button Button { get; }
 
-    /// Among the player's own it shows what he holds, instead of the price of one.
+    /// <summary>Among the player's own it shows what he holds, instead of the price of one.</summary>
     protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor)
     {
         Node.Name = traded.Name;

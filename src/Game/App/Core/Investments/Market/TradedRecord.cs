@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Market;
 
-/// What is saved of something that is traded. Prices are in cents.
+/// <summary>What is saved of something that is traded. Prices are in cents.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class TradedRecord
 {
     public long Price { get; set; }
-    /// At the player's last purchase or sale.
+    /// <summary>At the player's last purchase or sale.</summary>
     public long LastPrice { get; set; }
-    /// How many he holds.
+    /// <summary>How many he holds.</summary>
     public long Count { get; set; }
 
     // The leg on which the price is under way: from where, to where, how far, how long (in seconds).
@@ -17,9 +17,9 @@ public abstract class TradedRecord
     public long EndPrice { get; set; }
     public int Time { get; set; }
     public int EndTime { get; set; }
-    /// Whether the next swing goes up.
+    /// <summary>Whether the next swing goes up.</summary>
     public bool Tendency { get; set; }
 
-    /// Before each of the last steps, the oldest first.
+    /// <summary>Before each of the last steps, the oldest first.</summary>
     public List<long> PriceHistory => field ??= [];
 }

@@ -4,6 +4,6 @@ namespace App.Core.Investments.Signal;
 public sealed class OpenInvestmentsScreenSignal;
 public sealed class CloseInvestmentsScreenSignal;
 
-/// The tab of a market went on or off.
+/// <summary>The tab of a market went on or off.</summary>
 public sealed record InvestmentToggleStatusInfo(int Id, bool IsOn);
 public sealed class InvestmentToggleChangeStatusSignal : ISignal<InvestmentToggleStatusInfo>;

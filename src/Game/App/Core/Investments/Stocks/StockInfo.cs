@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
 
-/// A company on the market.
+/// <summary>A company on the market.</summary>
 public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> loadIcon) : TradedInfo(stock, stockDto)
 {
     private const int HoursOfDividend = 3;
@@ -13,15 +13,15 @@ public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> load
     public StockDto StockDto => stockDto;
     public override Sprite? Icon => m_Icon ??= loadIcon();
 
-    /// In hundredths of a percent.
+    /// <summary>In hundredths of a percent.</summary>
     public long Dividend { get; } = (long)(stockDto.Dividend * 100);
-    /// What the holding pays in three hours, in whole cents.
+    /// <summary>What the holding pays in three hours, in whole cents.</summary>
     public BigInteger DividendIncome => DividendOf(stock.Count);
     public BigInteger DividendPerHour(BigInteger count) => DividendOf(count) / HoursOfDividend;
     public override bool IsSoldOut => stock.Count >= stockDto.Count;
     public long Available => Math.Max(0, stockDto.Count - stock.Count);
 
-    /// Since the last trade.
+    /// <summary>Since the last trade.</summary>
     public PriceMove Gain => PriceMove.Between(stock.LastPrice, stock.Price) with { Amount = Value - LastValue };
 
     private BigInteger DividendOf(BigInteger count) => count * stock.Price * Dividend / 10000;

@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
 
-/// Dividends. The prices move with the payments: once a minute while the game is seen.
+/// <summary>Dividends. The prices move with the payments: once a minute while the game is seen.</summary>
 public sealed partial class StocksController
 {
     private const int SecondsOfPayment = 15, SecondsOfDividend = 3 * 3600, SecondsInHour = 3600;
@@ -11,7 +11,7 @@ public sealed partial class StocksController
 
     private int m_Payments;
 
-    /// Of all holdings, in three hours.
+    /// <summary>Of all holdings, in three hours.</summary>
     private BigInteger Dividends => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendIncome);
 
     public BigInteger GetIncome(bool doUpdates)
@@ -28,7 +28,7 @@ public sealed partial class StocksController
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
     public BigInteger InstantIncome(long duration) => GetInstantIncome(duration);
-    /// So many payments at once, each in whole cents: what is promised is what is paid.
+    /// <summary>So many payments at once, each in whole cents: what is promised is what is paid.</summary>
     public BigInteger GetInstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 

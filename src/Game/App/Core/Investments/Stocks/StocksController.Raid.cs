@@ -2,7 +2,7 @@ using App.Core.Raid;
 
 namespace App.Core.Investments.Stocks;
 
-/// What a raid does to the shares: after a while they pay nothing, and none can be bought, until the fine is paid.
+/// <summary>What a raid does to the shares: after a while they pay nothing, and none can be bought, until the fine is paid.</summary>
 public sealed partial class StocksController
 {
     public StocksController() => RaidLock = new(() => m_Data.Stocks.Exists(stock => stock.Count > 0), ShowLock);

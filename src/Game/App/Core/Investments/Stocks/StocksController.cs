@@ -12,7 +12,7 @@ using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Stocks;
 
-/// The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.
+/// <summary>The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
 public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
@@ -50,10 +50,10 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public IReadOnlyCollection<StockInfo> Companies => m_StockInfos.Values;
     public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Value);
-    /// Of a single share.
+    /// <summary>Of a single share.</summary>
     public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
-    /// At the prices from which each company set out last: this sum is calmer than the market.
+    /// <summary>At the prices from which each company set out last: this sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
 
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;

@@ -6,21 +6,21 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Stocks;
 
-/// The player's shares, and what they brought him.
+/// <summary>The player's shares, and what they brought him.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class StocksData : IResettableData
 {
-    /// One for every company there ever was.
+    /// <summary>One for every company there ever was.</summary>
     public List<Stock> Stocks { get => field ??= []; private set; }
     public NewAlertData NewAlertData { get => field ??= new(); private set; }
     public BigInteger TotalDividendsIncome { get; set; }
-    /// Below zero for an unlucky trader.
+    /// <summary>Below zero for an unlucky trader.</summary>
     public BigInteger TotalTradeIncome { get; set; }
 
     public void WhenCreateNewData() => (Stocks, NewAlertData, TotalDividendsIncome, TotalTradeIncome) = ([], new(), 0, 0);
 }
 
-/// One company as the player knows it.
+/// <summary>One company as the player knows it.</summary>
 public sealed class Stock : TradedRecord
 {
     public string Company { get; set; } = "";

@@ -8,11 +8,11 @@ public sealed class StocksDto : MarketDto
     [JsonProperty("stocks")] public List<StockDto> Stocks { get; private set; } = [];
 }
 
-/// A company.
+/// <summary>A company.</summary>
 public sealed class StockDto : TradedDto
 {
     public override string Name => Company;
     [JsonProperty("company")] public string Company { get; private set; } = "";
-    /// Percent of a holding's value, every three hours.
+    /// <summary>Percent of a holding's value, every three hours.</summary>
     [JsonProperty("dividend")] public double Dividend { get; private set; }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace App.Core.Investments.Stocks;
 
-/// So many shares of a company.
+/// <summary>So many shares of a company.</summary>
 public sealed record TransactionStockInfo(string CompanyName, BigInteger Count);
 
-/// The player wants to see a company.
+/// <summary>The player wants to see a company.</summary>
 public sealed class StockClickSignal : ISignal<StockInfo>;
 
 // [string: the company] He wants to choose how many.
@@ -16,8 +16,8 @@ public sealed class StartSellStockSignal : ISignal<string>;
 public sealed class BuyStockSignal : ISignal<TransactionStockInfo>;
 public sealed class SellStockSignal : ISignal<TransactionStockInfo>;
 
-/// He has bought.
+/// <summary>He has bought.</summary>
 public sealed class CompleteBuyStocksSignal : ISignal<TransactionStockInfo>;
 
-/// The prices have moved.
+/// <summary>The prices have moved.</summary>
 public sealed class StocksPriceChangedSignal;

@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// A thing as it is shown: its record, its name in the player's language, and the light it stands in.
+/// <summary>A thing as it is shown: its record, its name in the player's language, and the light it stands in.</summary>
 public sealed class ItemConfig(string typeName, string groupName, ItemData data, int taxPercentage, IItemCurrency currency, string description) : PooledData(typeof(ItemPanelView)), ISortablePrice, ISortFilterEntity, IFilterPurchased
 {
     public string TypeName => typeName;
     public string GroupName => groupName;
     public string ItemName => data.ItemName;
     public string LocalizedItemName => ItemsConstants.LocalizeItemText(typeName, groupName, data.ItemName);
-    /// Empty for most.
+    /// <summary>Empty for most.</summary>
     public string LocalizedDescription => description.Length > 0 ? ItemsConstants.LocalizeItemText(typeName, groupName, description) : "";
     public ItemData Data => data;
-    /// What pays for it.
+    /// <summary>What pays for it.</summary>
     public IItemCurrency Currency => currency;
     public int TaxPercentage => taxPercentage;
-    /// What a buyer gives for it, rounded down.
+    /// <summary>What a buyer gives for it, rounded down.</summary>
     public BigInteger PriceWithAppliedTax => data.Price * (100 - taxPercentage) / 100;
 
-    /// The light of its tier; an offer brings its own.
+    /// <summary>The light of its tier; an offer brings its own.</summary>
     public SKColor BackgroundColor { get; private set; } = Look.Violet;
-    /// Behind it, while an offer shows it.
+    /// <summary>Behind it, while an offer shows it.</summary>
     public Sprite? Background { get; private set; }
     public SKColor? GlowColor { get; private set; }
     public bool IsCurrentItem { get; set; }
@@ -29,7 +29,7 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;
 
-    /// Without a price it stands first, whichever way the list is sorted.
+    /// <summary>Without a price it stands first, whichever way the list is sorted.</summary>
     public Result<BigInteger> PriceValue => new(PriceWithAppliedTax, !data.IsOfOffer);
     public bool IsEntityPurchased => data.IsPurchased;
 }

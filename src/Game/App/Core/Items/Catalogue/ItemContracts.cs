@@ -1,17 +1,17 @@
 namespace App.Core.Items;
 
-/// Gives things without payment: rewards and offers do.
+/// <summary>Gives things without payment: rewards and offers do.</summary>
 public interface IItemManager
 {
     Result<ItemConfig> GetItemConfig(string itemGroup, string itemName);
-    /// False when there is no such thing.
+    /// <summary>False when there is no such thing.</summary>
     bool CollectItem(string itemGroup, string itemName);
 }
 
 public interface ICollectionsManager : IItemManager;
 public interface ITransportManager : IItemManager;
 
-/// Whether the pictures of a group have arrived.
+/// <summary>Whether the pictures of a group have arrived.</summary>
 public interface IItemsLoadStatus
 {
     bool IsGroupLoaded(string groupName);

@@ -5,14 +5,14 @@ using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Items;
 
-/// What pays for the things of a group. All amounts are whole dollars or coins.
+/// <summary>What pays for the things of a group. All amounts are whole dollars or coins.</summary>
 public interface IItemCurrency
 {
     Sprite? Icon { get; }
-    /// What the player has, as a text.
+    /// <summary>What the player has, as a text.</summary>
     string Balance { get; }
     string Format(BigInteger amount);
-    /// What he lacks; 0 or less when he can pay.
+    /// <summary>What he lacks; 0 or less when he can pay.</summary>
     BigInteger Missing(BigInteger price);
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
@@ -41,6 +41,6 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public BigInteger Missing(BigInteger price) => price - coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger Value(BigInteger amount) => amount * coin.Price;
 }

@@ -5,12 +5,12 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// The player's side of a catalogue. After a restart a current item is a copy of the one in its group: they are matched by name.
+/// <summary>The player's side of a catalogue. After a restart a current item is a copy of the one in its group: they are matched by name.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class ItemTypeData : IResettableData
 {
     public Dictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
-    /// The thing of each group that he shows.
+    /// <summary>The thing of each group that he shows.</summary>
     public Dictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
 
     public void WhenCreateNewData() => (ItemGroups, CurrentItems) = ([], []);
@@ -23,31 +23,31 @@ public sealed class ItemGroupData
     public NewAlertData NewAlertData => field ??= new();
 }
 
-/// What is saved of one thing, also of those that the game no longer knows.
+/// <summary>What is saved of one thing, also of those that the game no longer knows.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ItemData
 {
-    /// Its only name for ever.
+    /// <summary>Its only name for ever.</summary>
     public string ItemName { get; set; } = "";
-    /// While an offer shows it, the id of that offer.
+    /// <summary>While an offer shows it, the id of that offer.</summary>
     public string ItemTier { get; set; } = "";
     public bool IsPurchased { get; set; }
-    /// The player could never pay it yet.
+    /// <summary>The player could never pay it yet.</summary>
     public bool IsLocked { get; set; } = true;
     public bool IsHidden { get; set; }
-    /// Set while an offer shows it, and for good once it was won there.
+    /// <summary>Set while an offer shows it, and for good once it was won there.</summary>
     public string? OfferType { get; set; }
-    /// In whole dollars or coins.
+    /// <summary>In whole dollars or coins.</summary>
     public BigInteger Price { get; set; }
     public NewAlertData? NewAlertData { get; set; }
 
-    /// What a tap does instead of buying or selling: an offer leads to its window.
+    /// <summary>What a tap does instead of buying or selling: an offer leads to its window.</summary>
     [field: JsonIgnore] public Action? CustomCallback { get; set; }
-    /// Most have one, places have two.
+    /// <summary>Most have one, places have two.</summary>
     [field: JsonIgnore] public IReadOnlyList<Sprite> ItemSprites { get => field ?? []; set; }
 
     public Sprite? ItemSprite => ItemSprites.Count > 0 ? ItemSprites[0] : null;
     public bool IsOfOffer => OfferType != null;
-    /// Won in an offer, and not looked at yet.
+    /// <summary>Won in an offer, and not looked at yet.</summary>
     public bool IsNew => NewAlertData is { IsConditionMet: true, InvokedAfterCurrencyConditionMet: false };
 }

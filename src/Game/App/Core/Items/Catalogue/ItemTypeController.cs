@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.
+/// <summary>A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.</summary>
 public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
 {
     private const string AdPlace = "collection", Present = "present";
@@ -38,13 +38,13 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected abstract BuyItemWindowView BuyWindow { get; }
     protected abstract SellItemWindowView SellWindow { get; }
     protected abstract ItemTypeData LoadRecord();
-    /// The way to each group, on the screen of this catalogue.
+    /// <summary>The way to each group, on the screen of this catalogue.</summary>
     protected abstract void CreatePanels();
-    /// Whether a thing lies under a padlock until the player could pay it once.
+    /// <summary>Whether a thing lies under a padlock until the player could pay it once.</summary>
     protected virtual bool LocksItems => false;
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
     protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
-    /// Something is owned, or shown, that was not before.
+    /// <summary>Something is owned, or shown, that was not before.</summary>
     protected virtual void OnChanged(string group) { }
     protected virtual void OnBought(ItemConfig item) { }
 
@@ -116,7 +116,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return new(item, item != null);
     }
 
-    /// In cents; none where nothing is for sale.
+    /// <summary>In cents; none where nothing is for sale.</summary>
     public BigInteger? GetLowestPrice(string group) => GetFirst(group)?.Data.Price * 100;
 
     public bool CollectItem(string itemGroup, string itemName)
@@ -147,26 +147,26 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.IsNew);
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
-    /// In cents, as the shop would sell them.
+    /// <summary>In cents, as the shop would sell them.</summary>
     public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
     public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
 
-    /// What stands for a group: the thing he shows, or the dearest one that he has, or one to dream of.
+    /// <summary>What stands for a group: the thing he shows, or the dearest one that he has, or one to dream of.</summary>
     public ItemConfig? GetFace(string group)
     {
         if (GetShown(group) is { } shown) return shown;
         return m_Items.TryGetValue(group, out var items) ? GetDream(items) : null;
     }
 
-    /// Until he chooses, it is the dearest one that he has.
+    /// <summary>Until he chooses, it is the dearest one that he has.</summary>
     protected ItemConfig? GetShown(string group) =>
         m_Items.TryGetValue(group, out var items) ? Current(group) ?? items.FindLast(item => item.Data.IsPurchased && !item.Data.IsHidden) : null;
 
-    /// The cheapest one, which he could begin with.
+    /// <summary>The cheapest one, which he could begin with.</summary>
     protected ItemConfig? GetFirst(string group) => m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).MinBy(item => item.Data.Price);
 
-    /// On the way to its window.
+    /// <summary>On the way to its window.</summary>
     protected virtual ItemConfig? GetDoorFace(string group) => GetFace(group);
 
     protected static ItemConfig? GetDream(List<ItemConfig> items)

@@ -3,22 +3,22 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// One catalogue: all groups of one type of things.
+/// <summary>One catalogue: all groups of one type of things.</summary>
 public sealed class ItemTypeDto
 {
     [JsonProperty("item_groups")] public Dictionary<string, ItemGroupDto> ItemGroups { get; set; } = [];
-    /// The light behind a thing, by its tier: "#RRGGBB".
+    /// <summary>The light behind a thing, by its tier: "#RRGGBB".</summary>
     [JsonProperty("tier_colors")] public Dictionary<string, string> TierColors { get; set; } = [];
 }
 
 public sealed class ItemGroupDto
 {
-    /// What is kept back when a thing is sold.
+    /// <summary>What is kept back when a thing is sold.</summary>
     [JsonProperty("tax_percent")] public int TaxPercent { get; set; }
     [JsonProperty("items")] public List<ItemDto> Items { get; set; } = [];
-    /// The coin that pays for them, instead of money.
+    /// <summary>The coin that pays for them, instead of money.</summary>
     [JsonProperty("currency_name")] public string CurrencyName { get; set; } = "";
-    /// From this balance on the group is marked as new; 0 stands for its cheapest thing.
+    /// <summary>From this balance on the group is marked as new; 0 stands for its cheapest thing.</summary>
     [JsonProperty("alert_currency_condition")] public BigInteger AlertCurrencyCondition { get; set; }
 }
 
@@ -26,9 +26,9 @@ public sealed class ItemDto
 {
     [JsonProperty("name")] public string Name { get; set; } = "";
     [JsonProperty("description")] public string Description { get; set; } = "";
-    /// In whole dollars or coins.
+    /// <summary>In whole dollars or coins.</summary>
     [JsonProperty("price")] public long Price { get; set; }
     [JsonProperty("tier")] public string Tier { get; set; } = "";
-    /// Money does not buy it, only an offer gives it.
+    /// <summary>Money does not buy it, only an offer gives it.</summary>
     [JsonProperty("is_hidden")] public bool IsHidden { get; set; }
 }

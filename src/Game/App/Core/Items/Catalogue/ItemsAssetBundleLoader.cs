@@ -6,10 +6,10 @@ using Meta.AssetBundles.External;
 
 namespace App.Core.Items;
 
-/// Who waits for the pictures of a catalogue. Progress goes from 0 to 1.
+/// <summary>Who waits for the pictures of a catalogue. Progress goes from 0 to 1.</summary>
 public sealed record ItemsAssetBundleConfig(string ItemType, ItemsDataController DataController, Action<string, string, float> UpdateLoadProgress, Action<string> OnLoaded);
 
-/// Fetches the pictures of things, one group after the other. What failed holds up nobody: it is tried again, each time a little later.
+/// <summary>Fetches the pictures of things, one group after the other. What failed holds up nobody: it is tried again, each time a little later.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ItemsAssetBundleLoader : Component
 {
@@ -24,7 +24,7 @@ public sealed class ItemsAssetBundleLoader : Component
     private TaskHandle? m_LoadRetryRoutine;
     private int m_LoadRetryCount = 1;
 
-    /// By group.
+    /// <summary>By group.</summary>
     public IReadOnlyDictionary<string, SpriteAtlas> ItemIconAtlases => m_ItemIconAtlases;
     public bool IsLoading { get; private set; }
 
@@ -38,7 +38,7 @@ public sealed class ItemsAssetBundleLoader : Component
         m_Configs.Add(config.ItemType, config);
     }
 
-    /// Shipped pictures arrive within the call.
+    /// <summary>Shipped pictures arrive within the call.</summary>
     public void EnqueueSpriteAtlas(string itemType, string itemGroup)
     {
         m_LoadQueue.Enqueue((itemType, itemGroup));
@@ -91,7 +91,7 @@ public sealed class ItemsAssetBundleLoader : Component
         Retry();
     }
 
-    /// Also when the player comes back: what was out of reach may be there again.
+    /// <summary>Also when the player comes back: what was out of reach may be there again.</summary>
     private void Retry()
     {
         StopTask(m_LoadRetryRoutine);

@@ -1,6 +1,6 @@
 namespace App.Core.Items;
 
-/// Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what he owns stays as he got it.
+/// <summary>Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what he owns stays as he got it.</summary>
 public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTypeData data)
 {
     public void Merge()
@@ -23,7 +23,7 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         (item.OfferType, item.IsHidden) = (null, dto.IsHidden);
     }
 
-    /// The pictures of a group have arrived.
+    /// <summary>The pictures of a group have arrived.</summary>
     public void SetIcons(string group, SpriteAtlas atlas)
     {
         if (!data.ItemGroups.TryGetValue(group, out var saved)) return;
@@ -38,11 +38,11 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
     }
 
-    /// In the order of the catalogue. What the game no longer knows stays in the record, unseen.
+    /// <summary>In the order of the catalogue. What the game no longer knows stays in the record, unseen.</summary>
     public IEnumerable<ItemData> ItemsOf(string group) =>
         config.ItemGroups.TryGetValue(group, out var known) ? known.Items.Select(dto => data.ItemGroups[group].Items.Find(item => item.ItemName == dto.Name)!) : [];
 
     public int PurchasedGroupCount(string group) => ItemsOf(group).Count(item => item.IsPurchased);
-    /// Without what is hidden, or still in an offer.
+    /// <summary>Without what is hidden, or still in an offer.</summary>
     public int TotalGroupCount(string group) => ItemsOf(group).Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased));
 }

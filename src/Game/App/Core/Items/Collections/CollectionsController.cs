@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// Six collections. What the player could never pay lies in the dark under a padlock.
+/// <summary>Six collections. What the player could never pay lies in the dark under a padlock.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 306)]
 public sealed class CollectionsController : ItemTypeController, ICollectionsManager, ICollectionLoadStatus
 {
@@ -35,7 +35,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
                 new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), 572, counts: true)));
     }
 
-    /// Each collection has the light of its door.
+    /// <summary>Each collection has the light of its door.</summary>
     protected override SKColor GetTierColor(string group, string tier) => s_lights.TryGetValue(group, out var light) ? light : base.GetTierColor(group, tier);
 
     protected override void OnBalanceChanged()
@@ -44,7 +44,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
         base.OnBalanceChanged();
     }
 
-    /// Once he could pay it, it stays in the light.
+    /// <summary>Once he could pay it, it stays in the light.</summary>
     private void Unlock()
     {
         foreach (var item in Items.Values.SelectMany(items => items))

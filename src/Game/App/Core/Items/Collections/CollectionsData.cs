@@ -2,6 +2,6 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// The player's collections.
+/// <summary>The player's collections.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class CollectionsData : ItemTypeData;

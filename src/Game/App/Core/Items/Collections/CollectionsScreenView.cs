@@ -1,6 +1,6 @@
 namespace App.Core.Items;
 
-/// All collections as tiles, and the raccoons and robots below them.
+/// <summary>All collections as tiles, and the raccoons and robots below them.</summary>
 public sealed class CollectionsScreenView : Component
 {
     private readonly ScrollView m_List;

@@ -5,7 +5,7 @@ using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Items;
 
-/// Raccoons and robots. Each group is paid in a coin of its own, and sold for the same.
+/// <summary>Raccoons and robots. Each group is paid in a coin of its own, and sold for the same.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 307)]
 public sealed class NftController : ItemTypeController, INftLoadStatus
 {
@@ -29,12 +29,12 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         return base.Initing();
     }
 
-    /// In cents, at the price of the coins now.
+    /// <summary>In cents, at the price of the coins now.</summary>
     public BigInteger GetOwnedNftsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + ((ItemCoins)item.Currency).Value(item.Data.Price));
 
     protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 
-    /// Without its coin a group cannot be traded, and is not shown.
+    /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) => GetCoin(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
 

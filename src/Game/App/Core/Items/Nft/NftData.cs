@@ -2,6 +2,6 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// The player's raccoons and robots.
+/// <summary>The player's raccoons and robots.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NftData : ItemTypeData;

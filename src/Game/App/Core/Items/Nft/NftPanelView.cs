@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// The way to the raccoons and robots, as wide as the list of collections.
+/// <summary>The way to the raccoons and robots, as wide as the list of collections.</summary>
 public sealed class NftPanelView : Component
 {
     private const float Height = 400;
@@ -27,7 +27,7 @@ public sealed class NftPanelView : Component
 
     public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
 
-    /// One of each group looks out.
+    /// <summary>One of each group looks out.</summary>
     public void Show(Sprite?[] faces, int owned, int total)
     {
         m_Count.Content = $"{owned}/{total}";
@@ -37,7 +37,7 @@ public sealed class NftPanelView : Component
     }
 }
 
-/// Slides in with the groups to choose from.
+/// <summary>Slides in with the groups to choose from.</summary>
 public sealed class ItemsSubGroupPanelView : WindowView
 {
     private readonly Node m_PanelParent;

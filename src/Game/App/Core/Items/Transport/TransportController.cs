@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// After the player has bought a vehicle; not when he was given one.
+/// <summary>After the player has bought a vehicle; not when he was given one.</summary>
 public sealed class CompleteBuyTransportItemSignal : ISignal<ItemConfig>;
 
-/// Planes, ships, cars and bikes.
+/// <summary>Planes, ships, cars and bikes.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 305)]
 public sealed class TransportController : ItemTypeController, ITransportManager, ITransportLoadStatus
 {
@@ -35,18 +35,18 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         ItemsController.TransportScreenView.Listen(OpenItemsWindow);
     }
 
-    /// Planes have the sky behind them and ships the sea, whatever their tier.
+    /// <summary>Planes have the sky behind them and ships the sea, whatever their tier.</summary>
     protected override SKColor GetTierColor(string group, string tier) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName ? s_lights[group] : base.GetTierColor(group, tier);
 
-    /// The scene shows the best one already.
+    /// <summary>The scene shows the best one already.</summary>
     protected override ItemConfig? GetDoorFace(string group)
     {
         var others = Items[group].FindAll(item => !item.Data.IsHidden && item != GetShown(group));
         return others.FindLast(item => item.Data.IsPurchased) ?? GetDream(others);
     }
 
-    /// Where he has none yet, one sees what could stand there.
+    /// <summary>Where he has none yet, one sees what could stand there.</summary>
     protected override void OnChanged(string group)
     {
         var shown = GetShown(group);

@@ -2,6 +2,6 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// The player's vehicles.
+/// <summary>The player's vehicles.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class TransportData : ItemTypeData;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Items;
 
-/// The current vehicles in one place by the sea, and the way to all others.
+/// <summary>The current vehicles in one place by the sea, and the way to all others.</summary>
 public sealed class TransportScreenView : Component
 {
     private const float SceneHeight = 1238, PanelHeight = 432;
@@ -37,7 +37,7 @@ public sealed class TransportScreenView : Component
         foreach (var (group, (button, _, _)) in m_Current) button.OnClick.Set(() => clicked(group));
     }
 
-    /// `isDream`: the player has none yet.
+    /// <summary>`isDream`: the player has none yet.</summary>
     public void UpdateCurrentTransport(string group, Sprite? vehicle, bool isDream)
     {
         if (!m_Current.TryGetValue(group, out var current)) return;

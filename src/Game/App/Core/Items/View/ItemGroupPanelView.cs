@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// The way to the things of one group. Until its pictures are there it says how far they are.
+/// <summary>The way to the things of one group. Until its pictures are there it says how far they are.</summary>
 public sealed class ItemGroupPanelView : Component
 {
     private readonly Panel m_Panel;
@@ -13,7 +13,7 @@ public sealed class ItemGroupPanelView : Component
     private readonly Node m_LoadingNode, m_Arrow;
     private readonly AlertBadge m_AlertBadge = new();
 
-    /// A collection counts what is in it; vehicles only lead on.
+    /// <summary>A collection counts what is in it; vehicles only lead on.</summary>
     public ItemGroupPanelView(string name, SKColor light, float height, bool counts)
     {
         m_Light = light;

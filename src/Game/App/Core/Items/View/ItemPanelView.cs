@@ -2,12 +2,12 @@ using Material.Icons;
 
 namespace App.Core.Items;
 
-/// A thing in the list of its group.
+/// <summary>A thing in the list of its group.</summary>
 public sealed class ItemPanelView : PooledView
 {
     private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
 
-    /// What is locked can still be wanted.
+    /// <summary>What is locked can still be wanted.</summary>
     private static readonly SkiaSharp.SKColor s_Dusk = new(0x0B, 0x10, 0x30, 110);
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;

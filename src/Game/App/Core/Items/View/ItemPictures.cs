@@ -4,48 +4,48 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// How a thing is shown: in a card, in the head of a window, and alone in its whole size.
+/// <summary>How a thing is shown: in a card, in the head of a window, and alone in its whole size.</summary>
 public static class ItemPictures
 {
-    /// Of the height of the hall: where things stand, and how far above it the floor begins.
+    /// <summary>Of the height of the hall: where things stand, and how far above it the floor begins.</summary>
     private const float Ground = 0.67f, Horizon = 0.114f;
-    /// In the head of a window: below its title, and for the sign that says what it costs.
+    /// <summary>In the head of a window: below its title, and for the sign that says what it costs.</summary>
     private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112;
 
-    /// A place fills its frame, other things stand in the light of their tier.
+    /// <summary>A place fills its frame, other things stand in the light of their tier.</summary>
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
         : new StageSprite(item.InFlight(), item.BackgroundColor, behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
 
-    /// Its name stands on the dark of the lower edge.
+    /// <summary>Its name stands on the dark of the lower edge.</summary>
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
         item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
         : item.TypeName == ItemsConstants.NftName ? new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter).Counter(light, width, height, DoorCounter)
         : new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.InFlight()), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName);
 
-    /// What a bust looks over; there is room for words on it.
+    /// <summary>What a bust looks over; there is room for words on it.</summary>
     private static SceneSprite Counter(this SceneSprite scene, SKColor light, float width, float height, float high) =>
         scene.With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - high, width, high).With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - high, width, 6);
 
     private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite;
 
-    /// In the air a plane throws no shadow, and ships have the whole sea.
+    /// <summary>In the air a plane throws no shadow, and ships have the whole sea.</summary>
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
 
-    /// The lower end of the light.
+    /// <summary>The lower end of the light.</summary>
     private static readonly SKColor s_deep = new(0x10, 0x16, 0x52), s_dusk = new(0x22, 0x18, 0x66);
 
-    /// What could stand here lies in the dusk.
+    /// <summary>What could stand here lies in the dusk.</summary>
     public static readonly SKColor Dream = new(0x92, 0x9A, 0xD8, 225);
 
-    /// The sign on what could be his.
+    /// <summary>The sign on what could be his.</summary>
     public static Node Plus(float side) =>
         Kit.Frame(Look.GreenFill, side / 2, 16).Named("Plus").Square(side).Holding(Kit.Icon(MaterialIconKind.PlusThick, 0.6f * side, Look.Text).At(0.5f, 0.5f));
 
-    /// `isOffered`: the player has none yet, and below it stands what it costs.
+    /// <summary>`isOffered`: the player has none yet, and below it stands what it costs.</summary>
     public static Sprite InHead(this ItemConfig item, float width, float height, bool isOffered)
     {
         var picture = item.Data.ItemSprite;
@@ -63,7 +63,7 @@ public static class ItemPictures
         SceneSprite Above(SceneSprite scene, float edge) => scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
     }
 
-    /// In a hall with a floor that shines.
+    /// <summary>In a hall with a floor that shines.</summary>
     public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
     {
         if (item.IsPlace()) return new CoverSprite(picture, 0);
@@ -77,7 +77,7 @@ public static class ItemPictures
             .Standing(picture, width / 2, ground, side);
     }
 
-    /// Fills its frame whatever the shape of that is; what is too much is cut off, `cutAbove` of it above.
+    /// <summary>Fills its frame whatever the shape of that is; what is too much is cut off, `cutAbove` of it above.</summary>
     private sealed class CoverSprite(Sprite? picture, float radius, float cutAbove = 0.45f) : Sprite($"all of {picture}")
     {
         protected override object Made => (picture, radius, cutAbove);
@@ -94,7 +94,7 @@ public static class ItemPictures
         }
     }
 
-    /// The dark floor, with the thing upside down in it.
+    /// <summary>The dark floor, with the thing upside down in it.</summary>
     private sealed class FloorSprite(Sprite? thing, SKColor light) : Sprite($"floor below {thing}")
     {
         protected override object Made => (thing, light);
@@ -125,7 +125,7 @@ public static class ItemPictures
         }
     }
 
-    /// The ring of light on which a thing stands.
+    /// <summary>The ring of light on which a thing stands.</summary>
     private sealed class RingSprite(SKColor light) : Sprite("ring of light")
     {
         protected override object Made => light;

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Items;
 
-/// One thing in its whole size, and below it what can be done with it. What has two pictures shows them in turn.
+/// <summary>One thing in its whole size, and below it what can be done with it. What has two pictures shows them in turn.</summary>
 public abstract class ItemWindowView : WindowView
 {
     private const float HallHeight = 2230;

@@ -3,7 +3,7 @@ using App.Core.UI;
 
 namespace App.Core.Items;
 
-/// Two tabs: vehicles and collections.
+/// <summary>Two tabs: vehicles and collections.</summary>
 public sealed class ItemsScreenView : Component
 {
     private const float TabsHeight = 132;
@@ -30,7 +30,7 @@ public sealed class ItemsScreenView : Component
     public TransportScreenView TransportScreenView { get; } = new();
     public CollectionsScreenView CollectionsScreenView { get; } = new();
 
-    /// Every visit begins with the vehicles.
+    /// <summary>Every visit begins with the vehicles.</summary>
     public void SetDefaultState()
     {
         m_Toggles[0].IsOn = true;

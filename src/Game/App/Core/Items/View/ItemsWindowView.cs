@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Items;
 
-/// The things of one group, under the one that the player shows.
+/// <summary>The things of one group, under the one that the player shows.</summary>
 public sealed class ItemsWindowView : WindowView
 {
     private const float HeadHeight = 800, OfferHeight = 980, PlaceHeight = 1040;
@@ -69,7 +69,7 @@ public sealed class ItemsWindowView : WindowView
         static Node Icon(MaterialIconKind kind) => new Node("Icon").Holding(Kit.Icon(kind, 64, Look.Dim).At(0.5f, 0.5f));
     }
 
-    /// The last one that was shown.
+    /// <summary>The last one that was shown.</summary>
     public string? Group { get; private set; }
 
     public void Init(Action<ItemConfig> select)
@@ -85,10 +85,12 @@ public sealed class ItemsWindowView : WindowView
         m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, view => ((ItemPanelView)view).Init(select), 8);
     }
 
-    /// The next list begins with all of its things, from the cheapest.
+    /// <summary>The next list begins with all of its things, from the cheapest.</summary>
     public void Reset() => m_IsFresh = true;
 
+    /// <summary>
     /// `shown` stands in the head, or in the dusk the `first` that he could have. `isBack`: he only looked at a thing, and goes on where he was.
+    /// </summary>
     public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {
         Group = group;
@@ -122,7 +124,7 @@ public sealed class ItemsWindowView : WindowView
         m_Hint.RevealTooltip();
     }
 
-    /// With more money, more can be bought.
+    /// <summary>With more money, more can be bought.</summary>
     public void UpdateBalance()
     {
         if (m_Currency == null) return;

@@ -9,16 +9,16 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
-/// The configuration "ChoiceOfThreeOfferConfig".
+/// <summary>The configuration "ChoiceOfThreeOfferConfig".</summary>
 public sealed class ChoiceOfThreeDto
 {
-    /// As the player counts, from 1.
+    /// <summary>As the player counts, from 1.</summary>
     [JsonProperty("required_clicker_level")] public int RequiredClickerLevel { get; set; }
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     [JsonProperty("popup_cooldown")] public long PopupCooldown { get; set; }
 }
 
-/// Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.
+/// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
 public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferController
 {
@@ -110,7 +110,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         Refresh();
     }
 
-    /// The first of them speaks for all.
+    /// <summary>The first of them speaks for all.</summary>
     public bool Remind(Offer offer)
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;

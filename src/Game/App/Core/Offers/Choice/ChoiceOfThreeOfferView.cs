@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// One that can be taken; all of them together have no goods of their own.
+/// <summary>One that can be taken; all of them together have no goods of their own.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods? Goods, string Price);
 
-/// Each offer has its colour and shows its things instead of their names.
+/// <summary>Each offer has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
     private const float OptionHeight = 660;

@@ -5,20 +5,20 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
-/// The configuration "ExpansionOfferConfig".
+/// <summary>The configuration "ExpansionOfferConfig".</summary>
 public sealed class ExpansionOfferDto
 {
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
 }
 
-/// More room for businesses. It speaks up where the player notices that he has hardly any left.
+/// <summary>More room for businesses. It speaks up where the player notices that he has hardly any left.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
 public sealed class ExpansionOfferController : Component, IControlEntity, IOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
-    /// Fewer free places than this are few.
+    /// <summary>Fewer free places than this are few.</summary>
     private const int FewPlaces = 3;
-    /// After so many times he knows the popup, and it comes whether he needs it or not.
+    /// <summary>After so many times he knows the popup, and it comes whether he needs it or not.</summary>
     private const int TimesToExplain = 2;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Offers;
 
-/// Offers more places, and says what they are good for.
+/// <summary>Offers more places, and says what they are good for.</summary>
 public sealed class ExpansionWindow : WindowView
 {
     private readonly Text m_Amount, m_Price;
@@ -26,7 +26,7 @@ public sealed class ExpansionWindow : WindowView
     }
 }
 
-/// The same in the shop.
+/// <summary>The same in the shop.</summary>
 public sealed class ExpansionBanner : Component, IOfferBanner
 {
     private readonly Text m_Amount, m_Price;

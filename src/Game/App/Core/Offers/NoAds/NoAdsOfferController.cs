@@ -9,16 +9,16 @@ using Utils.Timer;
 
 namespace App.Core.Offers.NoAds;
 
-/// The configuration "NoAdsOfferConfig".
+/// <summary>The configuration "NoAdsOfferConfig".</summary>
 public sealed class NoAdsOfferDto
 {
-    /// In seconds, from one popup to the next.
+    /// <summary>In seconds, from one popup to the next.</summary>
     [JsonProperty("cooldowns")] public List<int> Cooldowns { get; set; } = [];
-    /// From there on they repeat.
+    /// <summary>From there on they repeat.</summary>
     [JsonProperty("start_loop_index")] public int StartLoopIndex { get; set; }
 }
 
-/// Offers to switch interstitials off for good, when one has just disturbed the player.
+/// <summary>Offers to switch interstitials off for good, when one has just disturbed the player.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
 public sealed class NoAdsOfferController : Component, IControlEntity, IOfferController, IUpdate, IFocusListener
 {
@@ -86,7 +86,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IOfferCont
 
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
-    /// Only time that he plays counts before the first one.
+    /// <summary>Only time that he plays counts before the first one.</summary>
     public void Update()
     {
         if (m_IsActive && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;

@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers.NoAds;
 
-/// The offer to switch interstitials and the banner off for good.
+/// <summary>The offer to switch interstitials and the banner off for good.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NoAdsOfferData : IData, IOfferData
 {
-    /// Unix seconds.
+    /// <summary>Unix seconds.</summary>
     public long NextShowDate { get; set; }
     public float TimeToFirstShow { get; set; }
     public int ViewedCount { get; set; }

@@ -4,7 +4,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers.NoAds;
 
-/// Switches the advertisements off before the game begins, when the store knows that the player paid for it.
+/// <summary>Switches the advertisements off before the game begins, when the store knows that the player paid for it.</summary>
 [ComponentBean, Stage(typeof(InAppRestorePhase), -20)]
 public sealed class NoAdsRestoreController : Component, IControlEntity
 {

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Offers.NoAds;
 
-/// Offers a game without interruptions.
+/// <summary>Offers a game without interruptions.</summary>
 public sealed class NoAdsWindow : WindowView
 {
     private readonly Text m_Price, m_OriginalPrice;
@@ -19,7 +19,7 @@ public sealed class NoAdsWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    /// `originalPrice` is what it cost before; it is told only where that was another price.
+    /// <summary>`originalPrice` is what it cost before; it is told only where that was another price.</summary>
     public void Init(string price, string originalPrice, Action buy)
     {
         m_Price.Content = price;
@@ -29,7 +29,7 @@ public sealed class NoAdsWindow : WindowView
     }
 }
 
-/// The same in the shop.
+/// <summary>The same in the shop.</summary>
 public sealed class NoAdsBanner : Component, IOfferBanner
 {
     private readonly Button m_BuyButton;
@@ -46,7 +46,7 @@ public sealed class NoAdsBanner : Component, IOfferBanner
     }
 }
 
-/// On the income screen.
+/// <summary>On the income screen.</summary>
 public sealed class NoAdsButton : Component
 {
     public NoAdsButton()

@@ -1,10 +1,10 @@
 namespace App.Core.Offers.Referral;
 
-/// What other screens ask about invitations.
+/// <summary>What other screens ask about invitations.</summary>
 public interface IReferralOfferStatus
 {
     bool IsEnabled { get; }
-    /// The player has entered somebody's code.
+    /// <summary>The player has entered somebody's code.</summary>
     bool IsAlreadyReferral { get; }
     bool AvailableAlertActive { get; }
 }

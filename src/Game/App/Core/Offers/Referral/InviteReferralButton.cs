@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Offers.Referral;
 
-/// Opens the invitation of friends.
+/// <summary>Opens the invitation of friends.</summary>
 public sealed class InviteReferralButton : Component
 {
     public InviteReferralButton()

@@ -1,11 +1,11 @@
 namespace App.Core.Offers.Referral;
 
-/// Stops whoever tries one code after another.
+/// <summary>Stops whoever tries one code after another.</summary>
 public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, ReferralOfferData data)
 {
     private static long Now => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds();
 
-    /// In seconds; 0 when the player may try.
+    /// <summary>In seconds; 0 when the player may try.</summary>
     public long RemainingLockout
     {
         get
@@ -19,7 +19,7 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
         }
     }
 
-    /// Counts an attempt. False when it must not reach the server.
+    /// <summary>Counts an attempt. False when it must not reach the server.</summary>
     public bool TryRegisterAttempt()
     {
         var (attempts, now) = (data.ReferralAttemptTimestamps, Now);

@@ -13,7 +13,7 @@ using Common.ReferralSystem;
 
 namespace App.Core.Offers.Referral;
 
-/// Registers the player with a friend's code: with the one he types, or with the one in the link that brought him here.
+/// <summary>Registers the player with a friend's code: with the one he types, or with the one in the link that brought him here.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ReferralCodeEnterPopupController : Component
 {
@@ -89,7 +89,7 @@ public sealed class ReferralCodeEnterPopupController : Component
     internal static string? CodeIn(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var address) && HttpUtility.ParseQueryString(address.Query)[LinkParameter] is { Length: > 0 } code ? code : null;
 
-    /// Tells the player only when it worked, and when nothing else is going on.
+    /// <summary>Tells the player only when it worked, and when nothing else is going on.</summary>
     private IEnumerator Register(string code)
     {
         for (var attempt = 1; attempt <= Tries; attempt++)

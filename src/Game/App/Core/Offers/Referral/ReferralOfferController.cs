@@ -14,7 +14,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers.Referral;
 
-/// Rewards the player for friends who come with his code. The offer system reminds him of it.
+/// <summary>Rewards the player for friends who come with his code. The offer system reminds him of it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
 public sealed class ReferralOfferController : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
@@ -35,7 +35,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
 
     private ReferralOfferData m_Data = null!;
     private ReferralOfferDto m_Dto = null!;
-    /// None while it is switched off.
+    /// <summary>None while it is switched off.</summary>
     private Offer? m_Offer;
     private OfferGoods m_Goods = null!;
     private IncomeScreenAwaiterConfig? m_Awaiter;
@@ -51,7 +51,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
 
     // ---- start
 
-    /// Friends count from the first day, long before the player is reminded of them.
+    /// <summary>Friends count from the first day, long before the player is reminded of them.</summary>
     public OperationStatus Initing()
     {
         if (m_OfferSystem.Offers.FirstOrDefault(offer => offer.Key == OfferKey) is not { } offer) return OperationStatus.Done;
@@ -128,7 +128,7 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
         if (m_ProgressPopup.Node.ActiveInHierarchy) ShowProgress();
     }
 
-    /// The reward waits, or more friends have come than the player has seen.
+    /// <summary>The reward waits, or more friends have come than the player has seen.</summary>
     private void UpdateBadge()
     {
         var isOn = IsRewardReady || !m_Data.AreRewardsReceived && m_Data.SuccessfulInvites > 0 && !m_Data.AlertStepsCompleted.Contains(m_Data.SuccessfulInvites);

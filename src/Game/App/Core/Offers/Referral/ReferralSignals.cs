@@ -1,6 +1,6 @@
 namespace App.Core.Offers.Referral;
 
-/// Opens the invitation of friends.
+/// <summary>Opens the invitation of friends.</summary>
 public sealed class ReferralPopupOpenSignal;
-/// Opens the popup for a friend's code.
+/// <summary>Opens the popup for a friend's code.</summary>
 public sealed class OpenReferralCodeEnterPopupSignal;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// One template for all special offers: the goods are the picture, the price is only a button.
+/// <summary>One template for all special offers: the goods are the picture, the price is only a button.</summary>
 public sealed class SpecialOfferView : WindowView
 {
     private const float Side = 1334;
@@ -43,7 +43,7 @@ public sealed class SpecialOfferView : WindowView
 
     public void UpdateTimer(string time) => m_Timer.Content = time;
 
-    /// "The ship" and its name.
+    /// <summary>"The ship" and its name.</summary>
     private static Node Thing(string kind, string name, TextStyle style) =>
         Cell(Kit.Text(Look.Label.In(Look.Answer.Color)).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, style, name, TextAlign.Left)).Wide(0).Grow();
 
@@ -55,7 +55,7 @@ public sealed class SpecialOfferView : WindowView
     }
 }
 
-/// The same in the shop.
+/// <summary>The same in the shop.</summary>
 public sealed class SpecialOfferBanner : Component, IOfferBanner
 {
     private const float Height = 1040;

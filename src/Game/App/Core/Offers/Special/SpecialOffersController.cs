@@ -5,7 +5,9 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers;
 
+/// <summary>
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
+/// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
 public sealed class SpecialOffersController : Component, IControlEntity, IOfferController
 {
@@ -37,7 +39,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         ShowBanner();
     }
 
-    /// As soon as its pictures are there.
+    /// <summary>As soon as its pictures are there.</summary>
     private void ShowBanner()
     {
         if (m_Banner.Node.ActiveSelf || m_Offer is not { } offer || m_Goods is not { IsLoaded: true }) return;
@@ -56,7 +58,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         (m_Offer, m_Goods) = (null, null);
     }
 
-    /// It waits until the player taps nothing, and for its pictures.
+    /// <summary>It waits until the player taps nothing, and for its pictures.</summary>
     public bool Remind(Offer offer)
     {
         if (m_Goods is not { IsLoaded: true }) return false;

@@ -1,16 +1,16 @@
 namespace App.Core.Offers;
 
-/// Priority offers take turns: one at a time, in the order of their priority, with a pause after each, and then from the beginning.
+/// <summary>Priority offers take turns: one at a time, in the order of their priority, with a pause after each, and then from the beginning.</summary>
 public sealed class OfferRotation(OffersData data, IEnumerable<Offer> offers)
 {
     private readonly Offer[] m_Offers = [.. offers.Where(TakesPart).OrderBy(offer => offer.Dto.Priority)];
 
     public static bool TakesPart(Offer offer) => offer.Dto.Priority > 0;
 
-    /// The others have to wait.
+    /// <summary>The others have to wait.</summary>
     public bool IsTurnOf(Offer offer, long now) => offer == Current && now >= data.PriorityStart;
 
-    /// When its turn began, or 0 if the rotation has yet to begin.
+    /// <summary>When its turn began, or 0 if the rotation has yet to begin.</summary>
     public long Start => data.PriorityStart;
 
     private Offer? Current => Array.Find(m_Offers, offer => offer.Dto.Priority == data.PriorityOffer && !offer.IsBought);
@@ -36,13 +36,13 @@ public sealed class OfferRotation(OffersData data, IEnumerable<Offer> offers)
         }
     }
 
-    /// The first showing of all counts from the moment when its rule first holds.
+    /// <summary>The first showing of all counts from the moment when its rule first holds.</summary>
     public void Begin(long now)
     {
         if (data.PriorityStart == 0) data.PriorityStart = now;
     }
 
-    /// The next one comes after the pause, at once after a restore.
+    /// <summary>The next one comes after the pause, at once after a restore.</summary>
     public void OnBought(Offer offer, long now, bool isRestored)
     {
         if (!m_Offers.Contains(offer) || offer.Dto.Priority != data.PriorityOffer) return;

@@ -1,8 +1,8 @@
 namespace App.Core.Offers;
 
-/// Carries the name of something that happened and that offers may wait for.
+/// <summary>Carries the name of something that happened and that offers may wait for.</summary>
 public sealed class AddOfferTriggerSignal : ISignal<string>;
-/// It no longer holds.
+/// <summary>It no longer holds.</summary>
 public sealed class RemoveOfferTriggerSignal : ISignal<string>;
-/// Asks which offers run now.
+/// <summary>Asks which offers run now.</summary>
 public sealed class UpdateOffersSignal;

@@ -9,21 +9,23 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
-/// Takes an offer that the store paid out late.
+/// <summary>Takes an offer that the store paid out late.</summary>
 public interface IOfferDelivery
 {
-    /// False when it is no offer.
+    /// <summary>False when it is no offer.</summary>
     bool TryGrantOffer(InappKey product);
 }
 
-/// Gives a developer an offer without the store.
+/// <summary>Gives a developer an offer without the store.</summary>
 public interface ICheatOfferSystemFacade
 {
-    /// False when there is no such offer.
+    /// <summary>False when there is no such offer.</summary>
     bool ForceRestore(string offerKey);
 }
 
+/// <summary>
 /// Decides when each offer comes and goes, sells it, and gives back what the store knows as bought. How it looks is its feature's own matter.
+/// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
 public sealed class OfferSystemController : Component, IControlEntity, IOfferDelivery, ICheatOfferSystemFacade
 {
@@ -47,11 +49,11 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     private OfferRotation m_Rotation = null!;
     private bool m_IsUpdating, m_HasChanged;
 
-    /// Those that may run. What was bought of the others is delivered and given back all the same.
+    /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
-    /// As the store writes it.
+    /// <summary>As the store writes it.</summary>
     public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
 
     // ---- start
@@ -75,7 +77,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         if (OfferRotation.TakesPart(offer)) m_Data.PriorityStart = start;
     }
 
-    /// A broken entry is named and left out; the others go on.
+    /// <summary>A broken entry is named and left out; the others go on.</summary>
     private void Read(IEnumerable<OfferDto> entries)
     {
         foreach (var entry in entries)
@@ -105,7 +107,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
 
     // ---- when they come and go
 
-    /// What one offer does may change the rule of another: they are gone through until nothing changes any more.
+    /// <summary>What one offer does may change the rule of another: they are gone through until nothing changes any more.</summary>
     public void UpdateOffers()
     {
         m_HasChanged = true;
@@ -198,7 +200,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         });
     }
 
-    /// Paid for, and delivered only now.
+    /// <summary>Paid for, and delivered only now.</summary>
     public bool TryGrantOffer(InappKey product)
     {
         if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
@@ -220,7 +222,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         UpdateOffers();
     }
 
-    /// Only what can be had once has a receipt. What the game remembers itself is not granted again.
+    /// <summary>Only what can be had once has a receipt. What the game remembers itself is not granted again.</summary>
     private void RestoreOffers()
     {
         foreach (var offer in m_Offers.ToArray())

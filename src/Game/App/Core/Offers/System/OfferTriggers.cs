@@ -2,15 +2,15 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers;
 
-/// Names of what has happened, and the rules over them that decide when an offer comes.
+/// <summary>Names of what has happened, and the rules over them that decide when an offer comes.</summary>
 public sealed class OfferTriggers(List<string> saved)
 {
     private const int DeepestRule = 100;
 
-    /// Rules are read every second; what is wrong with them is said once.
+    /// <summary>Rules are read every second; what is wrong with them is said once.</summary>
     private readonly HashSet<string> m_Complaints = [];
 
-    /// False when it was there before.
+    /// <summary>False when it was there before.</summary>
     public bool Add(string trigger)
     {
         if (saved.Contains(trigger)) return false;
@@ -21,7 +21,7 @@ public sealed class OfferTriggers(List<string> saved)
     public bool Remove(string trigger) => saved.Remove(trigger);
     public bool Has(string trigger) => saved.Contains(trigger);
 
-    /// No rule always holds; one that cannot be read never does.
+    /// <summary>No rule always holds; one that cannot be read never does.</summary>
     public bool Holds(OperandDto? rule) => rule == null || Holds(rule, 1);
 
     private bool Holds(OperandDto? rule, int depth)

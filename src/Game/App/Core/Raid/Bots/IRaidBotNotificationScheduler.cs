@@ -1,8 +1,8 @@
 namespace App.Core.Raid.Bots;
 
-/// What the player is told while he is away: insurance.
+/// <summary>What the player is told while he is away: insurance.</summary>
 public interface IRaidBotNotificationScheduler
 {
-    /// The last raid that insurance will cover, in Unix seconds.
+    /// <summary>The last raid that insurance will cover, in Unix seconds.</summary>
     Result<long> GetLastInsuranceRaidDate();
 }

@@ -8,8 +8,10 @@ using Utils.Timer;
 
 namespace App.Core.Raid.Bots;
 
+/// <summary>
 /// Plans who raids the player and when: first what his insurance will hold off, then one raid for each income that can be locked, then none.
 /// The plan follows whatever changes that.
+/// </summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotificationScheduler
 {
@@ -25,11 +27,11 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     private RaidBotData m_Data = null!;
     private EnemyNames m_Names = null!;
     private RaidScheduleLog m_Log = null!;
-    /// There once raids are on.
+    /// <summary>There once raids are on.</summary>
     private RaidDto? m_Config;
     private bool m_HasFocus = true;
 
-    /// Before the missed income is paid: raiders find what the player had left behind.
+    /// <summary>Before the missed income is paid: raiders find what the player had left behind.</summary>
     public int FocusOrder => -200;
 
     public Result<long> GetLastInsuranceRaidDate() =>
@@ -107,7 +109,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         m_Log.Write(reason, m_ClickerController.Level + 1, m_InsuranceCurrencyController, m_Entities, m_Data.Raids);
     }
 
-    /// Raids that are planned already keep their time and their raider.
+    /// <summary>Raids that are planned already keep their time and their raider.</summary>
     private List<RaidInfo> Plan(RaidDto config, long now)
     {
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
@@ -128,7 +130,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         return raids;
     }
 
-    /// Some time after the next full hour.
+    /// <summary>Some time after the next full hour.</summary>
     private long NextRaidTime(RaidDto config, long time) =>
         (time / TimeSpan.SecondsPerHour + 1) * TimeSpan.SecondsPerHour + m_Random.NextInt64(config.RaidMinInterval, config.RaidMaxInterval + 1);
 

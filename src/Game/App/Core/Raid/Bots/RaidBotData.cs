@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Raid.Bots;
 
-/// The raids to come, and what the past ones have locked.
+/// <summary>The raids to come, and what the past ones have locked.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class RaidBotData : IResettableData
 {
-    /// By the key of the income.
+    /// <summary>By the key of the income.</summary>
     public Dictionary<string, RaidEntityData> RaidEntities { get; private set; } = [];
-    /// By their dates.
+    /// <summary>By their dates.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public long LastUsedRaidId { get; set; }
     [field: JsonProperty("<FirstLaunch>k__BackingField")] public bool FirstLaunch { get; private set; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// A safe. Its dial turns, its door opens, and what it holds springs out; the more hangs on it, the longer it takes.
+/// <summary>A safe. Its dial turns, its door opens, and what it holds springs out; the more hangs on it, the longer it takes.</summary>
 public sealed class RaidBlockView : Component
 {
     public const float Side = 431;
@@ -49,7 +49,7 @@ public sealed class RaidBlockView : Component
         Node.Marked(null);
     }
 
-    /// `opened` hears when the player sees what it holds.
+    /// <summary>`opened` hears when the player sees what it holds.</summary>
     public void Open(bool isExciting, Action opened)
     {
         m_Opening = new Sequence().Target(this);
@@ -77,10 +77,10 @@ public sealed class RaidBlockView : Component
             .AppendCallback(opened);
     }
 
-    /// In the dark stand those on which nothing hangs now.
+    /// <summary>In the dark stand those on which nothing hangs now.</summary>
     public void SetLit(bool isLit) => Tween.To(() => m_Group.Alpha, alpha => m_Group.Alpha = alpha, isLit ? 1 : 0.35f, 0.25).Target(m_Group);
 
-    /// One of those that are alike.
+    /// <summary>One of those that are alike.</summary>
     public void Celebrate()
     {
         Node.Marked(Look.Gold);

@@ -6,14 +6,14 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// Three alike: what the player has won, and what he can do for more.
+/// <summary>Three alike: what the player has won, and what he can do for more.</summary>
 public sealed class RaidCompleteView : WindowView
 {
     private const float SafeSide = 1140, SumSize = 172;
-    /// Who still taps the safes takes nothing by mistake.
+    /// <summary>Who still taps the safes takes nothing by mistake.</summary>
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
-    /// Around the middle of the safe.
+    /// <summary>Around the middle of the safe.</summary>
     private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
         [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
 
@@ -84,7 +84,7 @@ public sealed class RaidCompleteView : WindowView
         CountUp(reward);
     }
 
-    /// More than the safe can hold.
+    /// <summary>More than the safe can hold.</summary>
     private static SceneSprite Full(Sprite? loot)
     {
         var middle = Canvas.Units.X / 2;
@@ -96,7 +96,7 @@ public sealed class RaidCompleteView : WindowView
         return scene.Spark(SKColors.White, middle + 330, middle - 390, 120).Spark(SKColors.White, middle - 200, middle - 60, 60);
     }
 
-    /// Twice as much, and nothing more to be had.
+    /// <summary>Twice as much, and nothing more to be had.</summary>
     public void Double(BigInteger reward)
     {
         m_GoOn.IsAllowed = false;

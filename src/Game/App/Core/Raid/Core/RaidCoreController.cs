@@ -8,10 +8,10 @@ using Common.Analytics;
 
 namespace App.Core.Raid;
 
-/// What the player can do when he has found three of a kind, besides taking it.
+/// <summary>What the player can do when he has found three of a kind, besides taking it.</summary>
 public enum RaidContinueStatus { None, X2, LastChance }
 
-/// Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.
+/// <summary>Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
 public sealed class RaidCoreController : Component, IControlEntity
 {
@@ -34,13 +34,13 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger m_Reward;
     private RaidContinueStatus m_ContinueStatus;
 
-    /// In percent: an insured enemy is insured again when the player goes on.
+    /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
     public int EnemyInsuranceChance { get; set; }
-    /// Carries what the player took.
+    /// <summary>Carries what the player took.</summary>
     public event Action<BigInteger>? OnGetReward;
 
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
-    /// There while a heist runs, until its reward is taken.
+    /// <summary>There while a heist runs, until its reward is taken.</summary>
     public RaidGameField? GameField { get; private set; }
     public bool IsPlaying => GameField != null;
 
@@ -140,7 +140,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// What was found is the player's, also when he closes the game instead of taking it.
+    /// <summary>What was found is the player's, also when he closes the game instead of taking it.</summary>
     private void PayOnClosing()
     {
         if (!IsPlaying || m_Reward.IsZero) return;

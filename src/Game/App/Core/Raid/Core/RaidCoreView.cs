@@ -2,7 +2,7 @@ using App.Core.InfoScreen;
 
 namespace App.Core.Raid;
 
-/// The safes of somebody else.
+/// <summary>The safes of somebody else.</summary>
 public sealed class RaidCoreView : WindowView
 {
     private const int Columns = 3;
@@ -61,7 +61,7 @@ public sealed class RaidCoreView : WindowView
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].SetLit(isLit(i));
     }
 
-    /// What was found flies to those of its kind. `completed` hears when the player has seen that they are enough.
+    /// <summary>What was found flies to those of its kind. `completed` hears when the player has seen that they are enough.</summary>
     public void OpenBlock(int index, bool isExciting, Action? completed)
     {
         var (block, reward) = (m_Blocks[index], m_Field.Blocks[index]);

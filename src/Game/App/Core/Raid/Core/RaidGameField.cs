@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// The safes of one heist. They are opened until one kind of loot was found often enough; then the player may go on once.
+/// <summary>The safes of one heist. They are opened until one kind of loot was found often enough; then the player may go on once.</summary>
 public sealed class RaidGameField
 {
     private readonly RaidCoreDto m_Core;
@@ -14,19 +14,19 @@ public sealed class RaidGameField
         random.Shuffle(m_Blocks);
     }
 
-    /// What lies in each safe.
+    /// <summary>What lies in each safe.</summary>
     public IReadOnlyList<RaidRewardDto> Blocks => m_Blocks;
     public bool IsGameCompleted { get; private set; }
     public bool WasContinued { get; private set; }
-    /// The next safe may end it.
+    /// <summary>The next safe may end it.</summary>
     public bool IsAnyAlmostCompleted => m_Core.Rewards.Exists(reward => GetProgress(reward) == m_Core.RequiredForWin - 1);
-    /// Another kind could still be found often enough.
+    /// <summary>Another kind could still be found often enough.</summary>
     public bool CanContinue => !WasContinued && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
 
     public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_Blocks[index] == reward);
     public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
 
-    /// False, and nothing changes, when it is open already or the heist is over.
+    /// <summary>False, and nothing changes, when it is open already or the heist is over.</summary>
     public bool OpenBlock(int index)
     {
         if (IsGameCompleted || index < 0 || index >= m_Blocks.Length || IsOpened(index)) return false;

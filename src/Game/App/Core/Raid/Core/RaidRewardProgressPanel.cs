@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// How often one kind of loot was found: its pictures light up one by one.
+/// <summary>How often one kind of loot was found: its pictures light up one by one.</summary>
 public sealed class RaidRewardProgressPanel : Component
 {
     private const float Height = 250, IconSide = 120, LootSide = 130;
@@ -26,12 +26,12 @@ public sealed class RaidRewardProgressPanel : Component
         }
     }
 
-    /// The place of the next one.
+    /// <summary>The place of the next one.</summary>
     public Node Next => m_Icons[Math.Min(m_Progress, m_Icons.Count - 1)].Loot.Node;
 
     public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
 
-    /// One more was found. Those beyond the last picture change nothing.
+    /// <summary>One more was found. Those beyond the last picture change nothing.</summary>
     public void LightNext()
     {
         if (m_Progress >= m_Icons.Count) return;

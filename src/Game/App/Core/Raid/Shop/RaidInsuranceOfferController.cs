@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// Sells hours in which no raid takes anything, and offers the next ones when they are over.
+/// <summary>Sells hours in which no raid takes anything, and offers the next ones when they are over.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
 public sealed class RaidInsuranceOfferController() : RaidPackController("RaidInsurance"), IControlEntity
 {
@@ -31,7 +31,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         m_EndedView.Open();
     }
 
-    /// A new time takes the place of one that still runs.
+    /// <summary>A new time takes the place of one that still runs.</summary>
     private void AskAndBuy(RaidPack pack)
     {
         if (!m_InsuranceCurrencyController.IsInfinity) Buy(pack);

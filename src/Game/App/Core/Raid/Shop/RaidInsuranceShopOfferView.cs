@@ -4,7 +4,7 @@ using App.Core.Raid.Signal;
 
 namespace App.Core.Raid;
 
-/// On the raid page of the shop: the way to some hours without raids. It is gone while none can be bought.
+/// <summary>On the raid page of the shop: the way to some hours without raids. It is gone while none can be bought.</summary>
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView
 {
     public RaidInsuranceShopOfferView()

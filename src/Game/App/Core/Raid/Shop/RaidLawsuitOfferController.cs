@@ -3,7 +3,7 @@ using App.Core.Raid.Signal;
 
 namespace App.Core.Raid;
 
-/// Sells lawsuits.
+/// <summary>Sells lawsuits.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
 public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCurrency"), IControlEntity
 {

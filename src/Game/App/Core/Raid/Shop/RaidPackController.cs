@@ -2,7 +2,7 @@ using App.Core.Shop;
 
 namespace App.Core.Raid;
 
-/// What the packs for raids share: their prices, and the way through the store.
+/// <summary>What the packs for raids share: their prices, and the way through the store.</summary>
 public abstract class RaidPackController(string productType) : Component
 {
     [Inject] private ProductsController m_ProductsController = null!;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// A pack as the store knows it, and what the player gets.
+/// <summary>A pack as the store knows it, and what the player gets.</summary>
 public sealed record RaidPack(int ProductId, string Picture, SKColor Light, long Amount, string AmountText, string About);
 
-/// Packs to choose from, one below the other.
+/// <summary>Packs to choose from, one below the other.</summary>
 public sealed class RaidPackView : WindowView
 {
     private const float Row = 450, Above = 200;

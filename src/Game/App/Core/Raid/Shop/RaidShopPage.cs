@@ -2,7 +2,7 @@ using App.Core.Shop;
 
 namespace App.Core.Raid;
 
-/// What the shop has for raids, one card below the other.
+/// <summary>What the shop has for raids, one card below the other.</summary>
 public sealed class RaidShopPage : Component
 {
     public RaidShopPage() => Kit.Column(Look.Gap,

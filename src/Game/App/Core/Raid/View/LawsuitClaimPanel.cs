@@ -4,14 +4,14 @@ using App.Core.SkipIt;
 
 namespace App.Core.Raid;
 
-/// Whoever shows how many lawsuits were claimed today.
+/// <summary>Whoever shows how many lawsuits were claimed today.</summary>
 public interface ILawsuitClaimView
 {
     int MaxLawsuitsForReward { get; }
     void SetClaimCount(int claimedCount);
 }
 
-/// On the raid page of the shop: the lawsuits that can be claimed today.
+/// <summary>On the raid page of the shop: the lawsuits that can be claimed today.</summary>
 public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 {
     private readonly StepBar m_Claims;
@@ -43,7 +43,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }
 
-    /// Until they are there again.
+    /// <summary>Until they are there again.</summary>
     public void UpdateTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
 
     protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this);

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Raid;
 
-/// More lawsuits: when they come by themselves, how many can be claimed today, and where there are others.
+/// <summary>More lawsuits: when they come by themselves, how many can be claimed today, and where there are others.</summary>
 public sealed class LawsuitRestoreView : WindowView
 {
     public const int MaxClaims = 3;

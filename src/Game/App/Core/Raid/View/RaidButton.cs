@@ -4,7 +4,7 @@ using App.Core.Raid.View;
 
 namespace App.Core.Raid;
 
-/// The way to the raids, on the income screen. It is there from the beginning and tells when they will start.
+/// <summary>The way to the raids, on the income screen. It is there from the beginning and tells when they will start.</summary>
 public sealed class RaidButton : Component
 {
     private const float Side = 150;
@@ -31,7 +31,7 @@ public sealed class RaidButton : Component
         m_Text.Content = TranslationManager.Format("raid/level_required", "raid", clickerLevel);
     }
 
-    /// Until the player goes on.
+    /// <summary>Until the player goes on.</summary>
     public void ShowHint()
     {
         StopAllTasks();

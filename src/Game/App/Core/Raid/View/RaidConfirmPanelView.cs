@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// Asks before a lawsuit is spent on revenge.
+/// <summary>Asks before a lawsuit is spent on revenge.</summary>
 public sealed class RaidConfirmPanelView : WindowView
 {
     private readonly Text m_Question;

@@ -8,7 +8,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// One raid of the past.
+/// <summary>One raid of the past.</summary>
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 {
     protected readonly SoftCurrencyFormatter Formatter = new();
@@ -36,7 +36,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
         ShowTimes();
     }
 
-    /// Every second.
+    /// <summary>Every second.</summary>
     public virtual void ShowTimes() => m_Time.Content = TranslationManager.Format("raid/ago", "raid", TimeText.Rough(TimeMaster.UnixNow - Raid.RaidDate));
 
     public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0 || lawsuits.IsInfinity;
@@ -50,7 +50,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeLawsuitCurrencySignal>(this);
 }
 
-/// A raid that is over: insurance held it off, or the fine is paid.
+/// <summary>A raid that is over: insurance held it off, or the fine is paid.</summary>
 public sealed class RaidSettledPanel : RaidHistoryPanel
 {
     private readonly Image m_Picture;
@@ -82,7 +82,7 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
     }
 }
 
-/// A raid that got through, and still costs something.
+/// <summary>A raid that got through, and still costs something.</summary>
 public sealed class RaidNotPaidPanel : RaidHistoryPanel
 {
     internal static readonly Fill Alarm = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
@@ -130,7 +130,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         m_LockTime.Content = Raid.IsIncomeLocked ? "" : TimeText.Of(Raid.IncomeLockDate - TimeMaster.UnixNow);
     }
 
-    /// What will stop, or has stopped, to earn.
+    /// <summary>What will stop, or has stopped, to earn.</summary>
     internal static string LockText(RaidInfo raid) => TranslationManager.Format(
         raid.IsIncomeLocked ? "raid/asset_seized" : "raid/seizure1", "raid", LocalizeStub.Localize(raid.EntityNameLocalizationKey));
 }

@@ -7,7 +7,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// A fine: why it is asked, how long there is to pay it, and half of it for a ticket or a break.
+/// <summary>A fine: why it is asked, how long there is to pay it, and half of it for a ticket or a break.</summary>
 public sealed class RaidPaidWindow : WindowView
 {
     private const float SceneHeight = 1080;
@@ -53,7 +53,7 @@ public sealed class RaidPaidWindow : WindowView
         UpdateLockTimer();
     }
 
-    /// Every second.
+    /// <summary>Every second.</summary>
     public void UpdateLockTimer()
     {
         var raid = m_Wish.RaidInfo;

@@ -62,7 +62,7 @@ public sealed partial class RaidView
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
-    /// As high as the card, in its own light.
+    /// <summary>As high as the card, in its own light.</summary>
     private static Node Shield()
     {
         const float Side = 490;

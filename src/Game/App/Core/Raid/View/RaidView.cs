@@ -7,14 +7,14 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// The raids of late, what protects against the next ones, and the way to strike back.
+/// <summary>The raids of late, what protects against the next ones, and the way to strike back.</summary>
 public sealed partial class RaidView : WindowView
 {
     private readonly SmartPool<RaidNotPaidPanel> m_NotPaidPanels;
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
     private long m_InsuredUntil;
 
-    /// On the way to the shop.
+    /// <summary>On the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
 
     public override void SetActive(bool isActive)
@@ -23,7 +23,7 @@ public sealed partial class RaidView : WindowView
         if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
     }
 
-    /// The last one of the history stands first.
+    /// <summary>The last one of the history stands first.</summary>
     public void UpdateInterface(IReadOnlyList<RaidInfo> raids)
     {
         m_NotPaidPanels.ReturnAllItems();
@@ -37,7 +37,7 @@ public sealed partial class RaidView : WindowView
         }
     }
 
-    /// Every second.
+    /// <summary>Every second.</summary>
     public void ShowTimes()
     {
         foreach (var panel in m_NotPaidPanels.ActiveElements) panel.ShowTimes();
@@ -49,7 +49,7 @@ public sealed partial class RaidView : WindowView
 
     public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
 
-    /// The last one that is missing is not for sale.
+    /// <summary>The last one that is missing is not for sale.</summary>
     public void ShowInsurance(CurrencyValueInfo info, long insuredUntil)
     {
         m_InsuredUntil = insuredUntil;

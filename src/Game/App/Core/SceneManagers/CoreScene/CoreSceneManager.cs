@@ -1,6 +1,6 @@
 namespace App.Core.SceneManagers.CoreScene;
 
-/// Starts the game itself.
+/// <summary>Starts the game itself.</summary>
 public sealed class CoreSceneManager : SceneStartManager
 {
     public override IEnumerable<IStage> CreateStages() =>

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.SceneManagers.MetaScene;
 
-/// The way from the third scene into the game.
+/// <summary>The way from the third scene into the game.</summary>
 [Unplaced, ComponentBean, Stage(typeof(MetaSceneInitPhase), -30)]
 public sealed class MetaTransitButtonController : Component, IControlEntity
 {

@@ -8,10 +8,10 @@ using Common.ZemtarLiveOps;
 
 namespace App.Core.SceneManagers.StartScene;
 
-/// Prepares the services that live for the whole run, and goes on to the core scene.
+/// <summary>Prepares the services that live for the whole run, and goes on to the core scene.</summary>
 public sealed class StartSceneManager : SceneStartManager
 {
-    /// Focus was held back since the first frame.
+    /// <summary>Focus was held back since the first frame.</summary>
     protected override void OnDestroyed() => Runtime.Focus.Release();
 
     // A gate has no time limit: where one is needed, the service has it.

@@ -1,11 +1,11 @@
 namespace App.Core.Segmentation.Payment;
 
-/// Chooses the segment for a player's values.
+/// <summary>Chooses the segment for a player's values.</summary>
 public static class PaymentSegmentation
 {
     private const string Max = "max";
 
-    /// Empty when the configuration cannot tell.
+    /// <summary>Empty when the configuration cannot tell.</summary>
     public static string GetSegment(PaymentSegmentationDto dto, IReadOnlyDictionary<string, double> values)
     {
         if (dto.Segments.Count == 0)

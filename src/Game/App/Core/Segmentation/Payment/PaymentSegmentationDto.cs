@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace App.Core.Segmentation.Payment;
 
-/// The configuration "PaymentSegmentation".
+/// <summary>The configuration "PaymentSegmentation".</summary>
 public sealed class PaymentSegmentationDto
 {
     [JsonProperty("segments")] private SegmentDto[]? m_Segments = null;
     public IReadOnlyList<SegmentDto> Segments => m_Segments ?? [];
 }
 
-/// A player stays in the first segment whose limits he does not exceed, all of them.
+/// <summary>A player stays in the first segment whose limits he does not exceed, all of them.</summary>
 public sealed class SegmentDto
 {
     [JsonProperty("id")] private string m_Id = "";

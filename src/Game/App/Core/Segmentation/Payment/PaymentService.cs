@@ -2,7 +2,7 @@ using Common.Balance;
 
 namespace App.Core.Segmentation.Payment;
 
-/// Segments by what the player has paid.
+/// <summary>Segments by what the player has paid.</summary>
 [Controller]
 public sealed class PaymentService : ISegmentationService
 {

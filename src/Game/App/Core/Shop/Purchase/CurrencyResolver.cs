@@ -3,7 +3,7 @@ using Core.Currency.External;
 
 namespace App.Core.Shop;
 
-/// The game's own currencies, by the names that the shop has for them.
+/// <summary>The game's own currencies, by the names that the shop has for them.</summary>
 public sealed class CurrencyResolver(GoldCurrencyController gold, DiamondCurrencyController diamonds)
 {
     public Result<IResourceController> GetCurrencyController(string currency) => currency switch

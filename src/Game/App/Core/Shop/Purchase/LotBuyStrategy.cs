@@ -6,7 +6,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Shop;
 
-/// The way of every purchase. What was bought is granted once the store confirms.
+/// <summary>The way of every purchase. What was bought is granted once the store confirms.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class LotBuyStrategy : Component
 {
@@ -17,14 +17,14 @@ public sealed class LotBuyStrategy : Component
     [Inject] private GoldCurrencyController m_Gold = null!;
     [Inject] private DiamondCurrencyController m_Diamonds = null!;
 
-    /// An offer, which names its rewards itself.
+    /// <summary>An offer, which names its rewards itself.</summary>
     public void Buy(int id, string type, IReadOnlyList<RewardDto> rewards, Action? completeCallback) => Buy(id, type, () =>
     {
         m_RewardResolver.Collect(rewards);
         completeCallback?.Invoke();
     });
 
-    /// A pack of the shop.
+    /// <summary>A pack of the shop.</summary>
     public void BuyPack(ProductDto product, Action<IReward>? completeCallback)
     {
         // Nobody pays for what cannot be granted.
@@ -36,7 +36,7 @@ public sealed class LotBuyStrategy : Component
         else Log.Error(null, $"product {product.Name} gives nothing");
     }
 
-    /// What was paid for earlier. False when it is no pack of the shop.
+    /// <summary>What was paid for earlier. False when it is no pack of the shop.</summary>
     public bool TryGrantPack(InappKey key)
     {
         if (RewardOf(key.ID) is not { } reward) return false;
@@ -46,7 +46,7 @@ public sealed class LotBuyStrategy : Component
 
     private IReward? RewardOf(int productId) => m_ProductsController.GetLot(productId) is { IsExist: true, Object: var lot } ? LotToRewardConverter.Convert(lot).Object : null;
 
-    /// The callback grants what was bought. Without a connection the player is told so.
+    /// <summary>The callback grants what was bought. Without a connection the player is told so.</summary>
     public void Buy(int id, string type, Action onBought)
     {
         if (NoInternetController.NoInternet || !m_Purchaser.IsInitialized)
@@ -61,7 +61,7 @@ public sealed class LotBuyStrategy : Component
         }, null);
     }
 
-    /// For one of the game's own currencies.
+    /// <summary>For one of the game's own currencies.</summary>
     public void BuyAction(ShopLotDto lot)
     {
         if (new CurrencyResolver(m_Gold, m_Diamonds).GetCurrencyController(lot.Currency) is not { IsExist: true, Object: var currency }) Log.Error(null, $"currency controller with {lot.Currency} not exist");

@@ -2,7 +2,7 @@ using App.Core.RewardSystem;
 
 namespace App.Core.Shop;
 
-/// Turns what a pack gives into rewards that can be granted.
+/// <summary>Turns what a pack gives into rewards that can be granted.</summary>
 public static class LotToRewardConverter
 {
     public static Result<IReward> Convert(ShopLotDto lot)

@@ -3,7 +3,7 @@ using Core.MoneyRefs;
 
 namespace App.Core.Shop;
 
-/// Knows what can be bought for money: the products, their prices, and what each pack gives.
+/// <summary>Knows what can be bought for money: the products, their prices, and what each pack gives.</summary>
 [ComponentBean(InitMethod = nameof(Initialize)), InScene(SceneNames.Core)]
 public sealed class ProductsController : Component
 {
@@ -25,7 +25,7 @@ public sealed class ProductsController : Component
     public Result<ProductDto> GetProduct(int productId) => new(m_Products.GetValueOrDefault(productId), m_Products.ContainsKey(productId));
     public Result<ShopLotDto> GetLot(int productId) => new(m_Lots.GetValueOrDefault(productId), m_Lots.ContainsKey(productId));
 
-    /// As the store writes it; while it cannot be asked, as the game does.
+    /// <summary>As the store writes it; while it cannot be asked, as the game does.</summary>
     public string GetProductPrice(int productId)
     {
         if (GetProduct(productId) is not { IsExist: true, Object: var product })

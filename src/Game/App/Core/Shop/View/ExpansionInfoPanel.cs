@@ -2,7 +2,7 @@ using App.Core.UI;
 
 namespace App.Core.Shop;
 
-/// What more room for businesses is good for.
+/// <summary>What more room for businesses is good for.</summary>
 public sealed class ExpansionInfoPanel : SlidingSheet
 {
     public ExpansionInfoPanel() : base(Look.Margin,

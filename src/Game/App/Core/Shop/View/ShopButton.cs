@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Shop;
 
-/// Opens the shop, from anywhere.
+/// <summary>Opens the shop, from anywhere.</summary>
 public sealed class ShopButton : Component
 {
     public ShopButton(float side)

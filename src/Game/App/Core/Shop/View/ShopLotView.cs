@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Shop;
 
-/// A pack on sale: its picture, how much is in it, its price.
+/// <summary>A pack on sale: its picture, how much is in it, its price.</summary>
 public sealed class ShopLotView : Component
 {
     private readonly SKColor m_Light;
@@ -21,7 +21,7 @@ public sealed class ShopLotView : Component
             Kit.Button(out m_Buy, out m_Price, ButtonStyle.Buy with { Height = 140 })).Named("Lot").Wide(0).Grow().Attach(this);
     }
 
-    /// The picture may be missing.
+    /// <summary>The picture may be missing.</summary>
     public void Init(Sprite? preview, string price, int amount, Action buyAction)
     {
         m_Image.Sprite = new StageSprite(preview, m_Light);

@@ -1,6 +1,6 @@
 namespace App.Core.Shop;
 
-/// The packs of one kind of product, side by side.
+/// <summary>The packs of one kind of product, side by side.</summary>
 public sealed class ShopModuleView : Component
 {
     public ShopModuleView(string productType, Node heading, params ShopLotView[] lots)

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Shop;
 
-/// Says that the store cannot be reached.
+/// <summary>Says that the store cannot be reached.</summary>
 public sealed class ShopNoInternetWindow : WindowView
 {
     public ShopNoInternetWindow()

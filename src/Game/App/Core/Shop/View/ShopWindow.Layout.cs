@@ -45,9 +45,9 @@ public sealed partial class ShopWindow
 
     public RaidShopPage RaidPage { get; }
     public Node OffersPlace { get; }
-    /// Below the offers.
+    /// <summary>Below the offers.</summary>
     public Node BannersPlace { get; }
-    /// Shines while no offer does.
+    /// <summary>Shines while no offer does.</summary>
     public Node Welcome { get; }
 
     private static Node WelcomeCard()

@@ -2,7 +2,7 @@ using App.Core.UI;
 
 namespace App.Core.Shop;
 
-/// The shop: a page with offers and tickets, and one for raids.
+/// <summary>The shop: a page with offers and tickets, and one for raids.</summary>
 public sealed partial class ShopWindow : WindowView
 {
     public IReadOnlyList<ShopModuleView> Modules => [m_Tickets, RaidPage.Lawsuits];
@@ -23,7 +23,7 @@ public sealed partial class ShopWindow : WindowView
         m_Toggles[page].IsOn = true;
     }
 
-    /// Without raids there is only one page.
+    /// <summary>Without raids there is only one page.</summary>
     public void SetActiveRaidShop(bool isActive)
     {
         m_PageTabs.SetActive(isActive);

@@ -9,7 +9,7 @@ using Utils.Timer;
 
 namespace App.Core.SkipIt;
 
-/// Offers tickets to a player who has none left, and leaves him alone for longer each time.
+/// <summary>Offers tickets to a player who has none left, and leaves him alone for longer each time.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 700)]
 public sealed class SkipItOfferController : Component, IControlEntity
 {
@@ -64,7 +64,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
         }
     }
 
-    /// It waits until nothing is going on: a heist or a match is not interrupted.
+    /// <summary>It waits until nothing is going on: a heist or a match is not interrupted.</summary>
     private void OpenPopup()
     {
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true, () => m_ShopController.ShowPacks(m_View.Packs, Buy), OnOpened);

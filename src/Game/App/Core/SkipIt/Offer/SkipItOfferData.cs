@@ -3,15 +3,15 @@ using Newtonsoft.Json;
 
 namespace App.Core.SkipIt;
 
-/// When tickets may be offered again.
+/// <summary>When tickets may be offered again.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SkipItOfferData : IResettableData
 {
     public const long Never = long.MaxValue;
 
-    /// Unix seconds; `Never` before the first time.
+    /// <summary>Unix seconds; `Never` before the first time.</summary>
     public long NextShowDate { get; set; } = Never;
-    /// Since the number of tickets changed last.
+    /// <summary>Since the number of tickets changed last.</summary>
     public int ViewedCount { get; set; }
 
     public void WhenCreateNewData() => (NextShowDate, ViewedCount) = (Never, 0);

@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace App.Core.SkipIt;
 
-/// The configuration "SkipItOfferConfig": how often tickets are offered.
+/// <summary>The configuration "SkipItOfferConfig": how often tickets are offered.</summary>
 public sealed class SkipItOfferDto
 {
     [JsonProperty("cooldowns")] private readonly List<int> m_Cooldowns = [];
     [JsonProperty("start_loop_index")] private readonly int m_StartLoopIndex = 0;
-    /// After breaks at these places they are not.
+    /// <summary>After breaks at these places they are not.</summary>
     [JsonProperty("skip_places")] public List<string> SkipPlaces { get; private set; } = [];
 
     public long LongestCooldown => m_Cooldowns.Max();

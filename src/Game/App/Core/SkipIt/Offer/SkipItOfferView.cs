@@ -2,7 +2,7 @@ using App.Core.Shop;
 
 namespace App.Core.SkipIt;
 
-/// Offers packs of tickets.
+/// <summary>Offers packs of tickets.</summary>
 public sealed class SkipItOfferView : WindowView
 {
     private readonly Button m_Close;

@@ -11,14 +11,14 @@ namespace App.Core.UI;
 
 public sealed partial class MainCanvasBottomPanelView
 {
-    /// A screen's own content ends above it.
+    /// <summary>A screen's own content ends above it.</summary>
     public const float Height = 280;
     private const float CornerRadius = 80;
 
     private readonly Tab[] m_Tabs;
     private readonly Node m_UnlockedPanel, m_LockedPanel;
 
-    /// `hasScreen` answers whether there is a screen of that address: a feature that brings its own gets its tab.
+    /// <summary>`hasScreen` answers whether there is a screen of that address: a feature that brings its own gets its tab.</summary>
     public MainCanvasBottomPanelView(Func<string, bool> hasScreen)
     {
         Node.Named("MainCanvasBottomPanel").AtBottom(Height);

@@ -3,7 +3,7 @@ using App.Core.Alerts;
 
 namespace App.Core.UI;
 
-/// The tabs at the bottom of the screen. Each tells its feature to show or hide its screen.
+/// <summary>The tabs at the bottom of the screen. Each tells its feature to show or hide its screen.</summary>
 public sealed partial class MainCanvasBottomPanelView : Component
 {
     private const string FirstTab = "Clicker";
@@ -27,7 +27,7 @@ public sealed partial class MainCanvasBottomPanelView : Component
         foreach (var tab in m_Tabs) Tell(tab, tab.Name == FirstTab);
     }
 
-    /// The screen comes from the side of its tab.
+    /// <summary>The screen comes from the side of its tab.</summary>
     private void ComeIn(int tab)
     {
         var offset = new Vector2(tab > m_Open ? Offset : -Offset, 0);
@@ -48,7 +48,7 @@ public sealed partial class MainCanvasBottomPanelView : Component
 
     public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);
 
-    /// One thing to do needs no number.
+    /// <summary>One thing to do needs no number.</summary>
     public void SetAvailableAlertStatus(AvailableAlertInfo info) =>
         Find(info.Name)?.Badge.TrySetAvailableAlertStatus(info.Count > 0, info.Count == 1 ? 0 : info.Count);
 

@@ -4,7 +4,7 @@ using Core.Canvases;
 
 namespace App.Core.UI;
 
-/// Makes the tab bar, and brings it the features' marks.
+/// <summary>Makes the tab bar, and brings it the features' marks.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
 public sealed class MainCanvasController : Component, IControlEntity
 {
@@ -39,7 +39,7 @@ public sealed class MainCanvasController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// For the tutorial, while the player is to stay where he is.
+    /// <summary>For the tutorial, while the player is to stay where he is.</summary>
     public void SetLock(bool isLock) => m_MainCanvasBottomPanelView?.SetLock(isLock);
     private void SetNewAlertStatus(NewAlertInfo info) => m_MainCanvasBottomPanelView?.SetNewAlertStatus(info);
     private void SetAvailableAlertStatus(AvailableAlertInfo info) => m_MainCanvasBottomPanelView?.SetAvailableAlertStatus(info);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Windows;
 
-/// The object of a window, as animations move it. Remembers where it stood at first.
+/// <summary>The object of a window, as animations move it. Remembers where it stood at first.</summary>
 public sealed class AnimatableEntity
 {
     private readonly AlphaGroup m_Group;
@@ -33,7 +33,7 @@ public sealed class AnimatableEntity
     public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_Position, m_Scale, m_Alpha);
     public void ToForeground() => Node.SetLast();
 
-    /// Opened again, a window begins at its beginning. A map stays where it is.
+    /// <summary>Opened again, a window begins at its beginning. A map stays where it is.</summary>
     public void ScrollToTop()
     {
         if (!Node.Alive()) return;

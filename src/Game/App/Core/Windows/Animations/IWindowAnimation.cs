@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace App.Core.Windows;
 
-/// Moves a window while it changes its state. Each window has its own.
+/// <summary>Moves a window while it changes its state. Each window has its own.</summary>
 public interface IWindowAnimation
 {
-    /// Once, when the window's view exists.
+    /// <summary>Once, when the window's view exists.</summary>
     void SetAnimatableEntity(AnimatableEntity entity);
-    /// A task that ends with the animation.
+    /// <summary>A task that ends with the animation.</summary>
     IEnumerator Animate();
-    /// In seconds of game time; an animation that takes longer is cut off.
+    /// <summary>In seconds of game time; an animation that takes longer is cut off.</summary>
     double Duration { get; }
 }
 
-/// Changes the state without a movement, one frame later.
+/// <summary>Changes the state without a movement, one frame later.</summary>
 public sealed class EmptyAnimation : IWindowAnimation
 {
     public double Duration => 0;

@@ -3,20 +3,20 @@ using System.Numerics;
 
 namespace App.Core.Windows;
 
-/// From where a window comes, and how fast.
+/// <summary>From where a window comes, and how fast.</summary>
 public sealed record MoveAndFadeWindowAnimationConfig
 {
     public float Distance { get; init; } = 200;
     public Vector2 Direction { get; init; } = Vector2.UnitY;
     public double Duration { get; init; } = 0.3;
     public Easing Ease { get; init; } = Engine.Ease.OutQuad;
-    /// Away from its place instead of into it.
+    /// <summary>Away from its place instead of into it.</summary>
     public bool Invert { get; init; }
     public float AlphaFrom { get; init; } = 1;
     public float AlphaTo { get; init; } = 1;
 }
 
-/// Slides a window into its place.
+/// <summary>Slides a window into its place.</summary>
 public sealed class MoveAndFadeWindowAnimation(MoveAndFadeWindowAnimationConfig config) : IWindowAnimation
 {
     private AnimatableEntity? m_Entity;

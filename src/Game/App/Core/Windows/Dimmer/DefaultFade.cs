@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace App.Core.Windows;
 
-/// A dark layer over everything behind the top window. Fades in real time, also while the game's time stands still.
+/// <summary>A dark layer over everything behind the top window. Fades in real time, also while the game's time stands still.</summary>
 public sealed class DefaultFade : Component, IPointerClick, IUpdate
 {
-    /// Reaches well beyond the safe area it hangs in.
+    /// <summary>Reaches well beyond the safe area it hangs in.</summary>
     private static readonly Vector2 s_scale = new(1.5f);
 
     private readonly BackgroundConfig m_Config;
@@ -26,7 +26,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
 
     public event Action? BackgroundClickEvent;
 
-    /// None stands for the configured one.
+    /// <summary>None stands for the configured one.</summary>
     public void ChangeActiveColor(SKColor? color)
     {
         m_Color = color ?? m_Config.Color;

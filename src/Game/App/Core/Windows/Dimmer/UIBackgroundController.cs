@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// Keeps the dimmer behind the top window; a tap on it is "back".
+/// <summary>Keeps the dimmer behind the top window; a tap on it is "back".</summary>
 public sealed class UIBackgroundController : IWindowStackObserver
 {
     private readonly WindowsManager m_Manager;
@@ -21,7 +21,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
         else if (info.TopWindow != null && m_Manager.GetWindow(info.TopWindow) is { } window) ShowBehind(window);
     }
 
-    /// The second of two quick taps was meant for the window that is gone.
+    /// <summary>The second of two quick taps was meant for the window that is gone.</summary>
     private void GoBack()
     {
         var now = Runtime.Current.RealSinceStart;

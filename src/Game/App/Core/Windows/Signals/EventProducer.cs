@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// Observers, told in the order they came; each is there once. One that fails is logged, and the next one is told.
+/// <summary>Observers, told in the order they came; each is there once. One that fails is logged, and the next one is told.</summary>
 public class EventProducer<T> where T : class
 {
     private readonly List<T> m_Observers = [];

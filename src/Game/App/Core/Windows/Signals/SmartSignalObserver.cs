@@ -1,14 +1,14 @@
 namespace App.Core.Windows;
 
-/// Gives each of a window's signals its action.
+/// <summary>Gives each of a window's signals its action.</summary>
 public interface ISmartSignalObserverBuilder
 {
     ISmartSignalObserverBuilder WithLogger(ILogger logger);
-    /// The signal's only action.
+    /// <summary>The signal's only action.</summary>
     ISmartSignalObserverBuilder Add(string signalKey, Action action);
-    /// Known, and nothing follows from it.
+    /// <summary>Known, and nothing follows from it.</summary>
     ISmartSignalObserverBuilder AddExpected(string signalKey);
-    /// Hears every signal.
+    /// <summary>Hears every signal.</summary>
     ISmartSignalObserver AddAndSubmit(Action<string> action);
     ISmartSignalObserver Submit();
 }

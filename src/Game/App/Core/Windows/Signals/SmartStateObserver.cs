@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// Gives each state of a window its actions.
+/// <summary>Gives each state of a window its actions.</summary>
 public interface ISmartStateObserverBuilder
 {
     ISmartStateObserverBuilder WithLogger(ILogger logger);
@@ -11,7 +11,7 @@ public interface ISmartStateObserverBuilder
     ISmartStateObserverBuilder AddOnClosing(Action? action);
     ISmartStateObserverBuilder AddOnClosed(Action? action);
     ISmartStateObserverBuilder AddOnRevealing(Action? action);
-    /// Of one that has no action.
+    /// <summary>Of one that has no action.</summary>
     ISmartStateObserverBuilder LogErrorOnUnexpectedState();
     IWindowStatementObserver Submit();
 }

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// What views say to whoever handles their window. `Close` is understood by the window manager.
+/// <summary>What views say to whoever handles their window. `Close` is understood by the window manager.</summary>
 public static class WindowSignals
 {
     public const string Close = "close_signal";
@@ -12,7 +12,7 @@ public static class WindowSignals
 
 public interface ISignalsObserver { void OnSignalReceived(string signalKey); }
 
-/// Owned by a view: passes its signals on.
+/// <summary>Owned by a view: passes its signals on.</summary>
 public sealed class SignalEventsProducer : EventProducer<ISignalsObserver>
 {
     public void ProduceSignal(string signalKey) => NotifyAll(observer => observer.OnSignalReceived(signalKey));
@@ -31,7 +31,7 @@ public interface IWindowSignalsProducer
     bool HasCloseButtonListeners();
 }
 
-/// Hears the view and tells the window's observers, with the window's key.
+/// <summary>Hears the view and tells the window's observers, with the window's key.</summary>
 internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer, ISignalsObserver
 {
     private readonly EventProducer<IWindowCloseButtonClickObserver> m_CloseButton = new();

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// Hears every state a window enters (`WindowStates`).
+/// <summary>Hears every state a window enters (`WindowStates`).</summary>
 public interface IWindowStatementObserver { void NotifyOnStateChanged(string windowKey, string stateKey); }
 
 public interface IWindowOpenedObserver { void NotifyOnWindowOpened(string windowKey); }

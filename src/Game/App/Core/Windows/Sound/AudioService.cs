@@ -2,7 +2,7 @@ using Common.Sound;
 
 namespace App.Core.Windows;
 
-/// The sounds of windows, played like all others.
+/// <summary>The sounds of windows, played like all others.</summary>
 public sealed class AudioService : IAudioService
 {
     public void PlaySound(string soundKey) => SoundController.Instance.PlaySound(soundKey, pitch: 1, canLayerOnItself: false);

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// What the window manager needs of the game's sound.
+/// <summary>What the window manager needs of the game's sound.</summary>
 public interface IAudioService
 {
     void PlaySound(string soundKey);

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// A window that starts to move is heard.
+/// <summary>A window that starts to move is heard.</summary>
 public sealed class WindowSoundProducer(IAudioService audioService) : IWindowStatementObserver
 {
     public void NotifyOnStateChanged(string windowKey, string stateKey)

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// One change of the stack: the window that is the top now, if it is known, and how many are left.
+/// <summary>One change of the stack: the window that is the top now, if it is known, and how many are left.</summary>
 public readonly record struct StackOperationInfo(string StackOperationName, string? TopWindow, int StackCount);
 
 public static class StackOperations

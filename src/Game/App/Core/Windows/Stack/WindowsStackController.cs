@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace App.Core.Windows;
 
-/// The keys of the open windows, the top one last.
+/// <summary>The keys of the open windows, the top one last.</summary>
 internal sealed class WindowsStackController(ILogger logger) : IEnumerable<string>
 {
     private readonly List<string> m_Stack = [];
@@ -32,7 +32,7 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
         return new WindowPopArgs(true, top, m_Stack.LastOrDefault());
     }
 
-    /// Takes a window out, wherever it is.
+    /// <summary>Takes a window out, wherever it is.</summary>
     public WindowPopArgs Pull(string windowKey)
     {
         if (!Contains(windowKey))
@@ -53,7 +53,7 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
         return new WindowPopArgs(true, top, null);
     }
 
-    /// Answers how many copies there were.
+    /// <summary>Answers how many copies there were.</summary>
     public int Remove(string windowKey)
     {
         var removed = m_Stack.RemoveAll(key => key == windowKey);

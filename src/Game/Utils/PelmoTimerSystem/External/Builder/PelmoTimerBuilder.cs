@@ -13,14 +13,14 @@ public interface IPelmoTimerWithDataBuilder
     IPelmoTimerWithDataBuilder WithTimeTickCallback(Action<PelmoTimeInfo> callback);
     IPelmoTimerWithDataBuilder WithEndTimerCallback(Action callback);
     IPelmoTimerWithDataBuilder WithTimeManager(ITimerManager manager);
-    /// Adds up its ticks instead of looking at the clock.
+    /// <summary>Adds up its ticks instead of looking at the clock.</summary>
     IPelmoTimerWithDataBuilder Counter();
     IPelmoTimerWithDataBuilder WithDateTimer(IDateTimer dateTimer);
-    /// The timer runs from now on.
+    /// <summary>The timer runs from now on.</summary>
     IPelmoTimer Build();
 }
 
-/// Puts a timer together and starts it.
+/// <summary>Puts a timer together and starts it.</summary>
 public sealed class PelmoTimerBuilder : IPelmoTimerBuilder
 {
     public IPelmoTimerWithDataBuilder WithData(PelmoTimerData data) => new PelmoTimerWithDataBuilder(data);

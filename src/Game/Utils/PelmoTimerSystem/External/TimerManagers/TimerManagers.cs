@@ -4,7 +4,7 @@ using Utils.PelmoTimerSystem.Runtime;
 
 namespace Utils.PelmoTimerSystem.External.TimerManagers;
 
-/// The manager of timers that name none.
+/// <summary>The manager of timers that name none.</summary>
 public static class StaticTimerManager
 {
     public static void Init(ITimerManager manager)
@@ -33,7 +33,7 @@ public static class StaticTimerManager
     private sealed class Default { public ITimerManager? Manager; }
 }
 
-/// Lets its timers tick every frame, at any time scale.
+/// <summary>Lets its timers tick every frame, at any time scale.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -80), Stage(typeof(MetaSceneInitPhase), -80)]
 public sealed class TimerUpdateManager : Component, IControlEntity, ITimerManager, IUpdate
 {
@@ -51,7 +51,7 @@ public sealed class TimerUpdateManager : Component, IControlEntity, ITimerManage
     protected override void OnDestroyed() => StaticTimerManager.DisposeFromThis(this);
 }
 
-/// Lets its timers tick five times a second of game time.
+/// <summary>Lets its timers tick five times a second of game time.</summary>
 [Stage(typeof(MetaSceneInitPhase), -90)]
 public sealed class TimerCoroutineManager : Component, IControlEntity, ITimerManager
 {

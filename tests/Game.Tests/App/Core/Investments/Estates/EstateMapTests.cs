@@ -44,7 +44,7 @@ public sealed class EstateMapTests : IDisposable
         }
     }
 
-    /// The soft edge of a marker may touch a name.
+    /// <summary>The soft edge of a marker may touch a name.</summary>
     private static bool IsCovered(Rect a, Rect b) =>
         MathF.Min(a.XMax, b.XMax) - MathF.Max(a.XMin, b.XMin) > 12 && MathF.Min(a.YMax, b.YMax) - MathF.Max(a.YMin, b.YMin) > 12;
 
@@ -111,7 +111,7 @@ public sealed class EstateMapTests : IDisposable
         Assert.Equal(size, Box(m_game.Find("madrid")!).Width, 0.1f);
     }
 
-    /// How the places of a map are made: put them on its land, and take the configuration from there.
+    /// <summary>How the places of a map are made: put them on its land, and take the configuration from there.</summary>
     [Fact]
     public void Places_are_put_on_a_map_by_hand()
     {

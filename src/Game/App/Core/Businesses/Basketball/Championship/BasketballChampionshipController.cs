@@ -3,11 +3,11 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// The cups of one club. All matches are drawn when a cup starts, and revealed one after another.
+/// <summary>The cups of one club. All matches are drawn when a cup starts, and revealed one after another.</summary>
 public sealed class BasketballChampionshipController
 {
     private const int LowestRivalRating = 50, TopPlaces = 3, RatingOfGiants = 100;
-    /// Longer than that a giant must not rest.
+    /// <summary>Longer than that a giant must not rest.</summary>
     private const long LongestRest = 3 * 24 * 3600;
 
     private readonly SoftCurrencyFormatter m_CurrencyFormatter = new();
@@ -28,13 +28,13 @@ public sealed class BasketballChampionshipController
         if (Data is { } running) (running.StartDate, running.EndDate) = TimeMaster.Begun(running.StartDate, running.EndDate);
     }
 
-    /// [rating] It changed without a cup.
+    /// <summary>[rating] It changed without a cup.</summary>
     public event Action<int>? OnChangRating;
     public event Action<BasketballMatch>? OnCompleteMatch;
-    /// [rewards, place, league]
+    /// <summary>[rewards, place, league]</summary>
     public event Action<BasketballLeagueRewards, int, string>? OnCompleteLeague;
 
-    /// The running cup, if there is one.
+    /// <summary>The running cup, if there is one.</summary>
     public ChampionshipData? Data { get => m_Club.ChampionshipData; private set => m_Club.ChampionshipData = value; }
     public CommonChampionshipsData CommonData => m_Club.CommonChampionshipsData;
     public IReadOnlyList<BasketballLeagueDto> Leagues => m_LeaguesDto.Leagues;
@@ -44,7 +44,7 @@ public sealed class BasketballChampionshipController
 
     public BasketballLeagueDto? GetLeague(string name) => m_LeaguesDto.Leagues.Find(league => league.Name == name);
 
-    /// The last balance that came from the server is better than the shipped one.
+    /// <summary>The last balance that came from the server is better than the shipped one.</summary>
     private void LoadBalance(ConfigLoader configLoader)
     {
         if (!configLoader.LoadLiveOpsConfig<BasketballExtraPointsDto>("BasketballExtraPoints", out var balance, out var isLive, dto => dto.ScalingFactor > 0)) return;
@@ -82,7 +82,7 @@ public sealed class BasketballChampionshipController
         if (CommonData.NotificationInfo is { } notification) notification.IsActive = false;
     }
 
-    /// Answers the place. The first two cups go well.
+    /// <summary>Answers the place. The first two cups go well.</summary>
     private int Draw(BasketballLeagueDto league, List<BasketballMatch> matches)
     {
         var random = new Random();
@@ -112,7 +112,7 @@ public sealed class BasketballChampionshipController
         }
     }
 
-    /// One half against an equal.
+    /// <summary>One half against an equal.</summary>
     public double GetWinChance(BasketballClubInfo rival, string league, ChampionshipStage stage)
     {
         var own = Rating + (CommonData.PlayerExtraPoints?.GetValueOrDefault(league)?.At(stage) ?? 0);
@@ -123,7 +123,7 @@ public sealed class BasketballChampionshipController
     private BasketballLeagueRewards CreateReward(BasketballLeagueDto league, int place) =>
         new() { SoftCurrencyReward = league.GetPrize(place), RatingReward = CountRatingReward(league, place <= TopPlaces) };
 
-    /// A good place counts only among equals. Who fails again and again loses, the sooner the weaker the others were.
+    /// <summary>A good place counts only among equals. Who fails again and again loses, the sooner the weaker the others were.</summary>
     private int CountRatingReward(BasketballLeagueDto league, bool isTop)
     {
         var isAmongEquals = league.IsFor(Rating);
@@ -147,7 +147,7 @@ public sealed class BasketballChampionshipController
 
     // ---- its matches
 
-    /// Those that ended while the game was closed, each at its own moment; `settle` ends what else was over by then.
+    /// <summary>Those that ended while the game was closed, each at its own moment; `settle` ends what else was over by then.</summary>
     public void CheckOfflineMatches(long now, Action<long> settle)
     {
         while (Data is { } league && now >= league.EndDate)
@@ -163,7 +163,7 @@ public sealed class BasketballChampionshipController
         CheckLastMatch(now);
     }
 
-    /// Now, whether its time has come or not.
+    /// <summary>Now, whether its time has come or not.</summary>
     public void CompleteMatch(long now)
     {
         if (Data is not { } league) return;
@@ -197,7 +197,7 @@ public sealed class BasketballChampionshipController
         OnCompleteLeague?.Invoke(rewards, place, name);
     }
 
-    /// A giant that does not play falls back among the others.
+    /// <summary>A giant that does not play falls back among the others.</summary>
     private void CheckLastMatch(long now)
     {
         if (Rating < RatingOfGiants || now - CommonData.LastMatchDate <= LongestRest) return;

@@ -5,12 +5,12 @@ namespace App.Core.Businesses;
 
 public sealed class BasketballLeaguesDto
 {
-    /// From one match to the next, in seconds.
+    /// <summary>From one match to the next, in seconds.</summary>
     [JsonProperty("match_duration")] public int MatchDuration { get; private set; }
     [JsonProperty("leagues")] public List<BasketballLeagueDto> Leagues { get; private set; } = [];
 }
 
-/// A cup that can be played again and again. Saved games know it by its name, which is the key of its text.
+/// <summary>A cup that can be played again and again. Saved games know it by its name, which is the key of its text.</summary>
 public sealed class BasketballLeagueDto
 {
     [JsonProperty("1_place_prize")] private long m_Place1Prize = 0;
@@ -24,9 +24,9 @@ public sealed class BasketballLeagueDto
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
-    /// No longer part of it.
+    /// <summary>No longer part of it.</summary>
     [JsonProperty("max_rating")] public int MaxRating { get; private set; }
-    /// So many cups outside the first three places cost a point of the rating.
+    /// <summary>So many cups outside the first three places cost a point of the rating.</summary>
     [JsonProperty("lose_streak")] public int LoseStreak { get; private set; }
 
     [JsonIgnore] public BigInteger PrizeFund => new BigInteger(m_PrizeFund) * 100;
@@ -34,7 +34,7 @@ public sealed class BasketballLeagueDto
 
     public bool IsFor(int rating) => rating >= MinRating && rating < MaxRating;
 
-    /// In cents.
+    /// <summary>In cents.</summary>
     public BigInteger GetPrize(int place) => 100 * new BigInteger(place switch
     {
         1 => m_Place1Prize,
@@ -46,15 +46,15 @@ public sealed class BasketballLeagueDto
     });
 }
 
-/// The names of the rivals.
+/// <summary>The names of the rivals.</summary>
 public sealed class BasketballClubsDto { [JsonProperty("clubs")] public string[] Clubs { get; private set; } = []; }
 
-/// What decides a match besides the ratings.
+/// <summary>What decides a match besides the ratings.</summary>
 public sealed class BasketballExtraPointsDto
 {
-    /// The larger, the more luck.
+    /// <summary>The larger, the more luck.</summary>
     [JsonProperty("scaling_factor")] public double ScalingFactor { get; private set; }
-    /// For the player's club, by the name of the league.
+    /// <summary>For the player's club, by the name of the league.</summary>
     [JsonProperty("player_extra_points")] public Dictionary<string, BasketballPlayerExtraPoints> PlayerExtraPoints { get; private set; } = [];
     [JsonProperty("enemy_extra_points")] public List<BasketballEnemyExtraPoints> EnemyExtraPoints { get; private set; } = [];
 }
@@ -77,7 +77,7 @@ public sealed class BasketballPlayerExtraPoints
     };
 }
 
-/// For every rival of a club with such a rating, both ends included.
+/// <summary>For every rival of a club with such a rating, both ends included.</summary>
 public sealed class BasketballEnemyExtraPoints
 {
     [JsonProperty("min_rating")] public int MinRating { get; private set; }

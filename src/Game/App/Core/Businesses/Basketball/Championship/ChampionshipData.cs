@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// The cup that a club plays. All of it was drawn at its start; the player learns it match by match.
+/// <summary>The cup that a club plays. All of it was drawn at its start; the player learns it match by match.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ChampionshipData(BasketballLeagueDto league, List<BasketballMatch> matches, int place, BasketballLeagueRewards rewards)
 {
     public BasketballLeagueDto League { get; } = league;
     public List<BasketballMatch> Matches { get; } = matches;
     public int CurrentMatch { get; set; }
-    /// Of the current match.
+    /// <summary>Of the current match.</summary>
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public int Place { get; } = place;
@@ -25,7 +25,7 @@ public enum BasketballMatchStatus { Win, Lose }
 [JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballMatch
 {
-    /// How many cups the club had played before.
+    /// <summary>How many cups the club had played before.</summary>
     public int LeagueId { get; set; }
     public BasketballClubInfo Enemy { get; set; } = new();
     public ChampionshipStage Stage { get; set; }
@@ -33,7 +33,7 @@ public sealed class BasketballMatch
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public BasketballMatchStatus Status { get; set; }
-    /// That of the player's club, once the match was played.
+    /// <summary>That of the player's club, once the match was played.</summary>
     public int PlayerRating { get; set; }
 }
 

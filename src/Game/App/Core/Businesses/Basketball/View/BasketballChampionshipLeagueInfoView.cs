@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One league: for whom it is, and what each place is worth.
+/// <summary>One league: for whom it is, and what each place is worth.</summary>
 public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
 {
     private const float HeadHeight = 760;

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One line in the arena: how the last cup ended.
+/// <summary>One line in the arena: how the last cup ended.</summary>
 public sealed class BasketballChampionshipNotificationView : Component
 {
     private readonly Text m_Text, m_Money;

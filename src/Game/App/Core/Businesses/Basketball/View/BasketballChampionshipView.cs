@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The cups that a club can play, or the match that it plays now; and the last one.
+/// <summary>The cups that a club can play, or the match that it plays now; and the last one.</summary>
 public sealed class BasketballChampionshipView : Component
 {
     private const float SceneHeight = 620;
@@ -63,7 +63,7 @@ public sealed class BasketballChampionshipView : Component
     }
 }
 
-/// A league: from which rating on it can be played, and what there is to win.
+/// <summary>A league: from which rating on it can be played, and what there is to win.</summary>
 public sealed class BasketballChampionshipLeaguePanel : Component
 {
     private readonly BasketballLeagueDto m_League;

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// One sponsor, on the jersey already. His contract can be made to run longer before it is signed.
+/// <summary>One sponsor, on the jersey already. His contract can be made to run longer before it is signed.</summary>
 public sealed class BasketballClubContractView : BasketballWindow
 {
     private const int BoostFactor = 4;
@@ -20,7 +20,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly ShortcutButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
-    /// Its own copy: a longer one is not for everybody.
+    /// <summary>Its own copy: a longer one is not for everybody.</summary>
     private BasketballClubContractDto m_Contract = null!;
     private bool m_IsBoosted;
 

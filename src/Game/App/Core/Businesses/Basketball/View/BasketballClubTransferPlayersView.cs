@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// Whom the clubs can buy; while a new player is on his way, only he.
+/// <summary>Whom the clubs can buy; while a new player is on his way, only he.</summary>
 public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrencyView
 {
     private const float SceneHeight = 1640;
@@ -45,7 +45,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         (m_Banner, m_Portrait) = (banner.Get<Panel>()!, portrait.Get<Panel>()!);
     }
 
-    /// Three of them, before the light.
+    /// <summary>Three of them, before the light.</summary>
     private static SceneSprite Team() => new SceneSprite()
         .With(BasketballLook.Banner)
         .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)

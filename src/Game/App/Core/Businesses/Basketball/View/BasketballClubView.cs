@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// The club in its arena: what it is worth, what it earns, and the doors to its players, matches, trophies and sponsors.
+/// <summary>The club in its arena: what it is worth, what it earns, and the doors to its players, matches, trophies and sponsors.</summary>
 public sealed class BasketballClubView
 {
     private const float SceneHeight = 830;

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// The sponsors of a club, and how long each of them still pays.
+/// <summary>The sponsors of a club, and how long each of them still pays.</summary>
 public sealed class BasketballContractsInProgressView : BasketballWindow
 {
     private readonly Node m_Rows, m_Locked;
@@ -49,7 +49,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
     }
 }
 
-/// A contract that runs, or the place for one.
+/// <summary>A contract that runs, or the place for one.</summary>
 public sealed class BasketballContractInProgressPanel : Component
 {
     private const float StageSide = 444, Zoom = 0.94f;

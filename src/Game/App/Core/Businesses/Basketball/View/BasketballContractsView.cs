@@ -2,7 +2,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// Who would sponsor a club; the best want a better one.
+/// <summary>Who would sponsor a club; the best want a better one.</summary>
 public sealed class BasketballContractsView : BasketballWindow
 {
     private readonly Node m_Rows;
@@ -30,7 +30,7 @@ public sealed class BasketballContractsView : BasketballWindow
     }
 }
 
-/// A sponsor, what he pays, and from which rating on.
+/// <summary>A sponsor, what he pays, and from which rating on.</summary>
 public sealed class BasketballContractPanel : Component
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();

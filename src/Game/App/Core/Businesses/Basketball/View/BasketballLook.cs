@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What the windows of the clubs draw and write alike.
+/// <summary>What the windows of the clubs draw and write alike.</summary>
 public static class BasketballLook
 {
     private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E), s_free = new(0x4A, 0x58, 0xA8);
-    /// As wide as a scene or the head of a window.
+    /// <summary>As wide as a scene or the head of a window.</summary>
     private const float Width = 1334, Floor = 270, Stands = 262;
-    /// Below it the drawings of faces are empty.
+    /// <summary>Below it the drawings of faces are empty.</summary>
     public const float Bust = 0.965f;
 
-    /// Behind what invites.
+    /// <summary>Behind what invites.</summary>
     public static readonly Fill Banner = new(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E));
 
-    /// An arena in its light; `circle` is the middle of the one on its floor.
+    /// <summary>An arena in its light; `circle` is the middle of the one on its floor.</summary>
     public static SceneSprite Court(float height, float? circle = null)
     {
         var court = new SceneSprite()
@@ -27,7 +27,7 @@ public static class BasketballLook
         return circle is { } middle ? court.With(AssetCatalog.Picture("arena-circle"), middle - 400, height - 206, 800, 192) : court;
     }
 
-    /// His face before the light of his rating: the better, the warmer. In a frame of that size, a face that large, and its middle.
+    /// <summary>His face before the light of his rating: the better, the warmer. In a frame of that size, a face that large, and its middle.</summary>
     public static SceneSprite Portrait(BasketballPlayer player, float width, float height, float side, float middle)
     {
         var light = player.Rating switch { < 60 => Look.Blue, < 70 => Look.Teal, < 80 => Look.Violet, < 90 => Look.Pink, _ => Look.Gold };
@@ -42,7 +42,7 @@ public static class BasketballLook
 
     public static Sprite Mark(BasketballClubContractDto contract) => new StageSprite(contract.Mark, contract.Mark?.Light ?? Look.Violet, 0.72f);
 
-    /// The jersey of the club with the sponsor's mark; a dark one while there is no sponsor.
+    /// <summary>The jersey of the club with the sponsor's mark; a dark one while there is no sponsor.</summary>
     public static SceneSprite Jersey(BasketballClubContractDto? contract, float side)
     {
         var (disc, left, top) = (0.43f * side, 0.285f * side, 0.32f * side);
@@ -69,17 +69,17 @@ public static class BasketballLook
 
     public static string Result(BasketballMatch match) => LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
 
-    /// The shields of the rivals bear a sign; on others stand their initials.
+    /// <summary>The shields of the rivals bear a sign; on others stand their initials.</summary>
     public static (Sprite? Shield, Sprite? Sign) Crest(string name, bool isOwn)
     {
         var crest = isOwn ? "crest_own" : "crest_" + name.Replace(' ', '_').ToLowerInvariant();
         return (AssetCatalog.Picture(crest) ?? AssetCatalog.Picture("crest_guest"), AssetCatalog.Picture(crest + "_sign"));
     }
 
-    /// "RF" for the River Foxes.
+    /// <summary>"RF" for the River Foxes.</summary>
     public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
 
-    /// In place of a list that is empty.
+    /// <summary>In place of a list that is empty.</summary>
     public static Node Nothing(string picture, string text) =>
         Kit.Nothing(AssetCatalog.Picture(picture), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, text));
 }

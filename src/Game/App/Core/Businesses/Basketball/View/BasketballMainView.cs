@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The window of all clubs, with three tabs: the club, whom it can buy, and its cups.
+/// <summary>The window of all clubs, with three tabs: the club, whom it can buy, and its cups.</summary>
 public sealed class BasketballMainView : BusinessWindow
 {
     private readonly Toggle[] m_Tabs;
@@ -26,7 +26,7 @@ public sealed class BasketballMainView : BusinessWindow
 
     private BasketballClub Club => (BasketballClub)Business!;
 
-    /// It opens with the club itself.
+    /// <summary>It opens with the club itself.</summary>
     public override void SetBusiness(IShownBusiness business)
     {
         base.SetBusiness(business);

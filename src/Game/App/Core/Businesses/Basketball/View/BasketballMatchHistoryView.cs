@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The matches of a club, a card for each cup. What was played last stands first.
+/// <summary>The matches of a club, a card for each cup. What was played last stands first.</summary>
 public sealed class BasketballMatchHistoryView : BasketballWindow
 {
     private readonly ScrollView m_Scroll;
@@ -34,7 +34,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
     ]).Named("Cup");
 }
 
-/// A match that was played, in two lines.
+/// <summary>A match that was played, in two lines.</summary>
 public sealed class BasketballMatchHistoryPanel : Component
 {
     public BasketballMatchHistoryPanel(BasketballMatch match)

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// The match that is played now, and how long it takes.
+/// <summary>The match that is played now, and how long it takes.</summary>
 public sealed class BasketballStartedChampionshipView : Component
 {
     private const float SceneHeight = 900;
@@ -29,7 +29,7 @@ public sealed class BasketballStartedChampionshipView : Component
     public void UpdateTimer(ChampionshipData running) => m_Timer.UpdateProgress(UpgradeTimerConfig.Between(running.StartDate, running.EndDate));
 }
 
-/// The match that was played last.
+/// <summary>The match that was played last.</summary>
 public sealed class BasketballLastMatchPanel : Component
 {
     private readonly BasketballVersus m_Versus = new();
@@ -57,7 +57,7 @@ public sealed class BasketballLastMatchPanel : Component
     }
 }
 
-/// Two clubs against each other.
+/// <summary>Two clubs against each other.</summary>
 public sealed class BasketballVersus : Component
 {
     private readonly Crest m_OwnCrest = new(), m_TheirCrest = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// Players as cards, in the order that the player of the game chooses.
+/// <summary>Players as cards, in the order that the player of the game chooses.</summary>
 public sealed class BasketballPlayerList : Component
 {
     private readonly SortStrip<BasketballPlayer> m_Sorts = new SortStrip<BasketballPlayer>(BasketballClub.Texts)
@@ -20,7 +20,7 @@ public sealed class BasketballPlayerList : Component
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(BasketballPlayerPanel)] = () => new BasketballPlayerPanel(onClick) }, ShowBalance);
     }
 
-    /// As they come, from the first.
+    /// <summary>As they come, from the first.</summary>
     public void Reset()
     {
         m_Sorts.Reset();
@@ -37,7 +37,7 @@ public sealed class BasketballPlayerList : Component
         m_List.Initialize(shown.Select(player => new BasketballPlayerEntry(player)));
     }
 
-    /// What the buyer has; who is too dear for him is marked.
+    /// <summary>What the buyer has; who is too dear for him is marked.</summary>
     public BigInteger? Balance
     {
         set

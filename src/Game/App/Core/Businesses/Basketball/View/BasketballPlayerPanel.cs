@@ -9,7 +9,7 @@ public sealed class BasketballPlayerEntry(BasketballPlayer player) : PooledData(
     public BasketballPlayer Player { get; } = player;
 }
 
-/// A player as a card: his rating, face and flag, and what he is worth.
+/// <summary>A player as a card: his rating, face and flag, and what he is worth.</summary>
 public sealed class BasketballPlayerPanel : PooledView
 {
     private const float Width = 390, StageHeight = 409;
@@ -38,7 +38,7 @@ public sealed class BasketballPlayerPanel : PooledView
 
     public BasketballPlayer Player => ((BasketballPlayerEntry)Data!).Player;
 
-    /// What the buyer has. None for those who have been bought.
+    /// <summary>What the buyer has. None for those who have been bought.</summary>
     public BigInteger? Balance
     {
         set

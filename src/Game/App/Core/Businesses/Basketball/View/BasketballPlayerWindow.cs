@@ -2,7 +2,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// One player, as large as the window: to be bought, or to be sold.
+/// <summary>One player, as large as the window: to be bought, or to be sold.</summary>
 public abstract class BasketballPlayerWindow : BasketballWindow
 {
     private const float Width = 1334, HeadHeight = 960;
@@ -33,7 +33,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
     }
 }
 
-/// One of the club's own.
+/// <summary>One of the club's own.</summary>
 public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 {
     private readonly Button m_Sell;
@@ -56,7 +56,7 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
     }
 }
 
-/// One who can be bought.
+/// <summary>One who can be bought.</summary>
 public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindow
 {
     private readonly PriceButton m_Buy;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// What a club has won: three medals in each league.
+/// <summary>What a club has won: three medals in each league.</summary>
 public sealed class BasketballTrophiesView : BasketballWindow
 {
     private readonly Text m_Completed;
@@ -23,7 +23,7 @@ public sealed class BasketballTrophiesView : BasketballWindow
     }
 }
 
-/// The cup of a league, and how often the club was first, second and third.
+/// <summary>The cup of a league, and how often the club was first, second and third.</summary>
 public sealed class BasketballTrophyPanel : Component
 {
     private static readonly SKColor s_dark = new(0x38, 0x3C, 0x70);
@@ -49,7 +49,7 @@ public sealed class BasketballTrophyPanel : Component
 
     public string LeagueName { get; }
 
-    /// Answers how many kinds of medals there are.
+    /// <summary>Answers how many kinds of medals there are.</summary>
     public int Show(LeagueTrophyData? trophies)
     {
         int[] counts = trophies == null ? [0, 0, 0] : [trophies.GoldTrophyCount, trophies.SilverTrophyCount, trophies.BronzeTrophyCount];

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// A further window of the clubs. It shows the one that was opened last.
+/// <summary>A further window of the clubs. It shows the one that was opened last.</summary>
 public abstract class BasketballWindow : WindowView
 {
     protected Button CloseButton = null!;
@@ -13,10 +13,10 @@ public abstract class BasketballWindow : WindowView
         CloseButton.OnClick.Set(Close);
     }
 
-    /// Before it opens for a club: nothing is sorted or scrolled.
+    /// <summary>Before it opens for a club: nothing is sorted or scrolled.</summary>
     public virtual void Prepare() { }
-    /// Right before it can be seen, and whenever something about the club has changed.
+    /// <summary>Right before it can be seen, and whenever something about the club has changed.</summary>
     public abstract void Show();
-    /// Each second.
+    /// <summary>Each second.</summary>
     public virtual void ShowTime() { }
 }

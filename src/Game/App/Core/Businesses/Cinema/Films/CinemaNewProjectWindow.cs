@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// One film and the crew for it.
+/// <summary>One film and the crew for it.</summary>
 public sealed class CinemaNewProjectWindow : WindowView
 {
     private const float HeadHeight = 1050;
@@ -61,7 +61,7 @@ public sealed class CinemaNewProjectWindow : WindowView
 
     public Cinema Studio { get; private set; } = null!;
 
-    /// Before it opens for a film: nobody is chosen.
+    /// <summary>Before it opens for a film: nobody is chosen.</summary>
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
         (Studio, m_Film, m_IsBoosted) = (studio, film, false);
@@ -84,7 +84,7 @@ public sealed class CinemaNewProjectWindow : WindowView
 
     private static string WithSmallUnits(string time) => Regex.Replace(time, @"\u00A0\w+", "<size=88>$0</size>");
 
-    /// The first free people, until the film has what it wants.
+    /// <summary>The first free people, until the film has what it wants.</summary>
     private void ChooseForMe()
     {
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
@@ -100,7 +100,7 @@ public sealed class CinemaNewProjectWindow : WindowView
         UpdateInterface();
     }
 
-    /// What the chosen ones of a category can do.
+    /// <summary>What the chosen ones of a category can do.</summary>
     private sealed class TeamPanel : Component
     {
         private readonly Text m_Skill, m_Need;

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// All films that can be made, with the skill that each wants; what the free people cover is green.
+/// <summary>All films that can be made, with the skill that each wants; what the free people cover is green.</summary>
 public sealed class CinemaNewProjectsWindow : WindowView
 {
     private readonly Button m_Close;

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Asks before a running film is given up.
+/// <summary>Asks before a running film is given up.</summary>
 public sealed class CinemaProjectWindow : WindowView
 {
     private readonly Text m_Name;

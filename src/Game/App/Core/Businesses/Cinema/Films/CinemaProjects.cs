@@ -8,12 +8,12 @@ public sealed class CinemaProjectsDto
     [JsonProperty("projects")] public CinemaProjectDto[] Projects { get; private set; } = [];
 }
 
-/// A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.
+/// <summary>A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.</summary>
 public sealed class CinemaProjectDto
 {
     public const int BoostPercent = 35;
 
-    /// Also the key of its title.
+    /// <summary>Also the key of its title.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("actors")] public int Actors { get; private set; }
@@ -23,7 +23,7 @@ public sealed class CinemaProjectDto
     [JsonProperty("novice_time")] public long NoviceTime { get; private set; }
     [JsonProperty("experienced_time")] public long ExperiencedTime { get; private set; }
     [JsonProperty("expert_time")] public long ExpertTime { get; private set; }
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     [JsonProperty("profit")] public long Profit { get; private set; }
 
     public int Need(CinemaEmployeeCategory category) => category switch
@@ -40,10 +40,10 @@ public sealed class CinemaProjectDto
         return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category].Sum() >= Need(category));
     }
 
-    /// With a boost, less by `BoostPercent`.
+    /// <summary>With a boost, less by `BoostPercent`.</summary>
     public long TimeWith(IEnumerable<IEmployee> crew, bool isBoosted) => TimeWith(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
 
-    /// Only how many actors of each kind take part counts: the mean of their times, in whole seconds.
+    /// <summary>Only how many actors of each kind take part counts: the mean of their times, in whole seconds.</summary>
     public long TimeWith(IEnumerable<IEmployee> crew)
     {
         var (novices, experienced, experts) = (crew.Count(one => one is NoviceActor), crew.Count(one => one is ExperiencedActor), crew.Count(one => one is ExpertActor));
@@ -55,7 +55,7 @@ public sealed class CinemaProjectDto
     }
 }
 
-/// A film that is made, or waits for its money.
+/// <summary>A film that is made, or waits for its money.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CinemaProject
 {
@@ -63,12 +63,12 @@ public sealed class CinemaProject
     public string Icon { get; init; } = "";
     public long StartDate { get; set; }
     public long EndDate { get; set; }
-    /// In whole dollars, as it was when the filming began.
+    /// <summary>In whole dollars, as it was when the filming began.</summary>
     public long Payment { get; init; }
     public List<IEmployee> Employees { get; init; } = [];
     public bool IsCompleted { get; set; }
 
     public BigInteger Price => new BigInteger(Payment) * 100;
-    /// Once finished it stays so, whatever the clock says.
+    /// <summary>Once finished it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 }

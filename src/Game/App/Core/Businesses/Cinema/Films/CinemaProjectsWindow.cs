@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// The films that are made, or those that wait for their money.
+/// <summary>The films that are made, or those that wait for their money.</summary>
 public sealed class CinemaProjectsWindow : WindowView
 {
     private readonly bool m_IsFinished;

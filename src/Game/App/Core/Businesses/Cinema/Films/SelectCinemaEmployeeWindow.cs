@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// Free people of one category: one by one, or several of a kind at once.
+/// <summary>Free people of one category: one by one, or several of a kind at once.</summary>
 public sealed class SelectCinemaEmployeeWindow : WindowView
 {
     private const float TabsWidth = 680;
@@ -72,7 +72,7 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
         m_Skill.Color = skill >= need ? Look.Green : Look.Text;
     }
 
-    /// The first so many of a kind, however the list is sorted, and no others of it.
+    /// <summary>The first so many of a kind, however the list is sorted, and no others of it.</summary>
     private void FastChoose(FastChooseCinemaEmployeePanel chosen)
     {
         var taken = m_Grid.Employees.Where(one => one.GetType() == chosen.Kind).Take(chosen.Count).ToHashSet();
@@ -88,7 +88,7 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
     }
 }
 
-/// What the film wants of one trade.
+/// <summary>What the film wants of one trade.</summary>
 public sealed class TradeNeed : Component
 {
     private readonly Node m_Light;
@@ -111,7 +111,7 @@ public sealed class TradeNeed : Component
     }
 }
 
-/// So many of a kind.
+/// <summary>So many of a kind.</summary>
 public sealed class FastChooseCinemaEmployeePanel : Component
 {
     private readonly Text m_Count, m_Most;

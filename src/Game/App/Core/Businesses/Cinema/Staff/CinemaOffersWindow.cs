@@ -2,7 +2,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// Who would like to be hired. Every ten minutes others can be looked for.
+/// <summary>Who would like to be hired. Every ten minutes others can be looked for.</summary>
 public sealed class CinemaOffersWindow : WindowView
 {
     private readonly Button m_Update;

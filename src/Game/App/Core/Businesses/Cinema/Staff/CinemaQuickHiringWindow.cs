@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// Several new people of a kind, for money.
+/// <summary>Several new people of a kind, for money.</summary>
 public sealed class CinemaQuickHiringWindow : WindowView
 {
     private const int MaxCount = 100;

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// Invents people. Nobody has the name of another before all names were used.
+/// <summary>Invents people. Nobody has the name of another before all names were used.</summary>
 public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployeesDto employees)
 {
-    /// The six kinds, as they stand in the studio.
+    /// <summary>The six kinds, as they stand in the studio.</summary>
     public static readonly Type[] Kinds = [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
 
     private readonly List<string> m_FirstNames = [], m_SecondNames = [];
@@ -51,7 +51,7 @@ public sealed class CinemaEmployeesDto
     [JsonProperty("employees")] public Dictionary<string, CinemaEmployeeDto> Employees { get; private set; } = [];
 }
 
-/// Money is in whole dollars.
+/// <summary>Money is in whole dollars.</summary>
 public sealed class CinemaEmployeeDto
 {
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -61,6 +61,6 @@ public sealed class CinemaEmployeeDto
     [JsonProperty("max_salary")] public int MaxSalary { get; private set; }
     [JsonProperty("hire_price")] public int HirePrice { get; private set; }
 
-    /// The mean salary, for the mean skill.
+    /// <summary>The mean salary, for the mean skill.</summary>
     public long SalaryOf(int skill) => (long)Math.Round(new decimal((float)(MinSalary + MaxSalary) / ((float)(MinSkill + MaxSkill) / skill)));
 }

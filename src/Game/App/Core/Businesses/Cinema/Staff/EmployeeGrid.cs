@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// People in three columns, with the strip that sorts them.
+/// <summary>People in three columns, with the strip that sorts them.</summary>
 public sealed class EmployeeGrid
 {
     private readonly bool m_IsChoice;
@@ -10,7 +10,7 @@ public sealed class EmployeeGrid
     private readonly List<EmployeePanel> m_Panels = [];
     private readonly SortStrip<IEmployee> m_Sorts;
 
-    /// `beside`: so much of the page's width is left beside the strip; it shows icons then.
+    /// <summary>`beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
     public EmployeeGrid(float foot, bool isChoice = false, float beside = 0)
     {
         m_IsChoice = isChoice;
@@ -29,7 +29,7 @@ public sealed class EmployeeGrid
     public Node List { get; }
     public ScrollView Scroll { get; }
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
-    /// As they were given, in no order of their own.
+    /// <summary>As they were given, in no order of their own.</summary>
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Where(panel => panel.Node.ActiveSelf);
 

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// One person: to be hired, or to be dismissed.
+/// <summary>One person: to be hired, or to be dismissed.</summary>
 public sealed class EmployeeInfoWindow : WindowView
 {
     private readonly Text m_Name, m_Kind, m_Skill, m_Salary, m_Why;

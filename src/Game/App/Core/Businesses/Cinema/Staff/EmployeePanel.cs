@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// One person: the face, the skill, the wages.
+/// <summary>One person: the face, the skill, the wages.</summary>
 public sealed class EmployeePanel : Component
 {
     public const float Width = 424, Height = 612;

@@ -3,21 +3,21 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// Somebody who works for a studio, or would like to.
+/// <summary>Somebody who works for a studio, or would like to.</summary>
 public interface IEmployee
 {
-    /// Of the kind in the configuration.
+    /// <summary>Of the kind in the configuration.</summary>
     string DtoKey { get; }
-    /// Of the kind's name, for several of them.
+    /// <summary>Of the kind's name, for several of them.</summary>
     string LocalizedKey { get; }
     CinemaEmployeeCategory Category { get; }
     string FirstName { get; }
     string SecondName { get; }
-    /// Whole dollars an hour.
+    /// <summary>Whole dollars an hour.</summary>
     long Salary { get; }
     int Skill { get; }
     string Icon { get; }
-    /// Works on a film.
+    /// <summary>Works on a film.</summary>
     bool InProject { get; set; }
     void Init(string firstName, string secondName, long salary, int skill, string icon);
 }

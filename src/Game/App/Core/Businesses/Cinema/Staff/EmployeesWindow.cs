@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// Everybody of one kind who works for the studio.
+/// <summary>Everybody of one kind who works for the studio.</summary>
 public sealed class EmployeesWindow : WindowView
 {
     private readonly Text m_Title;
@@ -10,7 +10,7 @@ public sealed class EmployeesWindow : WindowView
     private readonly EmployeeGrid m_Grid = new(foot: 380);
     private Cinema? m_Studio;
     private Type m_Kind = typeof(NoviceActor);
-    /// Until it is closed by its own button.
+    /// <summary>Until it is closed by its own button.</summary>
     private bool m_KeepsOrder;
 
     public EmployeesWindow()

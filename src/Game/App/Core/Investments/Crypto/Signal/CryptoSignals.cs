@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace App.Core.Investments.Crypto.Signal;
 
-/// So many whole coins.
+/// <summary>So many whole coins.</summary>
 public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 
 // The player wants to see a coin, on the exchange or in his wallet.
 public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;
 public sealed class OpenCryptoInfoSignal : ISignal<CryptoInfo>;
 
-/// He wants to choose how many of a coin he buys.
+/// <summary>He wants to choose how many of a coin he buys.</summary>
 public sealed class StartBuyCryptoSignal : ISignal<string>;
 
 // He has chosen; he has bought.
@@ -21,5 +21,5 @@ public sealed class EarnCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
 public sealed class SpendCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
 public sealed class ChangeCryptoCurrencySignal : ISignal<TransactionCryptoInfo>;
 
-/// The prices have moved.
+/// <summary>The prices have moved.</summary>
 public sealed class CryptoPriceChangedSignal;

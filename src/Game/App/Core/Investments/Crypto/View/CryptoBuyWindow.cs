@@ -5,7 +5,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// Buying coins.
+/// <summary>Buying coins.</summary>
 public sealed class CryptoBuyWindow : TradeWindow
 {
     private readonly CryptoCurrencyFormatter m_Coins = new();

@@ -4,7 +4,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// A coin. Opened from the wallet, it tells what the player's coins are worth, and sells them.
+/// <summary>A coin. Opened from the wallet, it tells what the player's coins are worth, and sells them.</summary>
 public sealed class CryptoInfoWindow : TradedInfoWindow
 {
     private readonly SoftCurrencyFormatter m_Money = new();

@@ -2,7 +2,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// A coin in the list.
+/// <summary>A coin in the list.</summary>
 public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purchased", "cryptocurrency/available", 166)
 {
     public CryptoInfo CryptoInfo { get; private set; } = null!;

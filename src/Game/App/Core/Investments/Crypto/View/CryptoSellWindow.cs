@@ -4,12 +4,12 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// The player wants to choose how many of a coin he sells.
+/// <summary>The player wants to choose how many of a coin he sells.</summary>
 public sealed class StartSellCryptoSignal : ISignal<string>;
-/// He has chosen.
+/// <summary>He has chosen.</summary>
 public sealed class SellCryptoSignal : ISignal<TransactionCryptoInfo>;
 
-/// Selling coins.
+/// <summary>Selling coins.</summary>
 public sealed class CryptoSellWindow : TradeWindow
 {
     private readonly CryptoCurrencyFormatter m_Coins = new();

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// The coin exchange's screen.
+/// <summary>The coin exchange's screen.</summary>
 public sealed class CryptoView : MarketView<CryptoPanel>
 {
     private static readonly Fill s_glow = new(new(0xFF, 0x8C, 0x36), new(0x86, 0x3C, 0xE6), -97);
     private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70), s_shade = new(0x14, 0x0C, 0x3C, 150);
-    /// The best of the player's coins in front, rising out of the card.
+    /// <summary>The best of the player's coins in front, rising out of the card.</summary>
     private static readonly (float X, float Y, float Side)[] s_places = [(1055, 112, 340), (1208, 254, 230), (902, 254, 230)];
     private const float Rise = 70;
 

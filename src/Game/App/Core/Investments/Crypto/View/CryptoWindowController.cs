@@ -2,13 +2,13 @@ using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// Fills the exchange's two lists: all coins, and the player's own.
+/// <summary>Fills the exchange's two lists: all coins, and the player's own.</summary>
 public sealed class CryptoWindowController(CryptoView window, IEventManager eventManager)
 {
     private readonly SmartPool<CryptoPanel> m_Pool = new(() => new CryptoPanel(), window.PanelParent);
     private IReadOnlyCollection<CryptoInfo> m_CryptoInfos = [];
 
-    /// In the order of the configuration.
+    /// <summary>In the order of the configuration.</summary>
     public List<CryptoPanel> Panels { get; } = [];
 
     public void Init(IReadOnlyCollection<CryptoInfo> cryptoInfos)

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
 
-/// All estates of the game, in the order in which they are listed.
+/// <summary>All estates of the game, in the order in which they are listed.</summary>
 public sealed class EstatesDto
 {
     [JsonProperty("estates")] public List<EstateDto> Estates { get; private set; } = [];
@@ -14,13 +14,13 @@ public sealed class EstatesDto
 public sealed class EstateDto
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
-    /// In the atlas of its country.
+    /// <summary>In the atlas of its country.</summary>
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("country")] public string Country { get; private set; } = "";
     [JsonProperty("city")] public string City { get; private set; } = "";
     [JsonProperty("position")] public Position Position { get; set; }
     [JsonProperty("upgrades")] public List<string> Upgrades { get; private set; } = [];
-    /// In whole dollars.
+    /// <summary>In whole dollars.</summary>
     [JsonProperty("price")] public long Price { get; private set; }
 
     [JsonIgnore] public Sprite? IconSprite { get; set; }
@@ -30,9 +30,9 @@ public sealed class EstateUpgradeDto
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// A text key.
+    /// <summary>A text key.</summary>
     [JsonProperty("description")] public string Description { get; private set; } = "";
-    /// The estate's price divided by it is the upgrade's.
+    /// <summary>The estate's price divided by it is the upgrade's.</summary>
     [JsonProperty("coefficient")] public double Coefficient { get; private set; }
 
     [JsonIgnore] public Sprite? IconSprite { get; set; }
@@ -42,10 +42,10 @@ public sealed class EstateCountryDto
 {
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("localization_key")] public string LocalizationKey { get; private set; } = "";
-    /// Stands behind its cities, the same in every language.
+    /// <summary>Stands behind its cities, the same in every language.</summary>
     [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// The address of its map; a country may have none.
+    /// <summary>The address of its map; a country may have none.</summary>
     [JsonProperty("map")] public string Map { get; private set; } = "";
     [JsonProperty("cities")] public List<EstateCityDto> Cities { get; private set; } = [];
 
@@ -54,7 +54,7 @@ public sealed class EstateCountryDto
 
 public sealed record EstateCityDto([property: JsonProperty("name")] string Name, [property: JsonProperty("position")] Position Position);
 
-/// A point of a map: (0, 0) is its lower left corner, (1, 1) its upper right one.
+/// <summary>A point of a map: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
 public readonly record struct Position([property: JsonProperty("x")] float X, [property: JsonProperty("y")] float Y)
 {
     public static implicit operator Vector2(Position position) => new(position.X, position.Y);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// The name of a city, beside its place on the map.
+/// <summary>The name of a city, beside its place on the map.</summary>
 public sealed class CityLabel : Component
 {
     private const float Height = 62, Side = 24;
@@ -21,6 +21,6 @@ public sealed class CityLabel : Component
 
     public EstateCityDto City { get; }
     public Vector2 Size { get; }
-    /// Of its middle, from the city.
+    /// <summary>Of its middle, from the city.</summary>
     public Vector2 Offset { get => m_Frame.AnchoredPosition; set => m_Frame.AnchoredPosition = value; }
 }

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateMapPanel
 {
-    /// What tells whose an estate is: the pin from afar, the frame nearby.
+    /// <summary>What tells whose an estate is: the pin from afar, the frame nearby.</summary>
     private sealed record MarkerLook(string Pin, Fill Frame)
     {
         public static readonly MarkerLook
@@ -50,20 +50,20 @@ public sealed partial class EstateMapPanel
             new Node("Marks").Fills().As(out m_Marks).Holding(Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough)));
     }
 
-    /// Of the marker as it stands on the map.
+    /// <summary>Of the marker as it stands on the map.</summary>
     public static Vector2 SizeOf(bool isZoomedClose) => isZoomedClose ? new(CloseSide, CloseSide + Tip) : new(PinWidth, PinHeight);
 
-    /// Of its large picture, when it stands there.
+    /// <summary>Of its large picture, when it stands there.</summary>
     public static Rect ArtAt(Vector2 place) => new(place.X - ArtSide / 2, place.Y, ArtSide, ArtSide + Tip);
 
-    /// Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.
+    /// <summary>Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.</summary>
     public static bool HidesByArt(Vector2 middle, Vector2 size) =>
         MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;
 
     private static Node Mark(MaterialIconKind icon, Fill fill) =>
         Kit.Frame(fill, 26, 8).Named(icon.ToString()).Square(52).At(1, 1, 12, 8).Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
 
-    /// A picture in a frame that points at its place.
+    /// <summary>A picture in a frame that points at its place.</summary>
     private static Node Framed(Sprite picture, float side, float edge, out Panel frame, out Image tip)
     {
         var node = new Node("Picture").Sized(side, side + Tip).At(0.5f, 0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// The marker of one estate on the map. From afar a pin, nearby a small picture, and a large one while it is chosen.
+/// <summary>The marker of one estate on the map. From afar a pin, nearby a small picture, and a large one while it is chosen.</summary>
 public sealed partial class EstateMapPanel : Component
 {
     private readonly Action<EstateMapPanel> m_ClickListener;
@@ -44,7 +44,7 @@ public sealed partial class EstateMapPanel : Component
         m_ClickListener(this);
     }
 
-    /// What can be bought now is marked; nearby also what cannot.
+    /// <summary>What can be bought now is marked; nearby also what cannot.</summary>
     public void OnChangeCurrency(BigInteger balance)
     {
         var isEnough = balance >= Estate.Price;

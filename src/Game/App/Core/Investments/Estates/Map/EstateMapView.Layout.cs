@@ -2,9 +2,9 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateMapView
 {
-    /// The whole country is seen at first, as large as it fits.
+    /// <summary>The whole country is seen at first, as large as it fits.</summary>
     private const float MostWidth = 1360, MostHeight = 2300;
-    /// The sea around it: any place on land can be moved to where its picture has room.
+    /// <summary>The sea around it: any place on land can be moved to where its picture has room.</summary>
     private const float SeaBeside = 170, SeaAbove = 360;
 
     private const float FewestAlone = 1700;

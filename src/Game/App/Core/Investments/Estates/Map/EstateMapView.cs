@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// The map of one country: the player moves and zooms it, and chooses an estate by its marker.
+/// <summary>The map of one country: the player moves and zooms it, and chooses an estate by its marker.</summary>
 public sealed partial class EstateMapView : Component, ILateUpdate
 {
     private const float CloseThreshold = 1.5f;
-    /// So much of the map is kept free around the chosen marker, above all for its picture.
+    /// <summary>So much of the map is kept free around the chosen marker, above all for its picture.</summary>
     private static readonly Edges s_Free = new(160, 350, 160, 60);
     private const float FollowRate = 12;
-    /// Of the sea that a low country leaves free, so much less lies above it than in the middle; but for this height.
+    /// <summary>Of the sea that a low country leaves free, so much less lies above it than in the middle; but for this height.</summary>
     private const float ToHead = 0.5f, Spare = 700;
-    /// As long as the sheet needs to come in.
+    /// <summary>As long as the sheet needs to come in.</summary>
     private const double FollowTime = 0.6;
 
     private readonly Dictionary<string, EstateMapPanel> m_Panels = [];
     private readonly List<CityLabel> m_Cities = [];
-    /// From afar, and nearby.
+    /// <summary>From afar, and nearby.</summary>
     private readonly Vector2[]?[] m_NamePlaces = new Vector2[]?[2];
     private EstateMapPanel? m_Selected;
     private bool m_IsClose;
@@ -80,7 +80,9 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         PlaceNames();
     }
 
+    /// <summary>
     /// Out of the way of a chosen marker's picture; a name that finds no room beside it does not look out from behind it. The sheet tells its own.
+    /// </summary>
     private void PlaceNames()
     {
         var chosen = m_Selected is { IsArtShown: true } ? m_Selected : null;
@@ -93,7 +95,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         }
     }
 
-    /// What does not overlap here does not nearer by either.
+    /// <summary>What does not overlap here does not nearer by either.</summary>
     private Vector2[] FindNamePlaces(EstateMapPanel? chosen)
     {
         var scale = m_Land.Size * (m_IsClose ? CloseThreshold : m_Scroll.MinZoom);
@@ -109,7 +111,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         if (m_Selected is { IsArtShown: true } selected && Runtime.RealSinceStart < m_FollowUntil) Follow(selected);
     }
 
-    /// What stands on the map is as large at every zoom.
+    /// <summary>What stands on the map is as large at every zoom.</summary>
     private void KeepSizes()
     {
         if (m_ShownZoom == m_Scroll.CurrentZoom) return;
@@ -123,7 +125,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         if (m_Land.AnchoredPosition != place) m_Land.AnchoredPosition = place;
     }
 
-    /// Moves the map until the chosen marker can be seen well.
+    /// <summary>Moves the map until the chosen marker can be seen well.</summary>
     private void Follow(EstateMapPanel panel)
     {
         var (place, view) = (Node.FromWorld(panel.Node.WorldPosition), Node.Rect);

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// A country in its shallow sea. The land is painted anew at every zoom, so its coast is always sharp; the soft light is kept as an image.
+/// <summary>A country in its shallow sea. The land is painted anew at every zoom, so its coast is always sharp; the soft light is kept as an image.</summary>
 public sealed partial class LandGraphic : Graphic
 {
-    /// Outlines are so wide in their files.
+    /// <summary>Outlines are so wide in their files.</summary>
     private const float FileWidth = 1000;
-    /// How far the light reaches into the sea, and its picture's dots in a unit: soft as it is, nobody sees them.
+    /// <summary>How far the light reaches into the sea, and its picture's dots in a unit: soft as it is, nobody sees them.</summary>
     private const float Shallows = 110, Dots = 0.5f;
 
-    /// The land stands out of the sea.
+    /// <summary>The land stands out of the sea.</summary>
     private const float Cliff = 9;
 
     private static readonly SKColor
@@ -29,7 +29,7 @@ public sealed partial class LandGraphic : Graphic
         Proportion = float.Parse(Height().Match(svg).Groups[1].Value) / FileWidth;
     }
 
-    /// Its height as a share of its width.
+    /// <summary>Its height as a share of its width.</summary>
     public float Proportion { get; }
 
     protected override Edges Overhang => new(Shallows);
@@ -65,7 +65,7 @@ public sealed partial class LandGraphic : Graphic
         m_light = null;
     }
 
-    /// The sea shines where it is shallow, the land is lighter in the north.
+    /// <summary>The sea shines where it is shallow, the land is lighter in the north.</summary>
     private SKImage PaintLight(SKSize size)
     {
         var info = new SKImageInfo((int)((size.Width + 2 * Shallows) * Dots), (int)((size.Height + 2 * Shallows) * Dots), SKColorType.Bgra8888, SKAlphaType.Premul);

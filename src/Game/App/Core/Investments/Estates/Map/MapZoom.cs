@@ -1,9 +1,9 @@
 namespace App.Core.Investments.Estates;
 
-/// Glides to the zoom that was asked for, and tells when the map comes near or goes far away.
+/// <summary>Glides to the zoom that was asked for, and tells when the map comes near or goes far away.</summary>
 public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
 {
-    /// In zoom a second; a short press of a button is worth one step.
+    /// <summary>In zoom a second; a short press of a button is worth one step.</summary>
     private const float ButtonSpeed = 1.5f, ButtonStep = 0.5f;
     private const double HoldDelay = 1 / 3.0;
 
@@ -18,7 +18,7 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
     public void OnZoomInHeld(double frameTime) => Hold(frameTime, 1);
     public void OnZoomOutHeld(double frameTime) => Hold(frameTime, -1);
 
-    /// Every frame.
+    /// <summary>Every frame.</summary>
     public void Update(double frameTime)
     {
         if (view.IsPinching) m_target = view.CurrentZoom;
@@ -33,7 +33,7 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
         else if (zoom < closeThreshold && previous >= closeThreshold) ZoomedFar.Raise();
     }
 
-    /// At the middle of what is seen.
+    /// <summary>At the middle of what is seen.</summary>
     public void SimpleZoom(float zoom) => view.SetZoom(zoom, view.Content!.FromWorld(view.Node.ToWorld(view.Node.Rect.Center)));
 
     private void Step(float step)

@@ -2,14 +2,16 @@ using System.Numerics;
 
 namespace App.Core.Investments.Estates;
 
-/// Finds a side for the name of each city, so that no name covers another one or a marker.
+/// <summary>Finds a side for the name of each city, so that no name covers another one or a marker.</summary>
 public static class NamePlaces
 {
     private const float Gap = 4;
-    /// Of the screen's edge, from the edge of the land.
+    /// <summary>Of the screen's edge, from the edge of the land.</summary>
     private const float Beside = 36;
 
+    /// <summary>
     /// Answers where the middle of each name stands, seen from its city. A marker stands on its city, as wide and high as told. Something else may be `taken`.
+    /// </summary>
     public static Vector2[] Find(Vector2[] cities, Vector2[] names, Vector2 marker, float mapWidth, Rect? taken = null)
     {
         var markers = cities.Select(city => new Rect(city.X - marker.X / 2, city.Y, marker.X, marker.Y)).ToList();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// Waves, here and there, so that the open sea is not empty.
+/// <summary>Waves, here and there, so that the open sea is not empty.</summary>
 public sealed class SeaGraphic : Graphic
 {
     private const float Across = 560, Down = 340;

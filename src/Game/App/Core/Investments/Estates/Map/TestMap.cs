@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
 
-/// For whoever makes a map: places are put on its land by hand, and it writes them as the configuration wants them.
+/// <summary>For whoever makes a map: places are put on its land by hand, and it writes them as the configuration wants them.</summary>
 public sealed class TestMap : Component
 {
-    /// The cities of a country.
+    /// <summary>The cities of a country.</summary>
     public string CreateJson() =>
         JsonConvert.SerializeObject(new { cities = Node.GetAllInChildren<City>().Select(city => city.GetDto()) }, Formatting.Indented);
 
-    /// The whole configuration, with each estate that stands here moved to its place.
+    /// <summary>The whole configuration, with each estate that stands here moved to its place.</summary>
     public string FixEstateConfig(string config)
     {
         var dto = JsonConvert.DeserializeObject<EstatesDto>(config) ?? throw new ArgumentException("this is no configuration", nameof(config));
@@ -27,7 +27,7 @@ public abstract class MapPlace : Component
 {
     public Position Position => new(Node.AnchorMin.X, Node.AnchorMin.Y);
 
-    /// Where it stands now is its place on the land, however large that is shown.
+    /// <summary>Where it stands now is its place on the land, however large that is shown.</summary>
     public void UpdateAnchors()
     {
         var land = Node.Parent!;

@@ -2,7 +2,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Estates;
 
-/// An estate on sale: what it brings, what can be built on it, and what it costs.
+/// <summary>An estate on sale: what it brings, what can be built on it, and what it costs.</summary>
 public sealed class EstateBuyWindow : WindowView
 {
     private readonly SoftCurrencyFormatter m_Formatter = new();

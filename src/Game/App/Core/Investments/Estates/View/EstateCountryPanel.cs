@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Investments.Estates;
 
-/// One country in the tab: its flag, and how many of its estates are the player's.
+/// <summary>One country in the tab: its flag, and how many of its estates are the player's.</summary>
 public sealed class EstateCountryPanel : Component
 {
     private static readonly SoftCurrencyFormatter s_Money = new();

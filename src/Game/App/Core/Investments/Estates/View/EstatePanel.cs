@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// One estate in the list of its country. What is owned is teal and shows what was built; what is on sale shows its price.
+/// <summary>One estate in the list of its country. What is owned is teal and shows what was built; what is on sale shows its price.</summary>
 public sealed class EstatePanel : Component
 {
     private const float Height = 276, PictureSide = 236;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// An estate on a sunny day, for the head of its windows. One picture, because a window moves.
+/// <summary>An estate on a sunny day, for the head of its windows. One picture, because a window moves.</summary>
 public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estate}")
 {
     private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xF6, 0xC2, 0xE0), s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);

@@ -3,10 +3,10 @@ using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
-/// An estate of the player: what it brings and is worth, what he can build, and the way to sell it.
+/// <summary>An estate of the player: what it brings and is worth, what he can build, and the way to sell it.</summary>
 public sealed class EstateSellWindow : WindowView
 {
-    /// Beside a long list of what can be built the house has less room.
+    /// <summary>Beside a long list of what can be built the house has less room.</summary>
     private const float HeadHeight = 1080, LowHeadHeight = 820;
     private const int LongList = 4;
 
@@ -67,7 +67,7 @@ public sealed class EstateSellWindow : WindowView
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
     }
 
-    /// Something was built.
+    /// <summary>Something was built.</summary>
     public void Celebrate() => Celebration.Middle(m_Income.Node.Parent!);
 
     public void SetAvailableAlertStatuses(IReadOnlySet<string> upgradeIds)
@@ -76,7 +76,7 @@ public sealed class EstateSellWindow : WindowView
     }
 }
 
-/// Something that can be built, with its price as the button.
+/// <summary>Something that can be built, with its price as the button.</summary>
 public sealed class EstateBigUpgradeView : Component
 {
     private const float Height = 270;
@@ -107,6 +107,6 @@ public sealed class EstateBigUpgradeView : Component
         m_Buy.Button.OnClick.Set(buy);
     }
 
-    /// What he can pay lies in the light.
+    /// <summary>What he can pay lies in the light.</summary>
     public void SetAvailableAlertStatus(bool isAvailable) => Node.Filled(isAvailable ? Look.PlainFill : Look.CardFill);
 }

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Investments.Estates;
 
-/// What slides in below the map when one of its markers is chosen.
+/// <summary>What slides in below the map when one of its markers is chosen.</summary>
 public abstract class EstateSheet : Component
 {
     protected readonly SoftCurrencyFormatter Formatter = new();
@@ -20,7 +20,7 @@ public abstract class EstateSheet : Component
         Node.SetActive(false);
     }
 
-    /// Told whenever it comes or goes.
+    /// <summary>Told whenever it comes or goes.</summary>
     public Listeners OnShown { get; } = new();
     public bool IsShown { get; private set; }
     protected EstateInfo Estate { get; private set; } = null!;
@@ -53,7 +53,7 @@ public abstract class EstateSheet : Component
     protected override void OnDestroyed() => m_Animation?.OnDestroy();
 }
 
-/// An estate on sale: what it brings, and the button that buys it.
+/// <summary>An estate on sale: what it brings, and the button that buys it.</summary>
 public sealed class EstateBuyPanel : EstateSheet
 {
     private readonly PriceButton m_Buy;
@@ -77,7 +77,7 @@ public sealed class EstateBuyPanel : EstateSheet
     }
 }
 
-/// An owned estate: what it brings, what was built, and the way to the rest.
+/// <summary>An owned estate: what it brings, what was built, and the way to the rest.</summary>
 public sealed class EstateInfoPanel : EstateSheet
 {
     private readonly EstateUpgradesRow m_Upgrades = new(150);

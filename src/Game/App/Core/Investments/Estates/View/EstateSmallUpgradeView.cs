@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// One upgrade as a small picture: in the light once it is built, in the dark before.
+/// <summary>One upgrade as a small picture: in the light once it is built, in the dark before.</summary>
 public sealed class EstateSmallUpgradeView : Component
 {
     private static readonly SKColor s_Dark = new(0x68, 0x6E, 0xA8), s_Dusk = new(0x3A, 0x58, 0xB0);
@@ -18,7 +18,7 @@ public sealed class EstateSmallUpgradeView : Component
     }
 }
 
-/// The upgrades of one estate in a row.
+/// <summary>The upgrades of one estate in a row.</summary>
 public sealed class EstateUpgradesRow : Component
 {
     private readonly List<EstateSmallUpgradeView> m_Views = [];

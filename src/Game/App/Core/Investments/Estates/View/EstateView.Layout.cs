@@ -38,7 +38,7 @@ public sealed partial class EstateView
         m_Income.Color = m_WasIncomeLocked ? Look.Red : Look.Text;
     }
 
-    /// Houses on the right of the card; a raid turns off their lights.
+    /// <summary>Houses on the right of the card; a raid turns off their lights.</summary>
     private static SceneSprite Street(IReadOnlyList<Sprite?> houses, bool isDark)
     {
         var scene = new SceneSprite().With(isDark ? Look.CardFill : s_Sky).Glow(Look.Gold.WithAlpha((byte)(isDark ? 0 : 110)), 1140, 330, 460);

@@ -4,7 +4,7 @@ using App.Core.Raid;
 
 namespace App.Core.Investments.Estates;
 
-/// The real estate tab: the rent of all estates, and a panel for each country.
+/// <summary>The real estate tab: the rent of all estates, and a panel for each country.</summary>
 public sealed partial class EstateView : Component
 {
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
@@ -35,7 +35,7 @@ public sealed partial class EstateView : Component
 
     public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, Look.Figure.Size);
 
-    /// The best ones of the player; who has none sees what he could have.
+    /// <summary>The best ones of the player; who has none sees what he could have.</summary>
     public void ShowHouses(IReadOnlyList<Sprite?> houses)
     {
         m_Houses = houses.Count > 0 ? houses : [AssetCatalog.Picture("icon_estate_rome"), AssetCatalog.Picture("icon_estate_bologna")];

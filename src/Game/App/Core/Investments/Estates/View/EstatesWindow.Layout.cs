@@ -9,7 +9,7 @@ public sealed partial class EstatesWindow
 {
     private const float HeadHeight = 130, HeadTop = 62, TabsTop = HeadTop + HeadHeight + 24, TabsHeight = 132;
     private const float FilterWidth = 780;
-    /// Here the map and the list begin.
+    /// <summary>Here the map and the list begin.</summary>
     private const float PageTop = TabsTop + TabsHeight + 24;
 
     private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);

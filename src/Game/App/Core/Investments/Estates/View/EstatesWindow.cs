@@ -6,7 +6,7 @@ using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
-/// The estates of one country: on its map, or as a list.
+/// <summary>The estates of one country: on its map, or as a list.</summary>
 public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpdate
 {
     private readonly Dictionary<string, EstateMapView> m_Maps = [];
@@ -51,7 +51,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- content
 
+    /// <summary>
     /// The estates of a country in the order of the configuration; also after each deal. `isFirst`: the player has none anywhere, and is told how to begin.
+    /// </summary>
     public void UpdateInterface(IReadOnlyList<EstateInfo> estates, bool isFirst)
     {
         m_IsFirst = isFirst;
@@ -101,7 +103,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
             panel.SetAvailableAlertStatus(configs.FirstOrDefault(config => config.EstateInfo == panel.Estate)?.AvailableUpgradeIds.Count ?? 0);
     }
 
-    /// What was just bought: its row, or the sheet that leaves the map.
+    /// <summary>What was just bought: its row, or the sheet that leaves the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
         if ((m_ListPage.ActiveSelf ? m_Panels.Find(panel => panel.Node.ActiveSelf && panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card) Celebration.Middle(card);
@@ -109,7 +111,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- list
 
-    /// From the cheapest, until he chooses; by what they cost at first: nothing moves when something is built.
+    /// <summary>From the cheapest, until he chooses; by what they cost at first: nothing moves when something is built.</summary>
     private void ShowList()
     {
         var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned).OrderBy(estate => estate.Estate.Price)).ToArray();
@@ -147,7 +149,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         sheet.ShowPanel();
     }
 
-    /// The map moves out of the sheet's way.
+    /// <summary>The map moves out of the sheet's way.</summary>
     private void MakeRoom()
     {
         var sheet = Array.Find(Sheets, sheet => sheet.IsShown);

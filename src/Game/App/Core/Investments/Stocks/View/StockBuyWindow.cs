@@ -6,7 +6,7 @@ using Material.Icons;
 
 namespace App.Core.Investments.Stocks;
 
-/// Buying shares.
+/// <summary>Buying shares.</summary>
 public sealed class StockBuyWindow : TradeWindow
 {
     private readonly Node m_LockPanel;
@@ -43,7 +43,7 @@ public sealed class StockBuyWindow : TradeWindow
         Show(isOpen);
     }
 
-    /// During a raid nothing is bought.
+    /// <summary>During a raid nothing is bought.</summary>
     public void SetLockStatus(bool isLocked)
     {
         m_IsLocked = isLocked;

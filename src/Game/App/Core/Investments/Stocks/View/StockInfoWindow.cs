@@ -4,7 +4,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
 
-/// A company. Opened from the player's own shares, it tells what they are worth, and sells them.
+/// <summary>A company. Opened from the player's own shares, it tells what they are worth, and sells them.</summary>
 public sealed class StockInfoWindow : TradedInfoWindow
 {
     private readonly SoftCurrencyFormatter m_Money = new();

@@ -2,7 +2,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
 
-/// A company in the list.
+/// <summary>A company in the list.</summary>
 public sealed class StockPanel() : TradedPanel("stock/company_sold", "stock/available", 146)
 {
     public void UpdateInterface(StockInfo info, StockFilterMode filterMode)

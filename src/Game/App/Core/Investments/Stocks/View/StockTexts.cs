@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Stocks;
 
-/// What several views say of shares.
+/// <summary>What several views say of shares.</summary>
 internal static class StockTexts
 {
     private static readonly SoftCurrencyFormatter s_money = new();

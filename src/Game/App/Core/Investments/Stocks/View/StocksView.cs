@@ -7,7 +7,7 @@ namespace App.Core.Investments.Stocks;
 
 public enum StockFilterMode { All, My }
 
-/// The share market's screen.
+/// <summary>The share market's screen.</summary>
 public sealed class StocksView : MarketView<StockInfo>
 {
     private static readonly Fill s_glow = new(new(0x7A, 0x50, 0xE8), new(0x2E, 0x5E, 0xD8), -25);
@@ -60,7 +60,7 @@ public sealed class StocksView : MarketView<StockInfo>
         m_Dividends.Content = StockTexts.PerHour(infos.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendPerHour(info.Held)));
     }
 
-    /// What all his shares were worth of late.
+    /// <summary>What all his shares were worth of late.</summary>
     private void ShowCourse(StockInfo[] held)
     {
         m_Course.Node.SetActive(held.Length > 0);
@@ -98,7 +98,7 @@ public sealed class StocksView : MarketView<StockInfo>
         ShowNothing(!m_Panels.Values.Any(one => one.Panel.Node.ActiveSelf));
     }
 
-    /// From the cheapest, until he chooses.
+    /// <summary>From the cheapest, until he chooses.</summary>
     private void Sort()
     {
         var place = 0;

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Offers.Referral;
 
-/// The player's code, for his friends.
+/// <summary>The player's code, for his friends.</summary>
 public sealed class InviteReferralPopupView : WindowView
 {
     private const string Texts = "referral_localization";
@@ -26,7 +26,7 @@ public sealed class InviteReferralPopupView : WindowView
         close.OnClick.Set(Close);
     }
 
-    /// Both tell the player that something lies in the clipboard now.
+    /// <summary>Both tell the player that something lies in the clipboard now.</summary>
     public void Init(Action onShare, Action onCopy)
     {
         m_Copied.SetTooltipText(TranslationManager.TranslateRaw("Referral/copied", Texts));

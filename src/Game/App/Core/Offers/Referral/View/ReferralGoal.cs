@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Offers.Referral;
 
-/// One of the friends to invite, as a mark on the bar.
+/// <summary>One of the friends to invite, as a mark on the bar.</summary>
 public sealed class ReferralGoal : Component
 {
     public const float Side = 170;
@@ -22,7 +22,7 @@ public sealed class ReferralGoal : Component
         m_Tooltip.SetTooltipText(TranslationManager.Format("Referral/friend", "referral_localization", number));
     }
 
-    /// So many friends it stands for.
+    /// <summary>So many friends it stands for.</summary>
     public void Explain(bool isExplained)
     {
         if (isExplained) m_Tooltip.RevealTooltip();

@@ -2,7 +2,7 @@ using App.Core.InfoScreen;
 
 namespace App.Core.Offers.Referral;
 
-/// How many friends have come, how many are still to come, and what they bring.
+/// <summary>How many friends have come, how many are still to come, and what they bring.</summary>
 public sealed partial class ReferralProgressPopupView : WindowView
 {
     private readonly List<ReferralGoal> m_Goals = [];
@@ -21,7 +21,7 @@ public sealed partial class ReferralProgressPopupView : WindowView
         m_Progress.Max = invitesGoal - 1;
     }
 
-    /// One at a time.
+    /// <summary>One at a time.</summary>
     private void Explain(ReferralGoal? goal)
     {
         foreach (var other in m_Goals) other.Explain(other == goal);

@@ -2,10 +2,10 @@ using Common.AssetBundleService;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
-/// What the button does once the download is there.
+/// <summary>What the button does once the download is there.</summary>
 public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool CloseOnAccept);
 
-/// Shows how far a download is. One at a time.
+/// <summary>Shows how far a download is. One at a time.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class DownloadProgressPopupController : Component, IControlEntity
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
-/// A bar, and a button that waits for its end.
+/// <summary>A bar, and a button that waits for its end.</summary>
 public sealed partial class DownloadProgressPopupView : WindowView
 {
     public void Configure(DownloadProgressPopupConfig config)
@@ -16,14 +16,14 @@ public sealed partial class DownloadProgressPopupView : WindowView
         });
     }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public void SetProgress(float progress)
     {
         m_ProgressText.Content = string.Format(CultureInfo.InvariantCulture, "{0:0}%", progress * 100);
         m_ProgressBar.Value = progress;
     }
 
-    /// Three seconds of progress, for a download that tells none.
+    /// <summary>Three seconds of progress, for a download that tells none.</summary>
     public void StartFakeProgressAnimation() => Tween.Virtual(0, 1, 3, progress => SetProgress((float)progress)).Target(this).OnComplete(() => SetButtonInteractable(true));
 
     public void SetButtonInteractable(bool isInteractable) => m_AcceptButton.Interactable = isInteractable;

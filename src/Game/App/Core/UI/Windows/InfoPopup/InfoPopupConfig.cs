@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// A title, a text and one or two buttons, perhaps under a drawing. Empty button texts become "OK" and "Cancel" in the player's language.
+/// <summary>A title, a text and one or two buttons, perhaps under a drawing. Empty button texts become "OK" and "Cancel" in the player's language.</summary>
 public sealed record InfoPopupConfig(
     string Title,
     string Description,

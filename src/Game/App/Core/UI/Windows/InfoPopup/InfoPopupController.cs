@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// Tells the player something, for any feature that asks.
+/// <summary>Tells the player something, for any feature that asks.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class InfoPopupController : Component, IControlEntity
 {

@@ -1,11 +1,11 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// One or two buttons under a message.
+/// <summary>One or two buttons under a message.</summary>
 public sealed partial class InfoPopupView : WindowView
 {
     private bool m_EndsWithAnswer;
 
-    /// Not what leads out of the game and leaves the message there.
+    /// <summary>Not what leads out of the game and leaves the message there.</summary>
     public override Button? BackButton => m_DeclineButton.Node.ActiveSelf ? m_DeclineButton : m_EndsWithAnswer ? m_AcceptButton : null;
 
     public void Configure(InfoPopupConfig config)

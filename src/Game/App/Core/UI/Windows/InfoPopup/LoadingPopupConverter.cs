@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// Tells the player that something is still on its way.
+/// <summary>Tells the player that something is still on its way.</summary>
 public static class LoadingPopupConverter
 {
     public static void OpenLoadingPopup(IEventManager eventManager, string loadEntity) =>

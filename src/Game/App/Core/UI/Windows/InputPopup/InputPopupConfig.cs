@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InputPopup;
 
-/// Asks for one line of text, as long as the limit.
+/// <summary>Asks for one line of text, as long as the limit.</summary>
 public sealed record InputPopupConfig(
     TextFieldKind ContentType,
     string Title,

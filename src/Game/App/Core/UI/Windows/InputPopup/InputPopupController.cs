@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InputPopup;
 
-/// Asks the player for a line of text, for any feature that wants one.
+/// <summary>Asks the player for a line of text, for any feature that wants one.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class InputPopupController : Component, IControlEntity
 {

@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InputPopup;
 
-/// A field for one line, under what is asked.
+/// <summary>A field for one line, under what is asked.</summary>
 public sealed partial class InputPopupView : WindowView
 {
     private InputPopupConfig? m_Config;
