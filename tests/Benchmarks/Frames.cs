@@ -1,7 +1,7 @@
-using App.Core.Settings;
-using Common.EventManager;
 using System.Diagnostics;
 using System.Numerics;
+using App.Core.Settings;
+using Common.EventManager;
 using Driver;
 using Engine;
 

@@ -22,7 +22,11 @@ internal static class Lists
     {
         private readonly Text m_text;
 
-        public Row() => Kit.Card(Kit.Row(Look.Gap, Kit.Tile(MaterialIconKind.DiamondStone, Look.VioletFill, 130), Kit.Text(out m_text, Look.Heading).Grow())).High(230).Attach(this);
+        public Row() => Kit.Card(Kit.Row(Look.Gap,
+            Kit.Tile(MaterialIconKind.DiamondStone, Look.VioletFill, 130),
+            Kit.Text(out m_text, Look.Heading).Grow()))
+            .High(230)
+            .Attach(this);
 
         public override void SetData(PooledData data)
         {
@@ -43,7 +47,9 @@ internal static class Lists
 
         public Tile()
         {
-            Kit.Card(Kit.Stage(null, Look.Violet, 340).As(out var stage), Kit.Text(out m_name, Look.Label, align: TextAlign.Center)).High(520).Attach(this);
+            Kit.Card(
+                Kit.Stage(null, Look.Violet, 340).As(out var stage),
+                Kit.Text(out m_name, Look.Label, align: TextAlign.Center)).High(520).Attach(this);
             m_picture = stage.Get<Image>()!;
         }
 
@@ -76,7 +82,8 @@ internal static class Lists
         ScrollDrawings(driver);
         driver.Get<TransportController>().OpenItemsWindow(ItemsConstants.CarsName);
         driver.Pass(3);
-        Frames.Measure(driver, "all cars, scrolled", 600, frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1900), new Vector2(0, frame / 30 % 2 == 0 ? -0.4f : 0.4f))));
+        Frames.Measure(driver, "all cars, scrolled", 600,
+            frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1900), new Vector2(0, frame / 30 % 2 == 0 ? -0.4f : 0.4f))));
     }
 
     /// <summary>All drawings of the game, three in a row, so quickly that there are always new ones.</summary>

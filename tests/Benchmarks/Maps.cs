@@ -34,7 +34,8 @@ internal static class Maps
             driver.Tap(country);
             driver.Pass(1);
             Drag(driver, $"the map of {country}, dragged");
-            Frames.Measure(driver, $"the map of {country}, zoomed", 600, frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? 0.1f : -0.1f))));
+            Frames.Measure(driver, $"the map of {country}, zoomed", 600,
+                frame => driver.Host.Send(new HostEvent.Wheel(new Vector2(700, 1500), new Vector2(0, frame / 60 % 2 == 0 ? 0.1f : -0.1f))));
             driver.Tap("Zoom in");
             driver.Pass(0.5);
             driver.Tap("Zoom in");
@@ -52,7 +53,8 @@ internal static class Maps
     private static void Drag(GameDriver driver, string name)
     {
         driver.Host.Send(new HostEvent.PointerPressed(new Vector2(300, 600)));
-        Frames.Measure(driver, name, 600, frame => driver.Host.Send(new HostEvent.PointerMoved(new Vector2(700 + 400 * MathF.Sin(frame / 40f), 1400 + 500 * MathF.Cos(frame / 50f)))));
+        Frames.Measure(driver, name, 600,
+            frame => driver.Host.Send(new HostEvent.PointerMoved(new Vector2(700 + 400 * MathF.Sin(frame / 40f), 1400 + 500 * MathF.Cos(frame / 50f)))));
         driver.Host.Send(new HostEvent.PointerReleased(new Vector2(700, 1400)));
         driver.Pass(3);
     }

@@ -17,7 +17,9 @@ internal static class OpenWindow
 {
     private const double Seconds = 10;
 
-    public static bool HasDisplay => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null;
+    public static bool HasDisplay => !OperatingSystem.IsLinux()
+        || Environment.GetEnvironmentVariable("DISPLAY") != null
+        || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null;
 
     public static void Run()
     {
@@ -67,7 +69,8 @@ internal static class OpenWindow
         yield return Wait.RealSeconds(Seconds);
         var (passed, worked) = (game.RealSinceStart - time, Environment.CpuUsage.TotalTime - processor);
         drawn = game.Renderer.DrawnFrames - drawn;
-        Console.WriteLine($"{name,-38} {worked.TotalSeconds / passed,5:0.0%} of one core, {drawn} frames drawn{(drawn > 0 ? $", {worked.TotalMilliseconds / drawn:0.00} ms each" : "")}");
+        Console.WriteLine(
+            $"{name,-38} {worked.TotalSeconds / passed,5:0.0%} of one core, {drawn} frames drawn{(drawn > 0 ? $", {worked.TotalMilliseconds / drawn:0.00} ms each" : "")}");
     }
 
     /// <summary>Each tab, and each template of the game for some frames.</summary>

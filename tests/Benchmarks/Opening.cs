@@ -23,7 +23,9 @@ internal static class Opening
         driver.Pass(2);
 
         Measure(driver, "businesses", () => Switch("BusinessesToggle"), () => driver.Tap("ClickerToggle"));
-        Measure(driver, "buying a business", () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(driver.Get<BusinessesController>().GetBusinessDto("small_catering")!), () => driver.Press(Key.Escape));
+        Measure(driver, "buying a business",
+            () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(driver.Get<BusinessesController>().GetBusinessDto("small_catering")!),
+            () => driver.Press(Key.Escape));
         Measure(driver, "shares", () => Switch("InvestmentsToggle"), () => driver.Tap("ClickerToggle"));
         driver.Tap("InvestmentsToggle");
         Measure(driver, "coins", () => Switch("CryptoToggle"), () => driver.Tap("StocksToggle"));
@@ -39,7 +41,8 @@ internal static class Opening
     internal static void Measure(GameDriver driver, string name, Action open, Action close)
     {
         var times = Enumerable.Range(0, 20).Select(_ => LongestFrame(driver, open, close)).ToArray();
-        Console.WriteLine($"{name,-38} {times[0],5:0.0} ms at first, then {times.Skip(1).Order().ElementAt(9):0.0}; {driver.Game.Renderer.KeptBytes >> 20} MB of pictures are kept");
+        Console.WriteLine(
+            $"{name,-38} {times[0],5:0.0} ms at first, then {times.Skip(1).Order().ElementAt(9):0.0}; {driver.Game.Renderer.KeptBytes >> 20} MB of pictures are kept");
     }
 
     private static double LongestFrame(GameDriver driver, Action open, Action close)

@@ -22,7 +22,8 @@ internal static class Start
     private static void Publish(string folder)
     {
         var project = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(project, "Quorvi.slnx"))) project = Path.GetDirectoryName(project) ?? throw new InvalidOperationException("the project's folder is not above this program");
+        while (!File.Exists(Path.Combine(project, "Quorvi.slnx")))
+            project = Path.GetDirectoryName(project) ?? throw new InvalidOperationException("the project's folder is not above this program");
         using var publish = Process.Start("dotnet", ["publish", Path.Combine(project, "src/Desktop"), "-c", "Release", "-o", folder, "-v", "q", "--nologo"]);
         publish.WaitForExit();
         if (publish.ExitCode != 0) throw new InvalidOperationException("the program cannot be published");
@@ -41,7 +42,8 @@ internal static class Start
         {
             while (!File.Exists(log) || !File.ReadAllText(log).Contains("playable after"))
             {
-                if (process.HasExited || passed.Elapsed.TotalMinutes > 1) throw new InvalidOperationException($"the game did not start: {process.StandardError.ReadToEnd()}");
+                if (process.HasExited || passed.Elapsed.TotalMinutes > 1)
+                    throw new InvalidOperationException($"the game did not start: {process.StandardError.ReadToEnd()}");
                 Thread.Sleep(10);
             }
             return passed.Elapsed.TotalSeconds;

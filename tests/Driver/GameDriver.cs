@@ -161,7 +161,9 @@ public class GameDriver : IDisposable
     /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.</summary>
     public void Tap(string nameOrText)
     {
-        var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", Shown.Where(shown => shown.Get<Control>() != null).Select(shown => shown.Name).Distinct())}");
+        var node = Find(nameOrText)
+            ?? throw new InvalidOperationException(
+                $"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", Shown.Where(shown => shown.Get<Control>() != null).Select(shown => shown.Name).Distinct())}");
         ScrollTo(node);
         for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
         if (IsUnder("Bubble", node))
@@ -191,7 +193,8 @@ public class GameDriver : IDisposable
     }
 
     private bool IsUnder(string cover, Node node) =>
-        !node.Path.Contains(cover, StringComparison.Ordinal) && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
+        !node.Path.Contains(cover, StringComparison.Ordinal)
+            && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
 
     /// <summary>One thing after the other, each once the one before has opened.</summary>
     public void Walk(params ReadOnlySpan<string> things)

@@ -14,7 +14,8 @@ public sealed class Invitations : IWebTransport, IDisposable
     public Invitations(int friends = 0, string language = "en")
     {
         Friends = friends;
-        var offers = JObject.Parse(File.ReadAllText(Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "OffersConfig.json", SearchOption.AllDirectories).First()));
+        var offers = JObject.Parse(
+            File.ReadAllText(Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "OffersConfig.json", SearchOption.AllDirectories).First()));
         offers.SelectToken("$.offers[?(@.offer_id == 'referral_offer')]")!["is_enabled"] = true;
         m_content = new ChangedContent(("OffersConfig.json", offers.ToString()));
         Game = new GameDriver(null, language, m_content.Folder);
@@ -35,11 +36,13 @@ public sealed class Invitations : IWebTransport, IDisposable
         Game.Pass(2);
     }
 
-    Task<WebAnswer> IWebTransport.Send(WebRequest request, CancellationToken stop) => Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes(Answer(request))));
+    Task<WebAnswer> IWebTransport.Send(WebRequest request, CancellationToken stop) =>
+        Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes(Answer(request))));
 
     private string Answer(WebRequest request)
     {
-        if (request.Url.EndsWith("/referrals", StringComparison.Ordinal)) return $$"""{"status": 0, "data": [{{string.Join(",", Enumerable.Range(1, Friends))}}]}""";
+        if (request.Url.EndsWith("/referrals", StringComparison.Ordinal))
+            return $$"""{"status": 0, "data": [{{string.Join(",", Enumerable.Range(1, Friends))}}]}""";
         if (request.Url.EndsWith("/referrers", StringComparison.Ordinal)) return $$"""{"status": 0, "data": "{{Code}}"}""";
         Sent.Add((string)JObject.Parse(request.Body!)["code"]!);
         return Sent[^1] == FriendsCode ? """{"status": 0}""" : """{"status": 2}""";

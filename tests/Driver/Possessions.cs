@@ -25,5 +25,6 @@ public static class Possessions
 
     /// <summary>For its price, without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test") =>
-        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, game.Get<BusinessesController>().GetBusinessDto(companyType)!));
+        EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
+            new(name, game.Get<BusinessesController>().GetBusinessDto(companyType)!));
 }

@@ -13,8 +13,12 @@ public static class Raids
     {
         var raid = new RaidInfo
         {
-            RaidDate = TimeMaster.UnixNow - 150, IncomeLockDate = TimeMaster.UnixNow + secondsToLock, Fine = fine,
-            LockedEntityKey = income.Key, EntityNameLocalizationKey = income.NameLocalizationKey, Enemy = new EnemyPlayerInfo { Name = "SafeCat" },
+            RaidDate = TimeMaster.UnixNow - 150,
+            IncomeLockDate = TimeMaster.UnixNow + secondsToLock,
+            Fine = fine,
+            LockedEntityKey = income.Key,
+            EntityNameLocalizationKey = income.NameLocalizationKey,
+            Enemy = new EnemyPlayerInfo { Name = "SafeCat" },
         };
         game.Get<MainDataManager>().GetData<RaidData>().Raids.Add(raid);
         income.RaidLock.Lock(raid.IncomeLockDate, fine);

@@ -42,7 +42,8 @@ public sealed class SavedValues : IDisposable
     public IEnumerable<string> Findings(IEnumerable<SavedChange> changes)
     {
         var records = changes.GroupBy(change => change.Record).Select(group => group.ToArray()).ToArray();
-        var games = Enumerable.Range(0, records.Max(group => group.Length)).Select(i => records.Where(group => i < group.Length).Select(group => group[i]).ToArray());
+        var games = Enumerable.Range(0, records.Max(group => group.Length))
+            .Select(i => records.Where(group => i < group.Length).Select(group => group[i]).ToArray());
         return games.AsParallel().SelectMany(game => Try(game) is not { } problem ? []
             : game.Select(change => (change, Problem: Try([change]))).Where(one => one.Problem != null).Select(one => $"{one.change}: {one.Problem}")
                 .DefaultIfEmpty($"{string.Join(", ", game.AsEnumerable())}: {problem}"));
@@ -59,7 +60,8 @@ public sealed class SavedValues : IDisposable
             Directory.CreateDirectory(Path.Combine(folder, "Data"));
             File.WriteAllText(Path.Combine(folder, "Data", "DataQuit.json"), new JObject
             {
-                ["ObjectRepositories"] = new JArray(records.Select(record => new JObject { ["m_ObjectType"] = record.Key, ["m_Object"] = record.Value.ToString() })),
+                ["ObjectRepositories"] = new JArray(
+                    records.Select(record => new JObject { ["m_ObjectType"] = record.Key, ["m_Object"] = record.Value.ToString() })),
             }.ToString());
             var played = Task.Factory.StartNew(() => Play(folder), TaskCreationOptions.LongRunning);
             return played.Wait(s_patience) ? played.Result : "it does not come to an end";
@@ -94,7 +96,9 @@ public sealed class SavedValues : IDisposable
     /// <summary>Of a long list the ends: what lies between is of their kind.</summary>
     private static IEnumerable<JToken> ValuesIn(JToken holder)
     {
-        var children = holder is JArray { Count: > 3 } list ? [list[0]!, list[1]!, list[^1]!] : holder.Children().Select(child => child is JProperty property ? property.Value : child).ToArray();
+        var children = holder is JArray { Count: > 3 } list
+            ? [list[0]!, list[1]!, list[^1]!]
+            : holder.Children().Select(child => child is JProperty property ? property.Value : child).ToArray();
         return children.SelectMany(child => ValuesIn(child).Prepend(child));
     }
 

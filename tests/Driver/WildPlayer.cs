@@ -48,7 +48,8 @@ public sealed partial class WildPlayer : IDisposable
         m_steps++;
         if (m_game.Errors.Count > 0) return string.Join("\n", m_game.Errors);
         if (m_game.Texts.FirstOrDefault(text => LooksLikeAKey().IsMatch(text)) is { } key) return $"the text {key} is missing";
-        if (m_game.Shown.Select(node => node.Get<PriceButton>()).FirstOrDefault(button => button is { Price.Sign: < 0 }) is { } price) return $"{price.Node.Path} asks for {price.Price.ToString(CultureInfo.InvariantCulture)} cents";
+        if (m_game.Shown.Select(node => node.Get<PriceButton>()).FirstOrDefault(button => button is { Price.Sign: < 0 }) is { } price)
+            return $"{price.Node.Path} asks for {price.Price.ToString(CultureInfo.InvariantCulture)} cents";
         return (m_steps % 20 == 0 ? WrongWindow() : null) ?? (m_steps % 5 == 0 ? WrongPicture() : null);
     }
 
@@ -64,7 +65,8 @@ public sealed partial class WildPlayer : IDisposable
         m_game.Pass(2);
         var windows = (WindowsManager)m_game.Get<IWindowsManager>();
         var top = windows.Peek().TopWindowKey;
-        if (top != "" != (m_game.Find("Windows Background (DefaultFade)") != null)) return top == "" ? "it is dark, and no window is open" : $"{top} is open, and it is not dark behind it";
+        if (top != "" != (m_game.Find("Windows Background (DefaultFade)") != null))
+            return top == "" ? "it is dark, and no window is open" : $"{top} is open, and it is not dark behind it";
         if (top == "") return null;
         var window = windows.GetWindow(top)!;
         if (!window.Controller.IsVisible) return $"{top} cannot be seen";

@@ -14,8 +14,20 @@ public static class BasketballShots
         Shot.Played("club", game => { Live(game); Open(game); }),
         Shot.Played("club-new", game => Open(game)),
         Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("club-market", game => { Buy(game, player => player.Rating is < 67 or > 69 and < 77); Open(game); game.Walk("Tabs/Segment 2", "rating ↑"); Purse.Hold(game, 48_420_350_75); }),
-        Shot.Played("club-market-poor", game => { Open(game); var money = game.Get<SoftCurrencyController>(); money.Spend(money.Value - 4_500_000_00); game.Walk("Tabs/Segment 2"); }),
+        Shot.Played("club-market", game =>
+        {
+            Buy(game, player => player.Rating is < 67 or > 69 and < 77);
+            Open(game);
+            game.Walk("Tabs/Segment 2", "rating ↑");
+            Purse.Hold(game, 48_420_350_75);
+        }),
+        Shot.Played("club-market-poor", game =>
+        {
+            Open(game);
+            var money = game.Get<SoftCurrencyController>();
+            money.Spend(money.Value - 4_500_000_00);
+            game.Walk("Tabs/Segment 2");
+        }),
         Shot.Played("club-buy", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney"); }),
         Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
         Shot.Played("club-players", game => { Open(game); game.Walk("players"); }),
@@ -25,8 +37,20 @@ public static class BasketballShots
         Shot.Played("club-contracts", game => { Live(game); Open(game); game.Walk("Contracts"); }),
         Shot.Played("club-contracts-raided", game => { Live(game); Open(game); game.Walk("Contracts"); BusinessShots.Raid(game, -5); game.Pass(2); }),
         Shot.Played("club-sponsors", game => { Live(game); Open(game); game.Walk("Contracts", "New contract"); }),
-        Shot.Played("club-contract", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); game.Walk("Contracts", "New contract", "Lantern Foods"); }),
-        Shot.Played("club-contract-boosted", game => { Live(game); Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); game.Walk("Contracts", "New contract", "Lantern Foods", "Longer"); }),
+        Shot.Played("club-contract", game =>
+        {
+            Live(game);
+            Open(game);
+            game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+            game.Walk("Contracts", "New contract", "Lantern Foods");
+        }),
+        Shot.Played("club-contract-boosted", game =>
+        {
+            Live(game);
+            Open(game);
+            game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+            game.Walk("Contracts", "New contract", "Lantern Foods", "Longer");
+        }),
         Shot.Played("club-contract-closed", game => { Open(game); game.Walk("Contracts", "New contract", "Umber Paints"); }),
         Shot.Played("club-cups", game => { Open(game); game.Walk("Tabs/Segment 3"); }),
         Shot.Played("club-cup", game => { Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1"); }),
@@ -37,7 +61,13 @@ public static class BasketballShots
         Shot.Played("club-trophies", game => { Live(game); Open(game); game.Walk("trophies"); }),
         Shot.Played("club-trophies-none", game => { Open(game); game.Walk("trophies"); }),
         Shot.Played("club-players-many", game => { Live(game); Open(game); game.Walk("players", "rating ↓"); }),
-        Shot.Played("club-extremes", game => { Live(game, LongestName); Open(game, LongestName); game.Walk("Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1300); }),
+        Shot.Played("club-extremes", game =>
+        {
+            Live(game, LongestName);
+            Open(game, LongestName);
+            game.Walk("Tabs/Segment 3", "basketball/tur1", "Start");
+            game.Pass(1300);
+        }),
         Shot.Played("club-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
@@ -58,7 +88,8 @@ public static class BasketballShots
     {
         var club = Buy(game, player => player.Rating is > 65 and < 75, name);
         foreach (var sponsor in club.ContractOffers.Where(sponsor => sponsor.MinRating <= club.Rating && sponsor.Name != "Lantern Foods").TakeLast(2).ToArray())
-            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
+            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
+                new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
         // Until the last of them brings a medal.
         for (var cup = 0; cup < 3 || cup < 20 && club.Championship.CommonData.NotificationInfo!.Color != Engine.Look.Green; cup++)
         {

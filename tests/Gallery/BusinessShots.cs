@@ -31,13 +31,34 @@ public static class BusinessShots
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Textile"); }),
         Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Catering", "small_catering"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Catering", "big_catering"); }),
-        Shot.Played("business-window", game => { Thrive(game); OpenOne(game); game.Walk("Boost"); game.Pass(2880); Purse.Hold(game, 48_250_75); game.Pass(1); }),
+        Shot.Played("business-window", game =>
+        {
+            Thrive(game);
+            OpenOne(game);
+            game.Walk("Boost");
+            game.Pass(2880);
+            Purse.Hold(game, 48_250_75);
+            game.Pass(1);
+        }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
-        Shot.Played("business-boosted", game => { Open(game); game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid); OpenOne(game); game.Tap("Upgrade"); game.Walk("Boost"); }),
+        Shot.Played("business-boosted", game =>
+        {
+            Open(game);
+            game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+            OpenOne(game);
+            game.Tap("Upgrade");
+            game.Walk("Boost");
+        }),
         Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
         Shot.Played("business-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); Drain(game); game.Pass(1); }),
         Shot.Played("business-info", game => { Open(game); OpenOne(game); game.Walk("Info"); }),
-        Shot.Played("business-info-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); First(game).AddTotalIncome(s_sixtyDigits); game.Walk("Info"); }),
+        Shot.Played("business-info-extremes", game =>
+        {
+            Open(game, LongestName);
+            OpenOne(game, LongestName);
+            First(game).AddTotalIncome(s_sixtyDigits);
+            game.Walk("Info");
+        }),
         Shot.Played("business-sell", game => { Open(game); OpenOne(game); game.Walk("Info", "Sell"); }),
         Shot.Played("business-rename", game => { Open(game); OpenOne(game); game.Walk("Info", "Rename"); }),
     ];
@@ -109,7 +130,12 @@ public static class BusinessShots
     private static void Fill(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(s_sixtyDigits);
-        foreach (var type in new[] { "textile", "big_catering", "small_textile", "small_catering", "textile", "big_catering", "textile", "big_catering", "textile", "big_catering" })
+        foreach (var type in new[]
+        {
+            "textile", "big_catering", "small_textile", "small_catering",
+            "textile", "big_catering", "textile", "big_catering", "textile",
+            "big_catering"
+        })
             game.BuyBusiness(type, LongestName);
         game.Tap("BusinessesToggle");
         game.Get<SkipItCurrencyController>().Add(1000, SkipItType.Paid);

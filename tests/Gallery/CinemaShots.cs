@@ -46,23 +46,36 @@ public static class CinemaShots
         Film(0, -30_000, -10, (typeof(NoviceActor), 16), (typeof(NoviceActor), 15), (typeof(ProductionDesigner), 24));
         Film(1, -20_000, 22_000, (typeof(ExperiencedActor), 33), (typeof(ExperiencedActor), 29), (typeof(ProductionDesigner), 30), (typeof(Director), 28));
         Film(0, -3_000, 18_000, (typeof(ExperiencedActor), 30), (typeof(ProductionDesigner), 22));
-        var free = Hire((typeof(NoviceActor), 12), (typeof(ExpertActor), 68), (typeof(ExperiencedActor), 38), (typeof(NoviceActor), 15), (typeof(ExperiencedActor), 31), (typeof(ExperiencedActor), 26),
-            (typeof(NoviceActor), 18), (typeof(NoviceActor), 11), (typeof(NoviceActor), 10), (typeof(ProductionDesigner), 26), (typeof(ProductionDesigner), 22), (typeof(ProductionDesigner), 16), (typeof(Director), 45), (typeof(Screenwriter), 41));
+        var free =
+            Hire((typeof(NoviceActor), 12), (typeof(ExpertActor), 68), (typeof(ExperiencedActor), 38), (typeof(NoviceActor), 15),
+            (typeof(ExperiencedActor), 31), (typeof(ExperiencedActor), 26),
+            (typeof(NoviceActor), 18), (typeof(NoviceActor), 11), (typeof(NoviceActor), 10), (typeof(ProductionDesigner), 26),
+            (typeof(ProductionDesigner), 22), (typeof(ProductionDesigner), 16), (typeof(Director), 45), (typeof(Screenwriter), 41));
         // The actors are the same ones in each picture.
-        foreach (var (one, name) in free.Zip(["Zora Lind", "Xenia Orsini", "Hugo Lombard", "Emil Tamm", "Kira Nyberg", "Karim Vidal", "Nico Kestler", "Lena Faro", "Flora Quast"]))
+        foreach (var (one, name) in free.Zip(
+            ["Zora Lind", "Xenia Orsini", "Hugo Lombard", "Emil Tamm", "Kira Nyberg", "Karim Vidal", "Nico Kestler", "Lena Faro", "Flora Quast"]))
             one.Init(name.Split(' ')[0], name.Split(' ')[1], one.Salary, one.Skill, one.Icon);
         studio.Data.Employees.AddRange(free);
         foreach (var one in beginners) studio.FireEmployee(one);
         Purse.Hold(game, 18_420_350_75);
         game.Pass(2);
 
-        IEmployee[] Hire(params (Type Kind, int Skill)[] people) => [.. people.Select(one => studio.People.Create(one.Kind, studio.People[one.Kind].SalaryOf(one.Skill), one.Skill))];
+        IEmployee[] Hire(params (Type Kind, int Skill)[] people) =>
+            [.. people.Select(one => studio.People.Create(one.Kind, studio.People[one.Kind].SalaryOf(one.Skill), one.Skill))];
 
         void Film(int film, int from, int to, params (Type Kind, int Skill)[] people)
         {
             var (now, crew) = (Utils.Timer.TimeMaster.UnixNow, Hire(people));
             foreach (var one in crew) one.InProject = true;
-            studio.Data.Projects.Add(new CinemaProject { Name = studio.Films[film].Name, Icon = studio.Films[film].Icon, StartDate = now + from, EndDate = now + to, Payment = studio.Films[film].Profit, Employees = [.. crew] });
+            studio.Data.Projects.Add(new CinemaProject
+            {
+                Name = studio.Films[film].Name,
+                Icon = studio.Films[film].Icon,
+                StartDate = now + from,
+                EndDate = now + to,
+                Payment = studio.Films[film].Profit,
+                Employees = [.. crew]
+            });
         }
     }
 

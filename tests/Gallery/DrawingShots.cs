@@ -1,6 +1,5 @@
 using Engine;
 using Material.Icons;
-using SkiaSharp;
 
 namespace Gallery;
 
@@ -15,7 +14,8 @@ public static class DrawingShots
         Shot.Of("drawing", () => new Node("Drawing").Fills().Holding(
             At(50, 50, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.Star) }),
             At(50, 450, 300, 300, new Image { Sprite = s_frame }),
-            At(50, 800, 300, 300, new Image { Sprite = Kit.Sprite(MaterialIconKind.CircleOutline), FillKind = ImageFill.Radial, FillAmount = 0.3f, Color = Look.Green }),
+            At(50, 800, 300, 300,
+                new Image { Sprite = Kit.Sprite(MaterialIconKind.CircleOutline), FillKind = ImageFill.Radial, FillAmount = 0.3f, Color = Look.Green }),
             At(400, 800, 300, 300, new Panel { Fill = Look.VioletFill, Radius = 150, Shadow = Shadow.Soft(30) }),
             At(750, 800, 600, 120, new RawImage { Texture = Kit.Sprite(MaterialIconKind.ChevronRight), TextureRect = new Rect(0.3f, 0, 5, 1) }),
             At(750, 950, 300, 150, new Image { Sprite = new GlowSprite(Look.Gold) }),

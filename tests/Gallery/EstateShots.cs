@@ -1,10 +1,8 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Investments.Estates;
-using App.Core.Raid;
 using Common.EventManager;
 using Driver;
-using Utils.Timer;
 
 namespace Gallery;
 
@@ -18,19 +16,52 @@ public static class EstateShots
         Shot.Played("estates-none", game => OpenTab(game, 0)),
         Shot.Played("estates", game => { OpenTab(game, 60_000_000); Furnish(game); }),
         Shot.Played("estates-raided", game => { OpenTab(game, 60_000_000); Furnish(game); Raid(game); }),
-        .. s_countries.Select(country => Shot.Played("map-" + country, game => { OpenTab(game, 60_000_000); Furnish(game); Purse.Hold(game, 1_842_035_075); game.Walk(country); if (country == "italy") game.Walk("venice"); })),
+        .. s_countries.Select(country => Shot.Played("map-" + country, game =>
+        {
+            OpenTab(game, 60_000_000);
+            Furnish(game);
+            Purse.Hold(game, 1_842_035_075);
+            game.Walk(country);
+            if (country == "italy") game.Walk("venice");
+        })),
         Shot.Played("map-new", game => { OpenTab(game, 300_000); game.Walk("portugal"); }),
         Shot.Played("map-close", game => { OpenTab(game, 15_000_000); Furnish(game); game.Walk("italy", "Zoom in"); }),
         Shot.Played("map-buy", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "rome"); }),
         Shot.Played("map-poor", game => { OpenTab(game, 100); game.Walk("usa", "miami"); }),
         Shot.Played("map-owned", game => { OpenTab(game, 60_000_000); Furnish(game); game.Walk("italy", "turin"); }),
-        Shot.Played("estates-list", game => { OpenTab(game, 60_000_000); Furnish(game); Purse.Hold(game, 1_842_035_075); game.Walk("italy", "Pages/Segment 2"); }),
+        Shot.Played("estates-list", game =>
+        {
+            OpenTab(game, 60_000_000);
+            Furnish(game);
+            Purse.Hold(game, 1_842_035_075);
+            game.Walk("italy", "Pages/Segment 2");
+        }),
         Shot.Played("estates-list-empty", game => { OpenTab(game, 60_000_000); game.Walk("italy", "Pages/Segment 2", "Filter/Segment 2"); }),
         Shot.Played("estate-buy", game => { OpenTab(game, 60_000_000); game.Walk("italy", "Pages/Segment 2", "rome"); }),
-        Shot.Played("estate", game => { OpenTab(game, 50_000_000); Furnish(game); Purse.Hold(game, 1_842_035_075); game.Walk("italy", "Pages/Segment 2", "turin"); }),
+        Shot.Played("estate", game =>
+        {
+            OpenTab(game, 50_000_000);
+            Furnish(game);
+            Purse.Hold(game, 1_842_035_075);
+            game.Walk("italy", "Pages/Segment 2", "turin");
+        }),
         Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "naples"); }),
-        Shot.Played("estate-built", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "turin"); game.Tap("car_park"); game.Pass(0.2); }),
-        Shot.Played("estate-bought", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "milan"); game.Tap("Buy"); game.Pass(0.25); }),
+        Shot.Played("estate-built", game =>
+        {
+            OpenTab(game, 50_000_000);
+            Furnish(game);
+            game.Walk("italy", "Pages/Segment 2", "turin");
+            game.Tap("car_park");
+            game.Pass(0.2);
+        }),
+        Shot.Played("estate-bought", game =>
+        {
+            OpenTab(game, 50_000_000);
+            Furnish(game);
+            game.Walk("italy", "Pages/Segment 2", "milan");
+            game.Tap("Buy");
+            game.Pass(0.25);
+        }),
         Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "palermo"); }),
     ];
 
@@ -46,11 +77,18 @@ public static class EstateShots
     /// <summary>Some estates in Italy, built up to different degrees.</summary>
     internal static void Furnish(GameDriver game)
     {
-        foreach (var (estate, upgrades) in new[] { ("palermo", new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }), ("bologna", ["new_kitchen"]), ("turin", ["new_sign", "glass_lift"]), ("naples", []) })
+        foreach (var (estate, upgrades) in new[]
+        {
+            ("palermo", new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }),
+            ("bologna", ["new_kitchen"]),
+            ("turin", ["new_sign", "glass_lift"]),
+            ("naples", [])
+        })
         {
             game.Get<SoftCurrencyController>().Add(2_000_000_000);
             EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate);
-            foreach (var upgrade in upgrades) EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new EstateBuyUpgradeInfo(estate, upgrade, 0));
+            foreach (var upgrade in upgrades)
+                EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new EstateBuyUpgradeInfo(estate, upgrade, 0));
         }
         game.Pass(1);
     }

@@ -37,7 +37,8 @@ public static class EyeCheck
                 if ((node.Get<Button>() ?? (Component?)node.Get<Toggle>()) is { IsAwake: true })
                 {
                     var box = Box(node, node.Rect);
-                    if (Math.Min(box.Width, box.Height) < Look.SmallestTap - Tolerance) yield return $"too small to tap: {node.Path} ({box.Width:0} x {box.Height:0})";
+                    if (Math.Min(box.Width, box.Height) < Look.SmallestTap - Tolerance)
+                        yield return $"too small to tap: {node.Path} ({box.Width:0} x {box.Height:0})";
                 }
             }
         }

@@ -26,9 +26,28 @@ public static class FirstDayShots
         }),
         Shot.New("tutorial-business", game => { Level(game, 5); Earn(game, 1000); }),
         Shot.New("tutorial-business-open", game => { Level(game, 5); Earn(game, 1000); game.Tap("BusinessesToggle"); game.Pass(1.5); }),
-        Shot.New("tutorial-upgrade", game => { After(game, "level", "business"); Earn(game, 1_500); game.BuyBusiness("small_textile", "Silk & Thread"); game.Tap("BusinessesToggle"); game.Pass(2); }),
-        Shot.New("tutorial-share", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Tap("InvestmentsToggle"); game.Pass(2); }),
-        Shot.New("tutorial-thing", game => { After(game, "level", "business", "upgrade", "share"); Earn(game, 20_000); game.Tap("ItemsToggle"); game.Pass(2); }),
+        Shot.New("tutorial-upgrade", game =>
+        {
+            After(game, "level", "business");
+            Earn(game, 1_500);
+            game.BuyBusiness("small_textile", "Silk & Thread");
+            game.Tap("BusinessesToggle");
+            game.Pass(2);
+        }),
+        Shot.New("tutorial-share", game =>
+        {
+            After(game, "level", "business", "upgrade");
+            BusinessShots.Grow(game);
+            game.Tap("InvestmentsToggle");
+            game.Pass(2);
+        }),
+        Shot.New("tutorial-thing", game =>
+        {
+            After(game, "level", "business", "upgrade", "share");
+            Earn(game, 20_000);
+            game.Tap("ItemsToggle");
+            game.Pass(2);
+        }),
         Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),
         Shot.Played("quests", game =>
         {
@@ -53,7 +72,11 @@ public static class FirstDayShots
             game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
             game.Get<TestingController>().TryCode("Tundraquix");
             game.Walk("CheatButton");
-            foreach (var (name, text) in new[] { ("MoneyField", "1000000"), ("TicketsField", "25"), ("OfferField", "gates_offer") }) { game.Tap(name); game.Type(text); }
+            foreach (var (name, text) in new[] { ("MoneyField", "1000000"), ("TicketsField", "25"), ("OfferField", "gates_offer") })
+            {
+                game.Tap(name);
+                game.Type(text);
+            }
             game.Tap("Test breaks");
             game.Pass(2);
         }) with { Languages = ["en"] },

@@ -3,11 +3,9 @@ using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Market;
 using App.Core.Investments.Stocks;
-using App.Core.Raid;
 using Common.Data;
 using Common.EventManager;
 using Driver;
-using Utils.Timer;
 
 namespace Gallery;
 
@@ -40,7 +38,17 @@ public static class InvestmentShots
     internal static void OpenStocks(GameDriver game, Func<bool>? until = null)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
-        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Fernhill Paper", 8_000), ("Umber Paints", 8_000), ("Tidewell Ferries", 4_000), ("Hollow Oak", 2_500), ("Amperine", 26_000) })
+        foreach (var (company, count) in new[]
+        {
+            ("Peat & Pine", 50_000),
+            ("Lantern Foods", 45_000),
+            ("Sparrow Post", 12_000),
+            ("Fernhill Paper", 8_000),
+            ("Umber Paints", 8_000),
+            ("Tidewell Ferries", 4_000),
+            ("Hollow Oak", 2_500),
+            ("Amperine", 26_000)
+        })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
         ComeBack(game, until ?? (() => HaveRisen(game.Get<MainDataManager>().GetData<StocksData>().Stocks)));
         game.Walk("InvestmentsToggle");
@@ -49,7 +57,18 @@ public static class InvestmentShots
     internal static void OpenCrypto(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(1_842_035_075);
-        foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Driftel", 6_000), ("Scavo", 900), ("Korva", 400), ("Nimbrel", 90), ("Servon", 28), ("Ostrel", 12), ("Taligo", 5), ("Umbrix", 3) })
+        foreach (var (coin, count) in new[]
+        {
+            ("Pockel", 120_000),
+            ("Driftel", 6_000),
+            ("Scavo", 900),
+            ("Korva", 400),
+            ("Nimbrel", 90),
+            ("Servon", 28),
+            ("Ostrel", 12),
+            ("Taligo", 5),
+            ("Umbrix", 3)
+        })
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
         ComeBack(game, () => HaveRisen(game.Get<MainDataManager>().GetData<CryptoData>().Crypto));
         game.Walk("InvestmentsToggle", "CryptoToggle");
@@ -70,7 +89,8 @@ public static class InvestmentShots
         Purse.Hold(game, 1_842_035_075);
     }
 
-    private static Stock Share(GameDriver game, string company) => game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
+    private static Stock Share(GameDriver game, string company) =>
+        game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
 
     /// <summary>By 3 to 10 percent since he bought them, and most of them, but not all.</summary>
     private static bool HaveRisen(IEnumerable<TradedRecord> records)
@@ -85,7 +105,12 @@ public static class InvestmentShots
     {
         var prices = record.PriceHistory.Append(record.Price).ToArray();
         var (lowest, span) = (prices.Min(), prices.Max() - prices.Min());
-        return Array.IndexOf(prices, lowest) is > 6 and < 24 && prices[0] - lowest > span / 4 && prices[0] - lowest < span / 2 && record.Price == prices.Max() && record.Price > record.LastPrice && span > record.Price / 150;
+        return Array.IndexOf(prices, lowest) is > 6 and < 24
+            && prices[0] - lowest > span / 4
+            && prices[0] - lowest < span / 2
+            && record.Price == prices.Max()
+            && record.Price > record.LastPrice
+            && span > record.Price / 150;
     }
 
     private static void BuyAll(GameDriver game)

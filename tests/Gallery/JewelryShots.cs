@@ -14,11 +14,19 @@ public static class JewelryShots
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Make", "tiara"); }),
-        Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray()) House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Make", "tiara"); }),
+        Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray())
+            House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Make", "tiara"); }),
         Shot.Played("jewelry-quick", game => { Live(game); Open(game); game.Walk("Make", "tiara", "Replenish/Button"); }),
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
-        Shot.Played("jewelry-buy", game => { Live(game); Open(game); game.Walk("Buy gems"); game.Find("ruby")!.GetInChildren<Engine.TextField>()!.Text = "12"; game.Pass(1); }),
+        Shot.Played("jewelry-buy", game =>
+        {
+            Live(game);
+            Open(game);
+            game.Walk("Buy gems");
+            game.Find("ruby")!.GetInChildren<Engine.TextField>()!.Text = "12";
+            game.Pass(1);
+        }),
         Shot.Played("jewelry-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
@@ -35,7 +43,15 @@ public static class JewelryShots
     private static void Live(GameDriver game)
     {
         var house = House(game);
-        foreach (var (gem, amount) in new (string, BigInteger)[] { ("silver", 4200), ("topaz", 860), ("garnet", 124), ("gold", 310), ("ruby", 45), ("emerald", 12) }) house.Data.AddResource(gem, amount);
+        foreach (var (gem, amount) in new (string, BigInteger)[]
+        {
+            ("silver", 4200),
+            ("topaz", 860),
+            ("garnet", 124),
+            ("gold", 310),
+            ("ruby", 45),
+            ("emerald", 12)
+        }) house.Data.AddResource(gem, amount);
         var now = Utils.Timer.TimeMaster.UnixNow;
         foreach (var (jewel, ago) in new[] { ("tiara", 30_000), ("signet", 16_000), ("topaz pendant", 900), ("silver ring", 600), ("silver ring", 100) })
             house.Data.AddProject(house.Dto.Projects.First(project => project.Name == jewel), now - ago);

@@ -25,7 +25,10 @@ public static class KitShots
                     Kit.Tile(MaterialIconKind.RocketLaunch, new Fill(Look.Orange, Look.Pink, 45), 130),
                     Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
                     Kit.Counter(out var count)),
-                Kit.Segments(out var segments, Kit.Text(Look.Label, "All", TextAlign.Center), Kit.Text(Look.Label, "My cars", TextAlign.Center), Kit.Text(Look.Label, "On sale", TextAlign.Center)),
+                Kit.Segments(out var segments,
+                    Kit.Text(Look.Label, "All", TextAlign.Center),
+                    Kit.Text(Look.Label, "My cars", TextAlign.Center),
+                    Kit.Text(Look.Label, "On sale", TextAlign.Center)),
                 Kit.Bar(out var half, Look.ProgressFill),
                 Kit.Bar(out var most, Look.GoldFill, 36)).Fills(Look.Margin, 100, Look.Margin, 100);
             off.Interactable = false;
@@ -59,7 +62,8 @@ public static class KitShots
             Kit.Text(Look.Heading, "Heading"),
             Kit.Text(Look.Label, "Label"),
             Kit.Text(Look.Caption, "Caption"),
-            Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of <color=#35E08B>Silk & Thread</color> at <b>once</b>, and the next one can begin.", TextAlign.Left),
+            Kit.Paragraph(out _, Look.Body,
+                "One ticket finishes the upgrade of <color=#35E08B>Silk & Thread</color> at <b>once</b>, and the next one can begin.", TextAlign.Left),
             Kit.Paragraph(out _, Look.Body, "Один билет сразу завершает улучшение фабрики, и можно начинать следующее.", TextAlign.Left),
             Kit.Paragraph(out _, Look.Body, "תשלום אחד מסיים את השדרוג מיד, $ 1 250,00 לשעה.", TextAlign.Right),
             Kit.Paragraph(out _, Look.Body, "تذكرة واحدة تنهي الترقية فورا، $ 1 250,00 في الساعة.", TextAlign.Right),
@@ -68,8 +72,12 @@ public static class KitShots
         {
             var column = Kit.Column(Look.Gap,
                 Kit.Row(Look.Gap,
-                    Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var money, Look.Heading).Grow()).Grow(),
-                    Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), Kit.Text(out var tickets, Look.Heading))),
+                    Kit.Pill(
+                        Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110),
+                        Kit.Text(out var money, Look.Heading).Grow()).Grow(),
+                    Kit.Pill(
+                        Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold),
+                        Kit.Text(out var tickets, Look.Heading))),
                 Kit.Card(
                     Kit.Row(Look.Gap,
                         Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 170),
@@ -77,8 +85,12 @@ public static class KitShots
                         Kit.Text(Look.Value.In(Look.Green), "+ $ 42 300")),
                     Kit.Bar(out var bar, Look.ProgressFill, 36)),
                 Kit.Fact(Kit.Text(Look.Label, "Hourly income"), out var income),
-                Kit.Well(Kit.Icon(MaterialIconKind.ClockOutline, 70, Look.Gold), Kit.Text(Look.Label, "A well holds what is told").Grow()),
-                Kit.Sheet(Kit.Text(Look.Title, "A sheet", TextAlign.Center), Kit.Button(out _, ButtonStyle.Brand, "With a button"))).Fills(Look.Margin, 100, Look.Margin, 100);
+                Kit.Well(
+                    Kit.Icon(MaterialIconKind.ClockOutline, 70, Look.Gold),
+                    Kit.Text(Look.Label, "A well holds what is told").Grow()),
+                Kit.Sheet(
+                    Kit.Text(Look.Title, "A sheet", TextAlign.Center),
+                    Kit.Button(out _, ButtonStyle.Brand, "With a button"))).Fills(Look.Margin, 100, Look.Margin, 100);
             (money.Content, tickets.Content, income.Content, bar.Value) = ("$ 48 250,75", "12", "$ 42 300,00", 0.4f);
             return column;
         }),
@@ -105,12 +117,16 @@ public static class KitShots
             var root = Kit.Window(new Node("Window"),
                 Kit.Row(Look.Gap,
                     Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
-                    Kit.Column(8, Kit.Text(Look.Title, "Silk & Thread"), Kit.Text(Look.Body, "Textile factory · level 12 of 40")).Grow()),
+                    Kit.Column(8,
+                        Kit.Text(Look.Title, "Silk & Thread"),
+                        Kit.Text(Look.Body, "Textile factory · level 12 of 40")).Grow()),
                 out _,
                 Kit.Fact(Kit.Text(Look.Label, "Hourly income"), out var income),
                 Kit.Fact(Kit.Text(Look.Label, "After the upgrade"), out var after, Look.Value.In(Look.Green)),
                 Kit.Fact(Kit.Text(Look.Label, "Capitalization"), out var value),
-                Kit.Row(0, Kit.Text(Look.Label, "Upgrade in progress").Grow(), Kit.Text(Look.Value.In(Look.Gold), "42 min 10 s")),
+                Kit.Row(0,
+                    Kit.Text(Look.Label, "Upgrade in progress").Grow(),
+                    Kit.Text(Look.Value.In(Look.Gold), "42 min 10 s")),
                 Kit.Bar(out var bar, Look.GoldFill, 36),
                 Kit.Row(Look.Gap,
                     Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.Ticket).Grow(),
@@ -121,9 +137,13 @@ public static class KitShots
         }),
         Shot.Of("kit-window-long", () =>
         {
-            Node[] rows = [.. Enumerable.Range(1, 24).Select(i => Kit.Card(Kit.Row(Look.Gap, Kit.Tile(MaterialIconKind.Factory, Look.VioletFill, 110), Kit.Text(Look.Heading, $"Row {i}").Grow())))];
+            Node[] rows = [.. Enumerable.Range(1, 24).Select(i => Kit.Card(Kit.Row(Look.Gap,
+                Kit.Tile(MaterialIconKind.Factory, Look.VioletFill, 110),
+                Kit.Text(Look.Heading, $"Row {i}").Grow())))];
             var root = Kit.Window(new Node("Window"), Kit.Text(Look.Title, "Higher than the screen"), out _,
-                [.. rows, Kit.Row(Look.Gap, Kit.Button(out _, ButtonStyle.Plain, "Not now").Grow(), Kit.Button(out _, ButtonStyle.Buy, "Buy").Grow())]);
+                [.. rows, Kit.Row(Look.Gap,
+                    Kit.Button(out _, ButtonStyle.Plain, "Not now").Grow(),
+                    Kit.Button(out _, ButtonStyle.Buy, "Buy").Grow())]);
             root.GetInChildren<ScrollView>()!.VerticalPosition = 0.6f;
             return root;
         }),

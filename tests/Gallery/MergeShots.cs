@@ -30,7 +30,8 @@ public static class MergeShots
         game.BuyBusiness("shipping_line", "Salt Anchors");
         game.BuyBusiness("jewelry_house", "Bright Stone");
         game.BuyBusiness("city_bank", "Honest Ledger");
-        foreach (var business in game.Businesses<LevelledBusiness>()) BusinessShots.Raise(game, business, business.GetDisplayName() == "Silk & Thread" ? 23 : 27);
+        foreach (var business in game.Businesses<LevelledBusiness>())
+            BusinessShots.Raise(game, business, business.GetDisplayName() == "Silk & Thread" ? 23 : 27);
         game.Businesses<Jewelry>()[0].Data.TotalIncome = 184_000_000_00;
         var ships = game.Businesses<Boating>()[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));

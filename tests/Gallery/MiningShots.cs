@@ -17,9 +17,23 @@ public static class MiningShots
         Shot.Played("mine-upgrading", game => { Open(game); game.Tap("Upgrade"); game.Pass(20); }),
         Shot.Played("mine-lacks-stock", game => Open(game, levels: 3, stock: false)),
         Shot.Played("mine-full", game => Open(game, levels: 19)),
-        Shot.Played("mine-extremes", game => { Open(game); game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 17)); game.Businesses<Mining>()[0].Data.Gold = 9_999_99; game.Walk("Resources", "Diamonds", "Max", "Buy"); }),
+        Shot.Played("mine-extremes", game =>
+        {
+            Open(game);
+            game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 17));
+            game.Businesses<Mining>()[0].Data.Gold = 9_999_99;
+            game.Walk("Resources", "Diamonds", "Max", "Buy");
+        }),
         Shot.Played("mine-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("mine-buy", game => { Open(game, levels: 8); game.Walk("Resources", "Diamonds"); game.Tap("Count"); game.Find("Count")!.Get<Engine.TextField>()!.Text = "12"; game.Pass(0.2); Purse.Hold(game, 18_420_350_75); }),
+        Shot.Played("mine-buy", game =>
+        {
+            Open(game, levels: 8);
+            game.Walk("Resources", "Diamonds");
+            game.Tap("Count");
+            game.Find("Count")!.Get<Engine.TextField>()!.Text = "12";
+            game.Pass(0.2);
+            Purse.Hold(game, 18_420_350_75);
+        }),
         Shot.Played("mine-buy-gold", game => { Open(game, levels: 8); game.Walk("Resources", "Gold", "Max"); }),
         Shot.Played("mine-buy-nothing", game => { Open(game); game.Walk("Resources"); }),
     ];

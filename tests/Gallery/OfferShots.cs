@@ -11,12 +11,41 @@ public static class OfferShots
 {
     public static IEnumerable<Shot> All =>
     [
-        .. new[] { "simplicity", "triumph", "gates", "palette", "beauty", "possibilities", "rhythm", "moments", "perfection", "achievements", "grace", "radiance" }.Select((name, turn) =>
+        .. new[]
+        {
+            "simplicity", "triumph", "gates", "palette", "beauty", "possibilities",
+            "rhythm", "moments", "perfection", "achievements", "grace",
+            "radiance"
+        }.Select((name, turn) =>
             Shot.Played($"offer-{name}", game => { RaidShots.Start(game); Begin(game, turn + 1); })),
-        Shot.Played("offer-shop", game => { RaidShots.Start(game); game.Get<ShopController>().SetActiveRaidShop(true); Begin(game, 9); game.Press(Engine.Key.Escape); game.Pass(1); Trigger("clicker_upgrade_to_level_26"); EventManagerWithContextClean.Trigger<ShopButtonClickSignal>(); game.Pass(2); }),
-        Shot.Played("offer-among-things", game => { Begin(game, 10); game.Press(Engine.Key.Escape); game.Pass(1); game.Get<TransportController>().OpenItemsWindow("cars"); game.Pass(2); }),
+        Shot.Played("offer-shop", game =>
+        {
+            RaidShots.Start(game);
+            game.Get<ShopController>().SetActiveRaidShop(true);
+            Begin(game, 9);
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+            Trigger("clicker_upgrade_to_level_26");
+            EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
+            game.Pass(2);
+        }),
+        Shot.Played("offer-among-things", game =>
+        {
+            Begin(game, 10);
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+            game.Get<TransportController>().OpenItemsWindow("cars");
+            game.Pass(2);
+        }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
-        Shot.Played("expansion", game => { BusinessShots.Grow(game); Trigger("clicker_upgrade_to_level_26"); game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2; game.Tap("BusinessesToggle"); game.Pass(4); }),
+        Shot.Played("expansion", game =>
+        {
+            BusinessShots.Grow(game);
+            Trigger("clicker_upgrade_to_level_26");
+            game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
+            game.Tap("BusinessesToggle");
+            game.Pass(4);
+        }),
     ];
 
     internal static void Begin(GameDriver game, int turn)

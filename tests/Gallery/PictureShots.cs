@@ -11,16 +11,21 @@ public static class PictureShots
 
     public static IEnumerable<Shot> All { get; } =
     [
-        .. from file in Files(".pictures") select Sheet(NameOf(file), () => AssetCatalog.Current.Load<SpriteAtlas>(Path.GetFileNameWithoutExtension(file))!.Sprites),
+        .. from file in Files(".pictures")
+            select Sheet(NameOf(file), () => AssetCatalog.Current.Load<SpriteAtlas>(Path.GetFileNameWithoutExtension(file))!.Sprites),
         .. from file in Directory.EnumerateFiles(Path.Combine(s_content, "Bundles"), "items_*").Order()
-           select Sheet(Path.GetFileName(file), () => new AssetBundle(file, File.ReadAllBytes(file)).LoadAsset<SpriteAtlas>($"atlas_{Path.GetFileName(file)}")!.Sprites),
+           select Sheet(Path.GetFileName(file),
+               () => new AssetBundle(file, File.ReadAllBytes(file)).LoadAsset<SpriteAtlas>($"atlas_{Path.GetFileName(file)}")!.Sprites),
         // Those that are shown as they are.
         .. from folder in Files(".svg").GroupBy(file => file[..file.IndexOf("Content/", StringComparison.Ordinal)])
            select Sheet($"drawings-{NameOf(folder.Key.TrimEnd('/'))}", () => folder.Select(file => AssetCatalog.Picture(NameOf(file))!)),
     ];
 
     private static IEnumerable<string> Files(string extension) =>
-        File.ReadLines(Path.Combine(s_content, ShippedFiles.ListName)).Select(line => line.Replace('\\', '/')).Where(line => line.EndsWith(extension, StringComparison.Ordinal)).Order();
+        File.ReadLines(Path.Combine(s_content, ShippedFiles.ListName))
+            .Select(line => line.Replace('\\', '/'))
+            .Where(line => line.EndsWith(extension, StringComparison.Ordinal))
+            .Order();
 
     private static string NameOf(string file) => Path.GetFileNameWithoutExtension(file).Replace("atlas_", "");
 
@@ -37,7 +42,9 @@ public static class PictureShots
             var cell = grid.Add(new Node(picture.Name)).Holding(Kit.Picture(out _, shown, side).AtTop(side));
             // Among very many there is no room for names.
             var caption = picture.Name.Replace($"icon_{name}_", "");
-            if (columns <= 8) cell.Add(Kit.Text(new TextStyle(Math.Min(24, 1.6f * side / caption.Length), Weight.SemiBold, Look.Dim), caption, TextAlign.Center).AtBottom(44));
+            if (columns <= 8)
+                cell.Add(Kit.Text(new TextStyle(Math.Min(24, 1.6f * side / caption.Length), Weight.SemiBold, Look.Dim), caption, TextAlign.Center)
+                    .AtBottom(44));
         }
         return grid;
     });

@@ -57,7 +57,16 @@ public static class ProfileShots
         }
         Purse.Hold(game, 500_000_000_00, tickets: 200);
 
-        foreach (var (type, name) in new[] { ("small_textile", "Silk & Thread"), ("small_catering", "Blue Cup"), ("textile", "Red Loom"), ("car_hire", "Keys & Miles"), ("mine", "Deep Lantern"), ("shipping_line", "Slow Tide"), ("film_studio", "Paper Moon") })
+        foreach (var (type, name) in new[]
+        {
+            ("small_textile", "Silk & Thread"),
+            ("small_catering", "Blue Cup"),
+            ("textile", "Red Loom"),
+            ("car_hire", "Keys & Miles"),
+            ("mine", "Deep Lantern"),
+            ("shipping_line", "Slow Tide"),
+            ("film_studio", "Paper Moon")
+        })
             game.BuyBusiness(type, name);
         foreach (var business in game.Businesses<LevelledBusiness>()) BusinessShots.Raise(game, business, 40);
         Upgrade<StartMiningUpgradeSignal, SkipMiningUpgradeSignal, Mining>(game.Businesses<Mining>()[0]);
@@ -68,14 +77,38 @@ public static class ProfileShots
         foreach (var estate in new[] { "faro", "evora", "porto", "volos", "athens", "malaga", "seville", "palermo" })
         {
             EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate);
-            foreach (var upgrade in game.Get<EstateController>().Estates.Single(info => info.Estate.Id == estate).Upgrades) EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(estate, upgrade.Upgrade.Id, 0));
+            foreach (var upgrade in game.Get<EstateController>().Estates.Single(info => info.Estate.Id == estate).Upgrades)
+                EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(estate, upgrade.Upgrade.Id, 0));
         }
-        foreach (var (company, count) in new[] { ("Peat & Pine", 50_000), ("Lantern Foods", 45_000), ("Sparrow Post", 12_000), ("Umber Paints", 8_000), ("Amperine", 1_200) })
+        foreach (var (company, count) in new[]
+        {
+            ("Peat & Pine", 50_000),
+            ("Lantern Foods", 45_000),
+            ("Sparrow Post", 12_000),
+            ("Umber Paints", 8_000),
+            ("Amperine", 1_200)
+        })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(company, count));
         foreach (var (coin, count) in new[] { ("Pockel", 120_000), ("Scavo", 1_240), ("Korva", 640), ("Servon", 28) })
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin, count));
-        foreach (var (group, name) in new[] { ("cars", "ridge"), ("cars", "comet_six"), ("cars", "vesper"), ("planes", "dragonfly"), ("ships", "dinghy_dot"), ("ships", "harbour_cat") }) game.Get<TransportController>().CollectItem(group, name);
-        foreach (var (group, name) in new[] { ("animals", "parrot"), ("animals", "greyhound"), ("antiques", "porcelain_vase"), ("watches", "tin_soldier"), ("watches", "harbour_watch"), ("weapons", "duelling_pair") }) game.Get<CollectionsController>().CollectItem(group, name);
+        foreach (var (group, name) in new[]
+        {
+            ("cars", "ridge"),
+            ("cars", "comet_six"),
+            ("cars", "vesper"),
+            ("planes", "dragonfly"),
+            ("ships", "dinghy_dot"),
+            ("ships", "harbour_cat")
+        }) game.Get<TransportController>().CollectItem(group, name);
+        foreach (var (group, name) in new[]
+        {
+            ("animals", "parrot"),
+            ("animals", "greyhound"),
+            ("antiques", "porcelain_vase"),
+            ("watches", "tin_soldier"),
+            ("watches", "harbour_watch"),
+            ("weapons", "duelling_pair")
+        }) game.Get<CollectionsController>().CollectItem(group, name);
         foreach (var robot in new[] { "dusty", "toaster" }) game.Get<NftController>().CollectItem("robot", robot);
 
         game.Get<BusinessesController>().RecordIncome(61_204_880_00);

@@ -34,7 +34,8 @@ Console.WriteLine($"{faults} things to look at");
 return 0;
 
 // The picture of that name, or all whose names begin so.
-static bool Matches(Shot shot, string name) => shot.Name == name || shot.Name.StartsWith(name + "-", StringComparison.Ordinal) && Shots.All.All(other => other.Name != name);
+static bool Matches(Shot shot, string name) => shot.Name == name
+    || shot.Name.StartsWith(name + "-", StringComparison.Ordinal) && Shots.All.All(other => other.Name != name);
 
 void Take(Shot shot, string language, string path, List<string> found)
 {

@@ -6,7 +6,6 @@ using App.Core.Raid;
 using App.Core.Raid.Signal;
 using Common.Data;
 using Common.EventManager;
-using App.Core.SkipIt;
 using Driver;
 using Utils.Timer;
 
@@ -19,7 +18,12 @@ public static class RaidShots
     [
         Shot.Played("raid-hint", game => game.Walk("Raids")),
         Shot.Played("raid-first", game => { Start(game); game.Walk("Raids"); }),
-        Shot.WithBanner("raid-banner", game => { Start(game); EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } }); game.Pass(1.5); }),
+        Shot.WithBanner("raid-banner", game =>
+        {
+            Start(game);
+            EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } });
+            game.Pass(1.5);
+        }),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),

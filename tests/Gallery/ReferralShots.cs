@@ -15,7 +15,13 @@ public static class ReferralShots
         Played("invite-done", 5, game => Open(game)),
         Played("invite-code", 0, game => { Open(game); game.Tap("Invite"); game.Pass(1); game.Tap("Copy"); game.Pass(1); }),
         Played("invite-reward", 5, game => { Open(game); game.Tap("Get reward"); game.Pass(4); }),
-        Played("friend-code", 0, game => { EventManagerWithContextClean.Trigger<SettingsOpenSignal>(); game.Pass(1); game.Tap("EnterReferralCodeButton"); game.Pass(1); }),
+        Played("friend-code", 0, game =>
+        {
+            EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+            game.Pass(1);
+            game.Tap("EnterReferralCodeButton");
+            game.Pass(1);
+        }),
     ];
 
     private static Shot Played(string name, int friends, Action<GameDriver> play) => new(name, language =>

@@ -1,9 +1,9 @@
 using App.Core.ResetProgress;
 using App.Core.Settings;
 using Common.Advertisement;
-using Common.Platform;
 using Common.EventManager;
 using Common.KeyMaster;
+using Common.Platform;
 using Common.Purchaser;
 using Core.SceneManagers.StartScene.Phases;
 using Driver;

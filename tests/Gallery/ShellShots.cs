@@ -39,7 +39,9 @@ public static class ShellShots
         Shot.Played("info-popup", game => Show<OpenInfoPopupSignal, InfoPopupConfig>(game, new(
             "Purchase restored", "Everything you bought is back where it was.", EnableDeclineButton: true))),
         Shot.Played("input-popup", game => Show<OpenInputPopupSignal, InputPopupConfig>(game, new(
-            TextFieldKind.LettersAndDigits, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ => { }, 8, "Send", null, "Not now"))),
+            TextFieldKind.LettersAndDigits, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ =>
+            {
+            }, 8, "Send", null, "Not now"))),
         Shot.Played("download-popup", game =>
         {
             var popup = game.Get<DownloadProgressPopupController>();
@@ -47,13 +49,20 @@ public static class ShellShots
             popup.SetProgress(new DownloadProgress(0.456f, ""));
             game.Pass(1);
         }),
-        Shot.Played("info-screen", game => { ClickerShots.Thrive(game); game.Tap("BusinessesToggle"); game.Pass(1); Show<ShowInfoScreenSignal, string>(game, "Jewelry"); }),
+        Shot.Played("info-screen", game =>
+        {
+            ClickerShots.Thrive(game);
+            game.Tap("BusinessesToggle");
+            game.Pass(1);
+            Show<ShowInfoScreenSignal, string>(game, "Jewelry");
+        }),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
         Shot.WithBanner("banner", game =>
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));
             foreach (var text in new[] { "Open your second business", "Second", "Third" })
-                EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Quest complete", text, icon).SetDescriptionColor(Look.Green));
+                EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(
+                    new TopPushPanelConfig("Quest complete", text, icon).SetDescriptionColor(Look.Green));
             game.Pass(1.5);
         }),
         Starting("no-connection", game => game.Find("RetryButton") != null, () =>
@@ -120,7 +129,11 @@ public static class ShellShots
 
         public Row()
         {
-            Kit.Card(Kit.Row(Look.Gap, Kit.Tile(MaterialIconKind.DiamondStone, Look.VioletFill, 130), Kit.Text(out m_text, Look.Heading).Grow())).High(230).Attach(this);
+            Kit.Card(Kit.Row(Look.Gap,
+                Kit.Tile(MaterialIconKind.DiamondStone, Look.VioletFill, 130),
+                Kit.Text(out m_text, Look.Heading).Grow()))
+                .High(230)
+                .Attach(this);
         }
 
         public override void SetData(PooledData data)

@@ -87,7 +87,8 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         game.Scenes.AddRoot(canvas.Node);
         for (var i = 0; i < 30; i++) { host.Pass(1.0 / 60); game.Frame(); }
         return new Scene(game, errors, game);
-    }) { Languages = ["en"] };
+    })
+    { Languages = ["en"] };
 }
 
 /// <summary>A game that stands still for its picture.</summary>

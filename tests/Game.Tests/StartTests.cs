@@ -56,7 +56,9 @@ public class StartTests
     {
         using var game = new GameDriver();
         game.Play();
-        var order = string.Concat(game.Lines.Select(line => line.Split("starts in this order:\n")).Where(parts => parts.Length == 2).Select(parts => parts[1] + "\n"));
+        var order = string.Concat(game.Lines.Select(line => line.Split("starts in this order:\n"))
+            .Where(parts => parts.Length == 2)
+            .Select(parts => parts[1] + "\n"));
         var file = Path.Combine(RepositoryFolder(), "tests/Game.Tests/start-order.txt");
         if (File.ReadAllText(file).ReplaceLineEndings("\n") == order) return;
 

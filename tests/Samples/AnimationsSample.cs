@@ -7,7 +7,8 @@ using Engine;
 namespace Samples;
 
 /// <summary>Eight balls that wait for each other.</summary>
-public sealed class AnimationsSample() : Sample("The queue plays animations one after another; a group counts as one. What has a key can be found and cancelled."), ICoroutineRunner
+public sealed class AnimationsSample()
+    : Sample("The queue plays animations one after another; a group counts as one. What has a key can be found and cancelled."), ICoroutineRunner
 {
     private const string Key = "balls", CancelledKey = "with cancel";
 

@@ -1,7 +1,6 @@
 using Core.Awaiters;
 using Engine;
 using ResourceManager;
-using Utils;
 
 namespace Samples;
 

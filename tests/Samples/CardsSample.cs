@@ -42,7 +42,10 @@ public sealed class CardsSample() : Sample("Cards come out of a pool and go back
     {
         private readonly Text m_text;
 
-        public Card() => Kit.Frame(Look.CardFill, 20, catchesTaps: true).Sized(200, 300).Holding(Kit.Text(out m_text, Look.Title, align: TextAlign.Center).Fills()).Attach(this);
+        public Card() => Kit.Frame(Look.CardFill, 20, catchesTaps: true)
+            .Sized(200, 300)
+            .Holding(Kit.Text(out m_text, Look.Title, align: TextAlign.Center).Fills())
+            .Attach(this);
 
         public Action? ReturnInPool { get; set; }
         public int Number { get; private set; }

@@ -6,7 +6,9 @@ using Utils.Timer;
 namespace Samples;
 
 /// <summary>A cake in the oven, and the ways to say how long it takes.</summary>
-public sealed class ClocksSample() : GameSample("A timer knows its start and its length, so it needs nobody to run it. For the screen there are countdowns and many ways to write a time."), IUpdate
+public sealed class ClocksSample()
+    : GameSample(
+        "A timer knows its start and its length, so it needs nobody to run it. For the screen there are countdowns and many ways to write a time."), IUpdate
 {
     private const int Baking = 8;
 
@@ -16,7 +18,9 @@ public sealed class ClocksSample() : GameSample("A timer knows its start and its
 
     protected override void OnCreated()
     {
-        Stage.Add(Kit.Column(Look.Gap, Kit.Bar(out m_bar, Look.GoldFill), Kit.Row(20, Kit.Check().As(out var check), Kit.Text(Look.Label, "by the computer's clock"))).Fills());
+        Stage.Add(Kit.Column(Look.Gap,
+            Kit.Bar(out m_bar, Look.GoldFill),
+            Kit.Row(20, Kit.Check().As(out var check), Kit.Text(Look.Label, "by the computer's clock"))).Fills());
         var local = check.Attach(new Toggle());
         Node.Add(new ServerTimeCheatToggle(local));
 
@@ -27,7 +31,10 @@ public sealed class ClocksSample() : GameSample("A timer knows its start and its
         CallLater(() => Say(cake.IsCompleted ? "the cake is done" : $"the cake needs {cake.TimeLeft:0} s more"), 5);
 
         // A countdown can rest.
-        var coffee = new TweenTimer(new RefTimer(4), () => Say("the coffee is ready"), status => Say($"coffee: {status.PercentLeft:P0} left"), tickFrequency: 1);
+        var coffee = new TweenTimer(new RefTimer(4),
+            () => Say("the coffee is ready"),
+            status => Say($"coffee: {status.PercentLeft:P0} left"),
+            tickFrequency: 1);
         CallLater(() => coffee.Pause(), 1.5);
         CallLater(() => coffee.Play(), 3.5);
 

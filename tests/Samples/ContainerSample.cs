@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace Samples;
 
 /// <summary>A screen saver whose parts come out of the container.</summary>
-public sealed class ContainerSample() : Sample("The container creates services, fills their fields and hands them out. A scope decides how long one lives: here a colour lives for five seconds.")
+public sealed class ContainerSample()
+    : Sample("The container creates services, fills their fields and hands them out. A scope decides how long one lives: here a colour lives for five seconds.")
 {
     protected override void OnCreated()
     {

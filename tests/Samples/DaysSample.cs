@@ -1,10 +1,10 @@
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using Common.DailyBonus;
-using TemplateEvents;
 using Core.DailyBonus.Runtime.Signals;
 using Engine;
 using Hivorn;
+using TemplateEvents;
 
 namespace Samples;
 

@@ -2,7 +2,6 @@ using Common.Serialization;
 using Common.Serialization.Binary;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
-using Engine;
 using OrvexPlugins.Localization;
 
 namespace Samples;

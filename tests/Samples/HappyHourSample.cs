@@ -1,5 +1,4 @@
 using Common.ZemtarLiveOps.OfferSystem;
-using Engine;
 using Newtonsoft.Json;
 using Utils.Timer;
 
@@ -45,7 +44,10 @@ public sealed class HappyHourSample() : GameSample("An offer can do without the 
         {
             KillTimer();
             SetStatus(OfferStatus.Active);
-            m_countdown = new TweenTimer(new RefTimer(m_entry.Duration), () => SetStatus(OfferStatus.Wasted), status => tick(status.TimeLeft), tickFrequency: 1);
+            m_countdown = new TweenTimer(new RefTimer(m_entry.Duration),
+                () => SetStatus(OfferStatus.Wasted),
+                status => tick(status.TimeLeft),
+                tickFrequency: 1);
         }
     }
 }

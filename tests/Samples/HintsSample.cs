@@ -1,5 +1,4 @@
 using App.Core.Tutorial;
-using Engine;
 
 namespace Samples;
 

@@ -6,7 +6,8 @@ using ResourceManager;
 namespace Samples;
 
 /// <summary>Two letters of the support.</summary>
-public sealed class LettersSample() : GameSample("The window shows letters that were not read yet, one after the other. Who follows it hands out what they promise.")
+public sealed class LettersSample()
+    : GameSample("The window shows letters that were not read yet, one after the other. Who follows it hands out what they promise.")
 {
     private const string Letters = """
         [{"m_id":"1","m_Title":"Thank you","m_Body":"You found a mistake.","m_RewardsCollection":{"m_Rewards":[{"m_key":"Gold","m_count":[100]}]}},
@@ -27,6 +28,7 @@ public sealed class LettersSample() : GameSample("The window shows letters that 
         post.DoShow();
         CallLater(post.OnClick.Raise, 1);
         // As if somebody read them.
-        foreach (var seconds in new[] { 3, 6 }) CallLater(window.Node.GetAllInChildren<Button>().First(button => button.Name == "RewardButton").OnClick.Raise, seconds);
+        foreach (var seconds in new[] { 3, 6 })
+            CallLater(window.Node.GetAllInChildren<Button>().First(button => button.Name == "RewardButton").OnClick.Raise, seconds);
     }
 }

@@ -1,14 +1,14 @@
 using App.Core.Raid;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.CalendarSystem;
-using Engine;
 using Hivorn;
 using TemplateEvents;
 
 namespace Samples;
 
 /// <summary>Numbers and events that a server can change while the game runs.</summary>
-public sealed class LiveopsSample() : GameSample("The live-ops service answers by key, and tells when it has something new. The calendar knows which events run.")
+public sealed class LiveopsSample()
+    : GameSample("The live-ops service answers by key, and tells when it has something new. The calendar knows which events run.")
 {
     private const string Event = "EventTestKey1";
 
@@ -31,7 +31,8 @@ public sealed class LiveopsSample() : GameSample("The live-ops service answers b
         bool Passed(double seconds) => Game.RealSinceStart - begun >= seconds;
         var fair = new EventStateMachine([
             new EventState("planned").AddTransition("open", () => Passed(1)),
-            new EventState("open") { OnEnter = () => Say("the fair opens"), OnExit = () => Say("the last guests leave") }.AddTransition("over", () => Passed(3)),
+            new EventState("open") { OnEnter = () => Say("the fair opens"), OnExit = () => Say("the last guests leave") }
+                .AddTransition("over", () => Passed(3)),
             new EventState("over"),
         ]);
         foreach (var seconds in new[] { 0, 2, 4 })

@@ -12,7 +12,9 @@ public sealed class LogSample() : Sample("The log can be read inside the game: o
     protected override void OnCreated()
     {
         Stage.Add(Kit.Column(20,
-            Kit.Row(20, Kit.Button(out var show, ButtonStyle.Plain, "Show").Grow(), Kit.Button(out var clear, ButtonStyle.Plain, "Remove one").Grow()),
+            Kit.Row(20,
+                Kit.Button(out var show, ButtonStyle.Plain, "Show").Grow(),
+                Kit.Button(out var clear, ButtonStyle.Plain, "Remove one").Grow()),
             Kit.Paragraph(out var text, Look.Caption, align: TextAlign.Left)).Fills());
         Node.Add(new LogController(show, clear, text));
 

@@ -5,7 +5,9 @@ using Engine;
 namespace Samples;
 
 /// <summary>Cities are put on a country's land by hand, and written as the configuration of the real estate wants them.</summary>
-public sealed class MapSample() : GameSample("A city is put on the map where it lies. The tool writes all of them for the configuration: (0, 0) is the lower left corner of the land."), IPointerClick
+public sealed class MapSample()
+    : GameSample(
+        "A city is put on the map where it lies. The tool writes all of them for the configuration: (0, 0) is the lower left corner of the land."), IPointerClick
 {
     private const float Height = 360;
 

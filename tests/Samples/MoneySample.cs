@@ -6,7 +6,8 @@ using Engine;
 namespace Samples;
 
 /// <summary>How money is written, what a counter with a limit answers, and what boosts make of an income.</summary>
-public sealed class MoneySample() : GameSample("Money is a number of cents without a limit. Boosts raise an hourly income, the highest first, each until its end.")
+public sealed class MoneySample()
+    : GameSample("Money is a number of cents without a limit. Boosts raise an hourly income, the highest first, each until its end.")
 {
     protected override void OnCreated()
     {
@@ -22,7 +23,9 @@ public sealed class MoneySample() : GameSample("Money is a number of cents witho
         Say($"in two hours: {money.Format(boosts.GetOfflineIncome(100_00, 0, 7200))}");
 
         // Where a layout knows the numbers of a boost, it writes its texts by itself.
-        Stage.Add(Kit.Column(Look.Gap, Kit.Text(out var available, Look.Heading), Kit.Text(out var inProgress, Look.Label)).Fills())
+        Stage.Add(Kit.Column(Look.Gap,
+            Kit.Text(out var available, Look.Heading),
+            Kit.Text(out var inProgress, Look.Label)).Fills())
             .Attach(new BoostTextLocalizer { Hours = 6, Percent = 100, Available = available, InProgress = inProgress });
 
         // The same for a counter: it asks how many there are, and hears of each change.

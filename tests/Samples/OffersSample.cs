@@ -28,7 +28,8 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
         // What follows is the offer system's part.
         var feature = new SomeOffers(this, m_windows, m_canvas);
         var triggers = new OfferTriggers([]);
-        Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!.Where(feature.Owns).Select(entry => new Offer(entry, new OfferData(), feature, Sell))];
+        Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!.Where(feature.Owns)
+            .Select(entry => new Offer(entry, new OfferData(), feature, Sell))];
         foreach (var offer in offers)
         {
             offer.Data.Status = OfferStatus.Active;

@@ -36,7 +36,9 @@ public abstract class Sample : Component
 
     // ---- all of them
 
-    public static IReadOnlyList<Type> All { get; } = [.. typeof(Sample).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Sample))).OrderBy(NameOf)];
+    public static IReadOnlyList<Type> All { get; } = [.. typeof(Sample).Assembly.GetTypes()
+        .Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Sample)))
+        .OrderBy(NameOf)];
 
     public static string NameOf(Type sample) => sample.Name.Replace("Sample", "").ToLowerInvariant();
 

@@ -10,7 +10,8 @@ using Utils;
 namespace Samples;
 
 /// <summary>Goods behind a counter. While it is closed nobody can tap them; then toggles that the view already has sort and filter them.</summary>
-public sealed class ShelfSample() : GameSample("While the counter is closed it swallows taps. Each toggle sorts or filters the goods anew, and the bell can be felt.")
+public sealed class ShelfSample()
+    : GameSample("While the counter is closed it swallows taps. Each toggle sorts or filters the goods anew, and the bell can be felt.")
 {
     private readonly List<PooledData> m_goods = [new Good("lamp", 30, 2, true), new Good("desk", 120, 40, false), new Good("chair", 60, 8, false)];
 
@@ -62,7 +63,8 @@ public sealed class ShelfSample() : GameSample("While the counter is closed it s
 
     private static Node Word(string word) => Kit.Text(Look.Label, word, TextAlign.Center);
 
-    private sealed class Good(string name, int price, int weight, bool isOwned) : PooledData(typeof(PooledView)), ISortablePrice, ISortableResource, IFilterPurchased
+    private sealed class Good(string name, int price, int weight, bool isOwned)
+        : PooledData(typeof(PooledView)), ISortablePrice, ISortableResource, IFilterPurchased
     {
         public string Name => name;
         public Result<BigInteger> PriceValue => new(price, true);

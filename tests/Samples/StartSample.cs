@@ -3,7 +3,8 @@ using MasterFSM;
 namespace Samples;
 
 /// <summary>Four controllers in two stages.</summary>
-public sealed class StartSample() : Sample("All controllers finish one step before the first begins the next. Lower orders go first, and a stage waits for its gates.")
+public sealed class StartSample()
+    : Sample("All controllers finish one step before the first begins the next. Lower orders go first, and a stage waits for its gates.")
 {
     private bool m_isLanguageLoaded;
 

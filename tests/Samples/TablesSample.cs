@@ -4,7 +4,8 @@ using Common.NqCsvParser.Internal;
 namespace Samples;
 
 /// <summary>Shops out of a table, and a prize by its weight.</summary>
-public sealed class TablesSample() : Sample("A table tells in its first cell which line holds the names and where it begins. Its rows become records, field by field.")
+public sealed class TablesSample()
+    : Sample("A table tells in its first cell which line holds the names and where it begins. Its rows become records, field by field.")
 {
     private const string Shops = """
         ##Header{Columns:2|Start:3}!##,,
@@ -35,12 +36,17 @@ public sealed class TablesSample() : Sample("A table tells in its first cell whi
         foreach (var shop in CSVMaster.ParseCSV(Shops).ConvertAll<Shop>()) Say($"{shop.Name}: $ {shop.Price}, opens after {shop.Wait}");
 
         // Markers part a table into regions.
-        var goods = CSVMaster.Parsing().SetCSV(Goods).SetCurrentLayout(TableLayout.WithColumnNames).SetRegionsToParse(allowInsertRanges: false, "Food", "Tools").ParseTable();
+        var goods = CSVMaster.Parsing()
+            .SetCSV(Goods)
+            .SetCurrentLayout(TableLayout.WithColumnNames)
+            .SetRegionsToParse(allowInsertRanges: false, "Food", "Tools")
+            .ParseTable();
         foreach (var region in goods.Ranges) region.ForEach(row => Say($"{region.Name}: {row.GetValue("Name")} for $ {row.GetValue("Price", 0)}"));
 
         // A cell can hold a small record, or a list.
         var offer = new ScriptedCell("Offer{price:5|#reward|type:gold|count:10}");
-        foreach (var reward in offer.GetAllBlocks()) Say($"{offer.Name}: {reward.GetValue("count", 0)} {reward.GetValue("type", "")} for $ {offer.GetValue("price", 0)}");
+        foreach (var reward in offer.GetAllBlocks())
+            Say($"{offer.Name}: {reward.GetValue("count", 0)} {reward.GetValue("type", "")} for $ {offer.GetValue("price", 0)}");
         foreach (var (prize, weight) in ParseValue.StringWeightList("coins:0.9,diamond:0.1")) Say($"{prize}: {weight:P0}");
     }
 }

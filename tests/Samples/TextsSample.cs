@@ -1,4 +1,3 @@
-using Engine;
 using OrvexPlugins.Localization;
 
 namespace Samples;
@@ -13,7 +12,8 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
 
     protected override void OnCreated()
     {
-        TranslationManager.Initialize(new CSVParser(), TranslationManager.GetOrCreateTranslationConfig("""{ "availableLanguages": ["English", "Spanish", "Russian"] }"""));
+        TranslationManager.Initialize(new CSVParser(),
+            TranslationManager.GetOrCreateTranslationConfig("""{ "availableLanguages": ["English", "Spanish", "Russian"] }"""));
         // Tables come as .csv, .json or .xml. A translator's own one fills the gaps of ours.
         var ours = Table.Replace("¡Buenos días!", "");
         TranslationManager.AddFile(CSVMerge.Merge(ours, Table), "sample", Extentions.CreateParserForPath("greetings.csv"));

@@ -8,7 +8,8 @@ using Timer = Common.Plugins.Timer;
 namespace Samples;
 
 /// <summary>Work of another thread, while a countdown runs.</summary>
-public sealed class ThreadsSample() : Sample("Other threads hand their results to the main loop. A timer tells each second of real time. One may hear when the game is left."), ICoroutineRunner
+public sealed class ThreadsSample()
+    : Sample("Other threads hand their results to the main loop. A timer tells each second of real time. One may hear when the game is left."), ICoroutineRunner
 {
     private const int Seconds = 5;
 

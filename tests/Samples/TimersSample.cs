@@ -23,14 +23,25 @@ public sealed class TimersSample() : GameSample("A timer that is saved goes on w
         else
         {
             saved.PelmoTimer = new PelmoTimerData(TimeMaster.UtcNow, Length);
-            new PelmoTimerBuilder().WithData(saved.PelmoTimer).Counter().WithTimeManager(m_timers).WithTimeTickCallback(Show("first")).WithEndTimerCallback(End).Build();
+            new PelmoTimerBuilder()
+                .WithData(saved.PelmoTimer)
+                .Counter()
+                .WithTimeManager(m_timers)
+                .WithTimeTickCallback(Show("first"))
+                .WithEndTimerCallback(End)
+                .Build();
         }
         CallLater(() => Run(new PelmoExactlyTimer(saved.PelmoTimer2 ??= new PelmoTimerData(TimeMaster.UnixNow, LaterLength), End, Show("second"))), 0.5);
 
         // Five looks a second are enough for this one. Timers that name no manager go to the last one that began.
         Node.Add(new TimerCoroutineManager()).Init();
         var past = new PastDateTimer();
-        new PelmoTimerBuilder().WithData(new PelmoTimerData(past.GetNow(), Length, past)).WithDateTimer(past).WithTimeTickCallback(Show("third")).WithEndTimerCallback(End).Build();
+        new PelmoTimerBuilder()
+            .WithData(new PelmoTimerData(past.GetNow(), Length, past))
+            .WithDateTimer(past)
+            .WithTimeTickCallback(Show("third"))
+            .WithEndTimerCallback(End)
+            .Build();
     }
 
     private void Run(IPelmoTimer timer) => m_timers.AddTimer(timer);

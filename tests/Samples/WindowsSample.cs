@@ -25,7 +25,10 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             .WithHideAnimation(new WindowTween(0.25, (window, part) => (window.Rotation, window.Scale) = (360 * part, new(1 - part))))
             .WithRevealAnimation(new WindowTween(0.5, (window, part) => window.Scale = new(part)))
             .WithPreOpenConfigurator(_ => Say($"{First} shown {++m_shown} times"))
-            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().Add(WindowSignals.Apply, () => m_windows.Open(Second)).AddExpected(WindowSignals.Close).Submit())
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver()
+                .Add(WindowSignals.Apply, () => m_windows.Open(Second))
+                .AddExpected(WindowSignals.Close)
+                .Submit())
             .AddStatementObserver(Listen(First))
             .Submit(first);
         m_windows.Declare(Second)

@@ -7,7 +7,8 @@ using App.Core.Raid;
 using Common.Data;
 using Driver;
 
-// Plays the real game for an hour and then for some days, and tells what it was like: with four visits of ten minutes a day, or "once" for one, or "evening" for an hour.
+// Plays the real game for an hour and then for some days, and tells what it was like:
+// with four visits of ten minutes a day, or "once" for one, or "evening" for an hour.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var days = args.Length > 0 ? int.Parse(args[0]) : 3;
 // When he comes, in hours after the first time, and for how many seconds.
@@ -60,8 +61,11 @@ for (var day = 1; day <= days; day++)
     }
     kinds.EndDay();
     var today = player.Deeds.Skip(deeds).Where(deed => deed.IsPurchase).ToArray();
-    var opened = today.Where(deed => deed.What.StartsWith("business ")).GroupBy(deed => deed.What[9..]).Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}");
-    Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", opened)}");
+    var opened = today.Where(deed => deed.What.StartsWith("business "))
+        .GroupBy(deed => deed.What[9..])
+        .Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}");
+    Console.WriteLine(
+        $"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", opened)}");
 }
 Console.WriteLine($"\n{idleVisits} visits without a purchase");
 kinds.Tell();

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using App.Core.Businesses;
@@ -183,7 +182,8 @@ internal sealed partial class LongLife : IDisposable
         m_game.Pass(1);
         var after = Possessions();
         foreach (var name in before.Keys.Union(after.Keys))
-            if (after.GetValueOrDefault(name) < before.GetValueOrDefault(name) || !before.ContainsKey(name)) Find($"{what}: {name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
+            if (after.GetValueOrDefault(name) < before.GetValueOrDefault(name) || !before.ContainsKey(name))
+                Find($"{what}: {name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
         if (MoneyWithoutIncome() - rest is { IsZero: false } other) Find($"{what}: {other} cents from nowhere");
         FindFarDates(what);
         FindErrors(what, m_game.Errors.Skip(m_errors));
@@ -211,7 +211,8 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>
     /// Without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
     /// </summary>
-    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
+    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value
+        + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
     /// <summary>Two equal sums in one frame are one that was paid twice, unless a machine taps.</summary>
@@ -224,7 +225,8 @@ internal sealed partial class LongLife : IDisposable
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(new object(), now =>
         {
             var change = now - value;
-            if (!change.IsZero && change == last && at == m_game.Host.Now && $"{new StackTrace()}" is var how && !how.Contains(nameof(ClickerController))) Find($"{change} cents twice at once: {how}");
+            if (!change.IsZero && change == last && at == m_game.Host.Now && $"{new StackTrace()}" is var how && !how.Contains(nameof(ClickerController)))
+                Find($"{change} cents twice at once: {how}");
             (value, last, at) = (now, change, m_game.Host.Now);
         });
     }
@@ -263,9 +265,12 @@ internal sealed partial class LongLife : IDisposable
         foreach (var (name, happen) in s_troubles)
         {
             var trouble = SumsOfADay(name, happen);
-            var differences = peace.Keys.Union(trouble.Keys).Select(source => (Source: source, Seconds: (double)(trouble.GetValueOrDefault(source) - peace.GetValueOrDefault(source)) / second)).ToArray();
+            var differences = peace.Keys.Union(trouble.Keys)
+                .Select(source => (Source: source, Seconds: (double)(trouble.GetValueOrDefault(source) - peace.GetValueOrDefault(source)) / second))
+                .ToArray();
             if (Array.Exists(differences, difference => Math.Abs(difference.Seconds) > LargestDifference))
-                Find($"a day {name} brings another sum than in peace. In seconds of income: {string.Join(", ", differences.Where(difference => Math.Abs(difference.Seconds) > 1).Select(difference => $"{difference.Source} {difference.Seconds:0}"))}");
+                Find(
+                    $"a day {name} brings another sum than in peace. In seconds of income: {string.Join(", ", differences.Where(difference => Math.Abs(difference.Seconds) > 1).Select(difference => $"{difference.Source} {difference.Seconds:0}"))}");
         }
     }
 
@@ -301,8 +306,10 @@ internal sealed partial class LongLife : IDisposable
             game.Play();
             game.Pass(1);
             // Dividends follow the prices, and these chance.
-            (sums["money"], sums["rent"]) = (game.Get<SoftCurrencyController>().Value - game.Get<StocksController>().TotalDividendsIncome, game.Get<EstateController>().TotalIncome);
-            foreach (var business in game.Businesses<IBusiness>()) sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
+            (sums["money"], sums["rent"]) =
+                (game.Get<SoftCurrencyController>().Value - game.Get<StocksController>().TotalDividendsIncome, game.Get<EstateController>().TotalIncome);
+            foreach (var business in game.Businesses<IBusiness>())
+                sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
         }
     }
@@ -315,7 +322,8 @@ internal sealed partial class LongLife : IDisposable
         Write(what);
     }
 
-    private void Write(string what) => Console.WriteLine($"life {m_seed}, day {(m_game.Host.UtcNow - m_birth).TotalDays:0.0}: {(what.Length > 1000 ? what[..1000] : what)}");
+    private void Write(string what) =>
+        Console.WriteLine($"life {m_seed}, day {(m_game.Host.UtcNow - m_birth).TotalDays:0.0}: {(what.Length > 1000 ? what[..1000] : what)}");
 
     private void Tell(string when)
     {
@@ -329,14 +337,18 @@ internal sealed partial class LongLife : IDisposable
         var started = watch.ElapsedMilliseconds;
         m_game.Play();
         m_player = new SimulatedPlayer(m_game, ++m_players);
-        Write($"{when}: {m_player.Money / 100:N0} dollars, {m_game.Businesses<IBusiness>().Count} businesses; {new FileInfo(SavedFile).Length >> 10} KB, saved in {saved} ms, started in {started} ms, {GC.GetTotalMemory(true) >> 20} MB; "
-            + string.Join(", ", records.OrderByDescending(record => record.Value.Length).Take(5).Select(record => $"{record.Key} {record.Value.Length >> 10}")));
+        Write(
+            $"{when}: {m_player.Money / 100:N0} dollars, {m_game.Businesses<IBusiness>().Count} businesses; {new FileInfo(SavedFile).Length >> 10} KB, saved in {saved} ms, started in {started} ms, {GC.GetTotalMemory(true) >> 20} MB; "
+            + string.Join(", ",
+                records.OrderByDescending(record => record.Value.Length).Take(5).Select(record => $"{record.Key} {record.Value.Length >> 10}")));
     }
 
     // ---- what he has
 
     private string SavedFile => Path.Combine(m_game.Folder, "Data", "DataQuit.json");
-    private Dictionary<string, string> Records() => JObject.Parse(File.ReadAllText(SavedFile))["ObjectRepositories"]!.ToDictionary(entry => (string)entry["m_ObjectType"]!, entry => (string)entry["m_Object"]!);
+    private Dictionary<string, string> Records() => JObject.Parse(File.ReadAllText(SavedFile))["ObjectRepositories"]!.ToDictionary(
+        entry => (string)entry["m_ObjectType"]!,
+        entry => (string)entry["m_Object"]!);
     private T Data<T>() where T : class, IData => m_game.Get<MainDataManager>().GetData<T>();
     private ItemTypeController[] Catalogues => [m_game.Get<TransportController>(), m_game.Get<CollectionsController>(), m_game.Get<NftController>()];
     private static string NameOf(IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
@@ -348,10 +360,13 @@ internal sealed partial class LongLife : IDisposable
         var file = Directory.GetFiles(m_game.Host.ContentFolder, BusinessesController.BusinessesDtoKey + ".json", SearchOption.AllDirectories)[0];
         var types = JObject.Parse(File.ReadAllText(file))["businesses"]!.Select(type => (string)type["name"]!).ToArray();
         businesses.IncreaseCapacity(types.Length);
-        foreach (var type in types) EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(type, businesses.GetBusinessDto(type)!));
-        foreach (var estate in m_game.Get<EstateController>().Estates.ToArray()) EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate.Estate.Id);
+        foreach (var type in types)
+            EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(type, businesses.GetBusinessDto(type)!));
+        foreach (var estate in m_game.Get<EstateController>().Estates.ToArray())
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate.Estate.Id);
         foreach (var stock in Data<StocksData>().Stocks) EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(stock.Company, 40_000));
-        foreach (var coin in Data<CryptoData>().Crypto) EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, 10_000_000));
+        foreach (var coin in Data<CryptoData>().Crypto)
+            EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, 10_000_000));
         foreach (var (items, saved) in Catalogues.Zip(new ItemTypeData[] { Data<TransportData>(), Data<CollectionsData>(), Data<NftData>() }))
             foreach (var (group, things) in saved.ItemGroups)
                 // The beginner's tasks ask him to buy the first car.

@@ -52,7 +52,8 @@ int ChangeValues()
 {
     using var saved = new SavedValues(secondsPlayed: 600);
     Console.WriteLine($"{saved.Changes.Count} changes, {watch.Elapsed.TotalSeconds:0} s");
-    foreach (var record in saved.Changes.CountBy(change => change.Record).OrderByDescending(record => record.Value).Take(5)) Console.WriteLine($"  {record.Value,6} {record.Key}");
+    foreach (var record in saved.Changes.CountBy(change => change.Record).OrderByDescending(record => record.Value).Take(5))
+        Console.WriteLine($"  {record.Value,6} {record.Key}");
     var found = 0;
     foreach (var finding in saved.Findings(saved.Changes))
     {

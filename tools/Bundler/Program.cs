@@ -21,14 +21,20 @@ Write("VersionManifest.json", new Dictionary<string, object>
     ["bundle_version"] = set,
     ["assets"] = bundles.Select(x => new Dictionary<string, string>
     {
-        ["bundle-name"] = x.Name, ["version"] = set, ["hash"] = x.Hash, ["download-type"] = "streaming",
+        ["bundle-name"] = x.Name,
+        ["version"] = set,
+        ["hash"] = x.Hash,
+        ["download-type"] = "streaming",
     }),
 });
 Write("BundleManifest.json", new Dictionary<string, object>
 {
     ["all"] = bundles.Select(x => new Dictionary<string, string>
     {
-        ["name"] = x.Name, ["file"] = $"/bundles/{x.Name}", ["manifest"] = "", ["AssetFileHash"] = x.Hash,
+        ["name"] = x.Name,
+        ["file"] = $"/bundles/{x.Name}",
+        ["manifest"] = "",
+        ["AssetFileHash"] = x.Hash,
     }),
 });
 

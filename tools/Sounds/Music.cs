@@ -41,9 +41,11 @@ public static class Music
             AddBass(dry, start, 2.6, chord.Bass, 0.16);
             AddBass(dry, start + 3, 0.9, chord.Bass + 7, 0.09);
             // The chord again as single keys, each a little late and a little softer, as a hand would play them.
-            for (var i = 0; i < chord.Notes.Length; i++) AddKey(dry, start + 0.03 * i + random.NextDouble() * 0.01, chord.Notes[i], 0.060 + random.NextDouble() * 0.012);
+            for (var i = 0; i < chord.Notes.Length; i++)
+                AddKey(dry, start + 0.03 * i + random.NextDouble() * 0.01, chord.Notes[i], 0.060 + random.NextDouble() * 0.012);
             int[] figure = [0, 2, 1, 3, 2];
-            for (var i = 0; i < figure.Length; i++) AddKey(dry, start + 1.5 + i * 0.5 + random.NextDouble() * 0.015, chord.Notes[figure[i]] + 12, 0.022 + random.NextDouble() * 0.008);
+            for (var i = 0; i < figure.Length; i++)
+                AddKey(dry, start + 1.5 + i * 0.5 + random.NextDouble() * 0.015, chord.Notes[figure[i]] + 12, 0.022 + random.NextDouble() * 0.008);
         }
         foreach (var (beat, note) in s_melody) AddPluck(dry, beat + random.NextDouble() * 0.015, note, 0.085);
         return AddRoom(dry);
@@ -70,7 +72,8 @@ public static class Music
         Add(clip, beat, length, 0, t =>
         {
             var phase = 2 * Math.PI * Frequency(note) * t;
-            return volume * Math.Min(1, t / 0.03) * Math.Min(1, (length - t) / 0.25) * Math.Exp(-t * 0.5) * (Math.Sin(phase) + 0.35 * Math.Sin(2 * phase) + 0.08 * Math.Sin(3 * phase));
+            return volume * Math.Min(1, t / 0.03) * Math.Min(1, (length - t) / 0.25)
+                * Math.Exp(-t * 0.5) * (Math.Sin(phase) + 0.35 * Math.Sin(2 * phase) + 0.08 * Math.Sin(3 * phase));
         });
     }
 
@@ -79,14 +82,16 @@ public static class Music
     {
         var phase = 2 * Math.PI * Frequency(note) * t;
         var tine = 0.5 * Math.Exp(-t * 9) * Math.Sin(7 * phase) * Math.Min(1, 400 / Frequency(note));
-        return volume * Math.Min(1, t / 0.006) * Math.Exp(-t * 1.7) * Math.Min(1, (2.6 - t) / 0.3) * Math.Sin(phase + 0.9 * Math.Exp(-t * 2.5) * Math.Sin(phase) + 0.12 * tine);
+        return volume * Math.Min(1, t / 0.006) * Math.Exp(-t * 1.7) * Math.Min(1, (2.6 - t) / 0.3)
+            * Math.Sin(phase + 0.9 * Math.Exp(-t * 2.5) * Math.Sin(phase) + 0.12 * tine);
     });
 
     /// <summary>A thumb piano.</summary>
     private static void AddPluck(Clip clip, double beat, int note, double volume) => Add(clip, beat, 2.2, 0.25, t =>
     {
         var phase = 2 * Math.PI * Frequency(note) * t;
-        return volume * Math.Min(1, t / 0.004) * Math.Min(1, (2.2 - t) / 0.3) * (Math.Exp(-t * 2.6) * Math.Sin(phase) + 0.16 * Math.Exp(-t * 9) * Math.Sin(2.76 * phase));
+        return volume * Math.Min(1, t / 0.004) * Math.Min(1, (2.2 - t) / 0.3)
+            * (Math.Exp(-t * 2.6) * Math.Sin(phase) + 0.16 * Math.Exp(-t * 9) * Math.Sin(2.76 * phase));
     });
 
     /// <summary>`place` runs from -1, the left, to 1.</summary>

@@ -33,6 +33,7 @@ foreach (var (name, make, loudness) in sounds)
     // The step from the last sample to the first, against the largest step inside.
     var samples = clip.Channels[0];
     var largest = Enumerable.Range(1, samples.Length - 1).Max(i => Math.Abs(samples[i] - samples[i - 1]));
-    Console.WriteLine($"{name,-18}{clip.Seconds,8:0.000}{Loudness.Measure(clip.Channels, clip.Rate),10:0.0}{20 * Math.Log10(clip.Peak),8:0.0}{Math.Abs(samples[0] - samples[^1]) / largest,8:0.00}");
+    Console.WriteLine(
+        $"{name,-18}{clip.Seconds,8:0.000}{Loudness.Measure(clip.Channels, clip.Rate),10:0.0}{20 * Math.Log10(clip.Peak),8:0.0}{Math.Abs(samples[0] - samples[^1]) / largest,8:0.00}");
 }
 return 0;

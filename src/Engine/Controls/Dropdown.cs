@@ -74,7 +74,9 @@ public sealed class Dropdown : Control, IPointerClick
 
     private Node Row(int index)
     {
-        var row = new Node("Option").High(Look.SmallestTap).Holding(Kit.Text(Look.Value.In(index == m_value ? Look.Green : Look.Text), Options[index]).Fills(36, 0, 36));
+        var row = new Node("Option")
+            .High(Look.SmallestTap)
+            .Holding(Kit.Text(Look.Value.In(index == m_value ? Look.Green : Look.Text), Options[index]).Fills(36, 0, 36));
         row.Attach(new Image { Alpha = 0, CatchesTaps = true });
         row.Attach(new Button()).OnClick.Add(() => { Close(); Value = index; });
         return row;

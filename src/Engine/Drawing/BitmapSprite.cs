@@ -27,7 +27,8 @@ public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
     {
         using var codec = Open();
         var size = codec.GetScaledDimensions(Math.Min(1, rect.Width * canvas.TotalMatrix.MapRadius(1) / codec.Info.Width));
-        using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        using var pixels =
+            new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException($"{Name} cannot be read");
         // Else the image copies them.
         pixels.SetImmutable();

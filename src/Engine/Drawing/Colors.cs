@@ -7,9 +7,21 @@ public static class Colors
 {
     private static readonly Dictionary<string, SKColor> s_names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = SKColors.Black, ["white"] = SKColors.White, ["red"] = SKColors.Red, ["green"] = new(0, 128, 0), ["blue"] = SKColors.Blue,
-        ["yellow"] = SKColors.Yellow, ["orange"] = SKColors.Orange, ["purple"] = SKColors.Purple, ["grey"] = SKColors.Gray, ["gray"] = SKColors.Gray,
-        ["cyan"] = SKColors.Cyan, ["magenta"] = SKColors.Magenta, ["lime"] = SKColors.Lime, ["teal"] = SKColors.Teal, ["silver"] = SKColors.Silver,
+        ["black"] = SKColors.Black,
+        ["white"] = SKColors.White,
+        ["red"] = SKColors.Red,
+        ["green"] = new(0, 128, 0),
+        ["blue"] = SKColors.Blue,
+        ["yellow"] = SKColors.Yellow,
+        ["orange"] = SKColors.Orange,
+        ["purple"] = SKColors.Purple,
+        ["grey"] = SKColors.Gray,
+        ["gray"] = SKColors.Gray,
+        ["cyan"] = SKColors.Cyan,
+        ["magenta"] = SKColors.Magenta,
+        ["lime"] = SKColors.Lime,
+        ["teal"] = SKColors.Teal,
+        ["silver"] = SKColors.Silver,
     };
 
     /// <summary>Reads "#RGB", "#RRGGBB", "#RRGGBBAA" (alpha last) and the plain names.</summary>
@@ -31,10 +43,12 @@ public static class Colors
     public static SKColor Mix(this SKColor color, SKColor other, double share)
     {
         byte Between(byte a, byte b) => (byte)Math.Clamp(Math.Round(a + (b - a) * share), 0, 255);
-        return new SKColor(Between(color.Red, other.Red), Between(color.Green, other.Green), Between(color.Blue, other.Blue), Between(color.Alpha, other.Alpha));
+        return new SKColor(Between(color.Red, other.Red), Between(color.Green, other.Green),
+            Between(color.Blue, other.Blue), Between(color.Alpha, other.Alpha));
     }
 
     /// <summary>As if seen through a glass of the other colour.</summary>
     public static SKColor Times(this SKColor color, SKColor other) =>
-        new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255), (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));
+        new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255),
+            (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));
 }

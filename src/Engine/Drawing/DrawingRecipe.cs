@@ -23,7 +23,8 @@ public sealed partial record DrawingRecipe(string File)
 
     internal string Apply(string svg)
     {
-        svg = Gradients().Replace(svg, found => (found.Groups[2].Value == "a" ? Main : Second) is { } color ? found.Groups[1].Value + Stops(color) : found.Value);
+        svg = Gradients()
+            .Replace(svg, found => (found.Groups[2].Value == "a" ? Main : Second) is { } color ? found.Groups[1].Value + Stops(color) : found.Value);
         if (!HasGround) svg = Grounds().Replace(svg, "");
         if (!HasChip) svg = Chips().Replace(svg, "");
         if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));

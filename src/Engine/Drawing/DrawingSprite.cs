@@ -77,7 +77,8 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         using (var canvas = new SKCanvas(small)) Draw(canvas, SKRect.Create(side, side), SKColors.White);
         var (pixels, left, top, right, bottom) = (small.Pixels, side, side, 0, 0);
         for (var i = 0; i < pixels.Length; i++)
-            if (pixels[i].Alpha > faint) (left, top, right, bottom) = (Math.Min(left, i % side), Math.Min(top, i / side), Math.Max(right, i % side + 1), Math.Max(bottom, i / side + 1));
+            if (pixels[i].Alpha > faint)
+                (left, top, right, bottom) = (Math.Min(left, i % side), Math.Min(top, i / side), Math.Max(right, i % side + 1), Math.Max(bottom, i / side + 1));
         return right == 0 ? base.Body : new SKRect((float)left / side, (float)top / side, (float)right / side, (float)bottom / side);
     }
 

@@ -42,7 +42,8 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
         var length = (int)Math.Clamp(MathF.Round((isLevel ? rect.Width : rect.Height) * scale), 1, 8192);
         var (from, to) = (Dither.Exact(isBackwards ? To : From), Dither.Exact(isBackwards ? From : To));
 
-        using var strip = new SKBitmap(isLevel ? length + 2 * margin : Dither.Side, isLevel ? Dither.Side : length + 2 * margin, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var strip = new SKBitmap(isLevel ? length + 2 * margin : Dither.Side, isLevel ? Dither.Side : length + 2 * margin,
+            SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var pixels = MemoryMarshal.Cast<byte, uint>(strip.GetPixelSpan());
         for (var i = 0; i < pixels.Length; i++)
         {
@@ -51,7 +52,9 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
             pixels[i] = Dither.Pixel(Vector4.Lerp(from, to, Math.Clamp(place, 0, 1)), x, y);
         }
         var (left, top) = isLevel ? (rect.Left - margin / scale, rect.Top) : (rect.Left, rect.Top - margin / scale);
-        return strip.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Nearest), SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, left, top));
+        return strip.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
+            new SKSamplingOptions(SKFilterMode.Nearest),
+            SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, left, top));
     }
 }
 

@@ -44,7 +44,8 @@ public sealed class LineChart : Graphic
 
         var points = new SKPoint[m_values.Length];
         for (var i = 0; i < points.Length; i++)
-            points[i] = new SKPoint(rect.Left + rect.Width * i / (points.Length - 1), rect.Bottom - rect.Height * Math.Clamp((m_values[i] - from) / (to - from), 0, 1));
+            points[i] = new SKPoint(rect.Left + rect.Width * i / (points.Length - 1),
+                rect.Bottom - rect.Height * Math.Clamp((m_values[i] - from) / (to - from), 0, 1));
 
         using var path = new SKPathBuilder();
         path.MoveTo(points[0]);
@@ -56,7 +57,15 @@ public sealed class LineChart : Graphic
         using var area = path.Detach();
         using (var below = new Fill(Ink.WithAlpha(100), Ink.WithAlpha(0)).Paint(canvas, rect)) canvas.DrawPath(area, below);
 
-        using var line = new SKPaint { Color = Ink, IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint
+        {
+            Color = Ink,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = LineWidth,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round
+        };
         canvas.DrawPath(curve, line);
         if (!m_marksLast) return;
         line.IsStroke = false;

@@ -61,5 +61,6 @@ internal static class Markup
     };
 
     private static float? Number(string text) =>
-        float.TryParse(text, System.Globalization.NumberStyles.Float, System.Globalization.CultureInfo.InvariantCulture, out var number) && number is > 0 and < 2000 ? number : null;
+        float.TryParse(text, System.Globalization.NumberStyles.Float, System.Globalization.CultureInfo.InvariantCulture, out var number)
+            && number is > 0 and < 2000 ? number : null;
 }

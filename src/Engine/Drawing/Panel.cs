@@ -87,7 +87,8 @@ public sealed class Panel : Graphic
     {
         const float width = 3;
         var (top, white) = (rect.Top, SKColors.White.WithAlpha((byte)(255 * strength)));
-        using var fading = SKShader.CreateLinearGradient(new(0, top), new(0, top + 2 * radius), [white, white.WithAlpha((byte)(white.Alpha / 8))], SKShaderTileMode.Clamp);
+        using var fading =
+            SKShader.CreateLinearGradient(new(0, top), new(0, top + 2 * radius), [white, white.WithAlpha((byte)(white.Alpha / 8))], SKShaderTileMode.Clamp);
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, Shader = fading };
         rect.Inflate(-width / 2, -width / 2);
         canvas.DrawRoundRect(rect, radius - width / 2, radius - width / 2, line);

@@ -28,7 +28,8 @@ public sealed class PartsBar : Graphic
             if (value <= 0) continue;
             var width = (float)(rect.Width * value / sum);
             var part = SKRect.Create(left, rect.Top, MathF.Max(3, width - Gap), rect.Height);
-            using (var fill = new Fill(color.Mix(SKColors.White, 0.1), color.Mix(Engine.Look.Night, 0.18)).Paint(canvas, rect)) canvas.DrawRoundRect(part, 5, 5, fill);
+            using (var fill = new Fill(color.Mix(SKColors.White, 0.1), color.Mix(Engine.Look.Night, 0.18)).Paint(canvas, rect))
+                canvas.DrawRoundRect(part, 5, 5, fill);
             left += width;
         }
     }

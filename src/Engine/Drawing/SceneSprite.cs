@@ -25,7 +25,8 @@ public sealed class SceneSprite() : Sprite("scene")
         With(thing, middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
 
     /// <summary>Turned about its middle, by degrees.</summary>
-    public SceneSprite Turned(Sprite? picture, float x, float y, float side, float angle) => With(picture == null ? null : new TurnedSprite(picture, angle), x - side / 2, y - side / 2, side);
+    public SceneSprite Turned(Sprite? picture, float x, float y, float side, float angle) =>
+        With(picture == null ? null : new TurnedSprite(picture, angle), x - side / 2, y - side / 2, side);
 
     public SceneSprite Glow(SKColor color, float x, float y, float radius) => With(new GlowSprite(color), x - radius, y - radius, 2 * radius);
     public SceneSprite Rays(SKColor color, float x, float y, float radius) => With(new RaysSprite(color), x - radius, y - radius, 2 * radius);

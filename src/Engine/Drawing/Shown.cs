@@ -48,7 +48,11 @@ internal readonly struct Shown
     public SKRectI Middle => SKRectI.Create((Bounds.Left + Bounds.Right) / 2, (Bounds.Top + Bounds.Bottom) / 2, 1, 1);
 
     public bool Covers(SKRectI part) =>
-        m_alpha == 1 && m_isExact && Graphic.OpaqueFrom is { } edge && SKRect.Inflate(Rectangle, -edge * m_scale, -edge * m_scale).Contains(part) && Clip.Spares(part);
+        m_alpha == 1
+            && m_isExact
+            && Graphic.OpaqueFrom is { } edge
+            && SKRect.Inflate(Rectangle, -edge * m_scale, -edge * m_scale).Contains(part)
+            && Clip.Spares(part);
 
     public void Draw(SKCanvas canvas, KeptImages images)
     {
@@ -118,7 +122,9 @@ internal readonly struct Shown
         if (!graphic.IsRound) return PixelsOf(new SKRect(-over.Left, -over.Top, size.X + over.Right, size.Y + over.Bottom), matrix);
         // The ellipse in the rectangle: turned, it takes no more room.
         var (center, radius) = (Vector2.Transform(size / 2, matrix), size / 2 + new Vector2(Math.Max(over.Left, over.Right), Math.Max(over.Top, over.Bottom)));
-        var half = new Vector2(new Vector2(matrix.M11 * radius.X, matrix.M21 * radius.Y).Length(), new Vector2(matrix.M12 * radius.X, matrix.M22 * radius.Y).Length());
+        var half = new Vector2(
+            new Vector2(matrix.M11 * radius.X, matrix.M21 * radius.Y).Length(),
+            new Vector2(matrix.M12 * radius.X, matrix.M22 * radius.Y).Length());
         return Outwards(center - half, center + half);
     }
 

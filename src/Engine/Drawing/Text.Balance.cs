@@ -35,5 +35,7 @@ public sealed partial class Text
     }
 
     private static bool BreaksWords(TextBlock block) =>
-        block.Lines.SkipLast(1).Any(line => line.Runs.MaxBy(run => run.End)!.CodePoints[^1] is var end && !char.IsWhiteSpace((char)end) && end is not ('-' or '–' or '—' or '/'));
+        block.Lines.SkipLast(1).Any(line => line.Runs.MaxBy(run => run.End)!.CodePoints[^1] is var end
+            && !char.IsWhiteSpace((char)end)
+            && end is not ('-' or '–' or '—' or '/'));
 }

@@ -102,7 +102,9 @@ public sealed class PointerInput
         m_touches.Begin(pointer, position);
         LastPress = m_runtime.RealSinceStart;
         var hit = HitAt(position);
-        m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget)).OfType<IKeyboardTarget>().FirstOrDefault();
+        m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget))
+            .OfType<IKeyboardTarget>()
+            .FirstOrDefault();
         var isMeant = m_lastTap == null || m_runtime.RealSinceStart - m_lastTapTime > TimeToNotice || !m_lastTap.IsReplacedBy(hit, position);
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (isMeant) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);

@@ -58,7 +58,8 @@ internal sealed class Press
         if (m_dragging.Length == 0)
         {
             if (Vector2.Distance(m_start, m_position) < DragThreshold) return;
-            m_dragged = Receiver.Of(m_dragged, component => IsDraggable(component) && component is not IGrab || component is IGrab grab && grab.Takes(m_position - m_start)) ?? m_dragged;
+            m_dragged = Receiver.Of(m_dragged,
+                component => IsDraggable(component) && component is not IGrab || component is IGrab grab && grab.Takes(m_position - m_start)) ?? m_dragged;
             m_hasDragged = true;
             m_clicked = null;
             if (m_pressed != m_dragged) SendUp();

@@ -19,7 +19,8 @@ public sealed class Horizon(float up = 0) : Component, ILateUpdate
 
     private readonly Image m_picture = new()
     {
-        Sprite = new SceneSprite().With(Runtime.Current.State<Backdrop>().Picture, 0, -up, Canvas.Units.X, Canvas.Units.Y), Color = SKColors.White.WithAlpha(150),
+        Sprite = new SceneSprite().With(Runtime.Current.State<Backdrop>().Picture, 0, -up, Canvas.Units.X, Canvas.Units.Y),
+        Color = SKColors.White.WithAlpha(150),
     };
     private ScrollView[] m_lists = [];
 
@@ -29,6 +30,8 @@ public sealed class Horizon(float up = 0) : Component, ILateUpdate
     void ILateUpdate.LateUpdate()
     {
         var end = Node.Rect.YMax - Canvas.Units.Y + up + Roofs;
-        m_picture.Enabled = !m_lists.Any(list => list.Node.ActiveInHierarchy && list.Content is { } content && Node.FromWorld(content.ToWorld(new(0, content.Rect.YMin))).Y < end);
+        m_picture.Enabled = !m_lists.Any(list => list.Node.ActiveInHierarchy
+            && list.Content is { } content
+            && Node.FromWorld(content.ToWorld(new(0, content.Rect.YMin))).Y < end);
     }
 }

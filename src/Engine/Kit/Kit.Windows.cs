@@ -143,7 +143,9 @@ public static partial class Kit
         var behind = new Node("Rays").Fills(-Look.PopupPadding.Left, -Look.PopupPadding.Top, -Look.PopupPadding.Right, -360);
         behind.Attach(new Panel
         {
-            Fill = SKColors.Transparent, Radius = Look.WindowRadius, Open = Side.Bottom,
+            Fill = SKColors.Transparent,
+            Radius = Look.WindowRadius,
+            Open = Side.Bottom,
             Picture = new SceneSprite().Glow(light.WithAlpha(235), middle, up, 780).Rays(SKColors.White.WithAlpha(60), middle, up, 740),
         });
         var shine = new SceneSprite().Glow(light.WithAlpha(70), 700, 700, 700).With(picture, 700 - side / 2, 700 - side / 2, side);
@@ -151,7 +153,9 @@ public static partial class Kit
         var message = Message(title, text);
         // The title begins where the drawing ends.
         var height = MathF.Min(440, 80 + side / 2);
-        message.Add(new Node("Shine").High(height).Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
+        message.Add(new Node("Shine")
+            .High(height)
+            .Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
         return message;
     }
 
@@ -163,7 +167,12 @@ public static partial class Kit
         var node = new Node("Sheet");
         node.Attach(new Panel
         {
-            Fill = Look.WindowFill, Glow = Look.Violet.WithAlpha(50), Radius = Look.WindowRadius, Rim = Look.ButtonRim, Shadow = Shadow.Soft(30), CatchesTaps = true,
+            Fill = Look.WindowFill,
+            Glow = Look.Violet.WithAlpha(50),
+            Radius = Look.WindowRadius,
+            Rim = Look.ButtonRim,
+            Shadow = Shadow.Soft(30),
+            CatchesTaps = true,
         });
         node.Attach(new Line(Axis.Vertical) { Padding = s_sheetPadding, Spacing = Look.Gap, FillsAcross = true });
         return node.Holding(content);

@@ -21,8 +21,11 @@ public static partial class Kit
         var node = new Node(axis == Axis.Horizontal ? "Row" : "Column");
         node.Attach(new Line(axis)
         {
-            Spacing = gap, Padding = padding, AlignAlong = along,
-            AlignAcross = Align.Center, FillsAcross = axis == Axis.Vertical,
+            Spacing = gap,
+            Padding = padding,
+            AlignAlong = along,
+            AlignAcross = Align.Center,
+            FillsAcross = axis == Axis.Vertical,
         });
         return node.Holding(children);
     }
@@ -51,7 +54,8 @@ public static partial class Kit
     public static Node Icon(MaterialIconKind icon, float side, SKColor color) => Picture(out _, Sprite(icon), side, color);
     /// <summary>A white icon on a two-colour tile.</summary>
     public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(out _, Sprite(icon, fill), side, SKColors.White);
-    public static Sprite Sprite(MaterialIconKind icon, Fill? tile = null) => new IconSprite(icon.ToString(), new PictureRecipe(icon.ToString(), SKColors.White, tile));
+    public static Sprite Sprite(MaterialIconKind icon, Fill? tile = null) =>
+        new IconSprite(icon.ToString(), new PictureRecipe(icon.ToString(), SKColors.White, tile));
     public static Node Picture(out Image image, Sprite? sprite, float side) => Picture(out image, sprite, side, SKColors.White);
 
     public static Node Picture(out Image image, Sprite? sprite, float side, SKColor color)
@@ -124,7 +128,8 @@ public static partial class Kit
     public static Node Button(out Button button, out Text label, ButtonStyle style, string content = "", MaterialIconKind? icon = null)
     {
         var node = ButtonFrame(out button, style.Fill, style.Height, shadow: style.Shadow);
-        node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 0.4f * style.Label.Size, AlignAlong = Align.Center, AlignAcross = Align.Center });
+        node.Attach(
+            new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 0.4f * style.Label.Size, AlignAlong = Align.Center, AlignAcross = Align.Center });
         if (icon is { } kind) node.Add(Icon(kind, 1.1f * style.Label.Size, style.Text));
         node.Add(Text(out label, style.Label, content, TextAlign.Center).Named("Label"));
         return node.Apart(Look.AboveButton);

@@ -26,18 +26,18 @@ public static class Look
         ProgressFill = new(Violet, Sky, 0),
         RedFill = new(Red, DeepRed),
         PlainFill = new(new(0x35, 0x43, 0x9A), new(0x27, 0x32, 0x7A)),
-        /// <summary>Cards on a window: lighter than that, darker than what can be pressed.</summary>
+        // Cards on a window: lighter than that, darker than what can be pressed.
         RaisedFill = new(new(0x32, 0x3F, 0x8C), new(0x21, 0x2B, 0x66));
 
     public const float
         Margin = 53, Gap = 40, PopupWidth = 1220,
-        /// <summary>Here the content of a page begins.</summary>
+        // Here the content of a page begins.
         BelowTitle = 262,
-        /// <summary>What is pressed or filled stands a little apart from the text above it.</summary>
+        // What is pressed or filled stands a little apart from the text above it.
         AboveButton = 24, AboveBar = 12,
         CardRadius = 59, WindowRadius = 80, ButtonRadius = 0.34f,
         MainButton = 172, SecondButton = 160, SmallestTap = 112,
-        /// <summary>The light on the upper edge of cards, and of what can be pressed.</summary>
+        // The light on the upper edge of cards, and of what can be pressed.
         CardRim = 0.18f, ButtonRim = 0.45f;
 
     public static readonly Edges PopupPadding = new(56, 60);
@@ -50,7 +50,7 @@ public static class Look
         Label = new(50, Weight.SemiBold, Dim),
         Body = new(50, Weight.Regular, Dim),
         Caption = new(40, Weight.SemiBold, Dim),
-        /// <summary>What a popup asks, and what it adds.</summary>
+        // What a popup asks, and what it adds.
         Question = new(104, Weight.Black, Text),
         Answer = new(56, Weight.Regular, new(0xC6, 0xCD, 0xF2));
 }

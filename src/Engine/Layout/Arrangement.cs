@@ -69,7 +69,8 @@ internal sealed class Arrangement(Node node)
     }
 
     /// <summary>Named by its LayoutItem.</summary>
-    public static float? Given(Node node, Axis axis) => node.Arrangement?.m_item is not { Enabled: true } item ? null : axis == Axis.Horizontal ? item.Width : item.Height;
+    public static float? Given(Node node, Axis axis) =>
+        node.Arrangement?.m_item is not { Enabled: true } item ? null : axis == Axis.Horizontal ? item.Width : item.Height;
 
     private float? Asked(Axis axis)
     {

@@ -7,7 +7,8 @@ public sealed class Pane : Group
 
     internal override float Content(Axis axis) => PaddingAlong(axis) + Arranged().Select(child => Arrangement.Wanted(child, axis)).DefaultIfEmpty().Max();
 
-    internal override float Least(Axis axis) => axis == Axis.Vertical ? 0 : PaddingAlong(axis) + Arranged().Select(child => Arrangement.Least(child, axis)).DefaultIfEmpty().Max();
+    internal override float Least(Axis axis) =>
+        axis == Axis.Vertical ? 0 : PaddingAlong(axis) + Arranged().Select(child => Arrangement.Least(child, axis)).DefaultIfEmpty().Max();
 
     internal override void Arrange(Axis axis)
     {

@@ -61,7 +61,9 @@ public sealed class Tween : Animation<Tween>
         new Tween(seconds, () => t => set(from + (to - from) * t)).Ease(Engine.Ease.Linear);
 
     // The usual movements of an object.
-    public static Tween Move(Node node, Vector2 to, double seconds) => To(() => node.AnchoredPosition, v => node.AnchoredPosition = v, to, seconds).Target(node);
-    public static Tween Scale(Node node, float to, double seconds) => To(() => node.LocalScale, v => node.LocalScale = v, new Vector2(to), seconds).Target(node);
+    public static Tween Move(Node node, Vector2 to, double seconds) =>
+        To(() => node.AnchoredPosition, v => node.AnchoredPosition = v, to, seconds).Target(node);
+    public static Tween Scale(Node node, float to, double seconds) =>
+        To(() => node.LocalScale, v => node.LocalScale = v, new Vector2(to), seconds).Target(node);
     public static Tween Rotate(Node node, float to, double seconds) => To(() => node.Rotation, v => node.Rotation = v, to, seconds).Target(node);
 }

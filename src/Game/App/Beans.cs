@@ -104,7 +104,8 @@ public static class Beans
     private static (Type[], Type[]) Find()
     {
         var declared = typeof(Beans).Assembly.GetTypes()
-            .Where(type => type != typeof(InjectBeanPostProcessor) && (type.IsDefined(typeof(ControllerAttribute), false) || type.IsDefined(typeof(ConfiguratorAttribute), false)))
+            .Where(type => type != typeof(InjectBeanPostProcessor)
+                && (type.IsDefined(typeof(ControllerAttribute), false) || type.IsDefined(typeof(ConfiguratorAttribute), false)))
             .ToLookup(Place);
         return (declared.Where(group => group.Key >= 0).OrderBy(group => group.Key).SelectMany(group => group).ToArray(),
             declared[-1].OrderBy(type => type.FullName, StringComparer.Ordinal).ToArray());

@@ -11,7 +11,8 @@ public static class QuorviGame
             runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
         // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.
         runtime.Focus.Hold();
-        runtime.State<Backdrop>().Picture = new SceneSprite().With(runtime.State<AssetCatalog>().Load<Sprite>("street-town"), -120, Canvas.Units.Y - 700, 1800, 700);
+        runtime.State<Backdrop>().Picture = new SceneSprite()
+            .With(runtime.State<AssetCatalog>().Load<Sprite>("street-town"), -120, Canvas.Units.Y - 700, 1800, 700);
         runtime.Scenes.Load(SceneNames.Start);
         return runtime;
     }

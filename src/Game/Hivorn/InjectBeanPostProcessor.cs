@@ -30,7 +30,8 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
     private static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null; type = type.BaseType)
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)) yield return field;
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                yield return field;
     }
 
     private void InjectToField(object bean, FieldInfo field, string beanName)
@@ -52,7 +53,8 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
             var element = type.GetGenericArguments()[0];
             var list = (System.Collections.IList)Activator.CreateInstance(type)!;
             var beans = m_ObjectFactory.GetBeansByInterface(element);
-            if (beans == null) Log.Warning(nameof(InjectBeanPostProcessor), $"nothing implements {element.FullName}: {bean.GetType().FullName} has an empty list");
+            if (beans == null)
+                Log.Warning(nameof(InjectBeanPostProcessor), $"nothing implements {element.FullName}: {bean.GetType().FullName} has an empty list");
             foreach (var implementer in beans ?? []) list.Add(implementer);
             field.SetValue(bean, list);
         }

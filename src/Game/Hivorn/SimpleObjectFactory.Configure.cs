@@ -94,7 +94,9 @@ public sealed partial class SimpleObjectFactory
     }
 
     public object ConfigureObject(Component component) =>
-        ConfigureBean(component.GetType().GetCustomAttribute<ComponentBeanAttribute>(false) is { } bean ? GetNameFromComponentBean(bean, component) : Unregistered, component);
+        ConfigureBean(
+            component.GetType().GetCustomAttribute<ComponentBeanAttribute>(false) is { } bean ? GetNameFromComponentBean(bean, component) : Unregistered,
+            component);
 
     private object Before(object bean, string name) =>
         ProcessorsOf(bean).Aggregate(bean, (kept, processor) => processor.PostProcessBeforeInitialization(kept, name));
@@ -115,7 +117,8 @@ public sealed partial class SimpleObjectFactory
 
     private void InvokeDestroyMethod(object bean, string name)
     {
-        if (m_BeanDefinitionsContainer.TryGetValue(name, out var definition)) Invoke(bean, definition.BeanClass, definition.DestroyMethodName ?? Marked<DestroyAttribute>(bean.GetType()));
+        if (m_BeanDefinitionsContainer.TryGetValue(name, out var definition))
+            Invoke(bean, definition.BeanClass, definition.DestroyMethodName ?? Marked<DestroyAttribute>(bean.GetType()));
         else Invoke(bean, bean.GetType(), FoundInitAndDestroyMethods(bean.GetType()).Destroy);
     }
 

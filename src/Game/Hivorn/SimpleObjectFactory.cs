@@ -68,7 +68,14 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
 
     public void AddBeanDefinition(string name, Type? implementation, string scope, string? initMethod, string? destroyMethod)
     {
-        var definition = new BeanDefinition { BeanName = name, BeanClass = implementation, Scope = scope, InitMethodName = initMethod, DestroyMethodName = destroyMethod };
+        var definition = new BeanDefinition
+        {
+            BeanName = name,
+            BeanClass = implementation,
+            Scope = scope,
+            InitMethodName = initMethod,
+            DestroyMethodName = destroyMethod
+        };
         if (!m_BeanDefinitionsContainer.TryAdd(name, definition)) throw new HivornException($"beanDefinition with name: {name} already exist");
         foreach (var contract in implementation?.GetInterfaces() ?? [])
         {

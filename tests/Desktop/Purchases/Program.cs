@@ -21,12 +21,16 @@ try
         before.Pass(2);
     }
 
-    using var game = new WindowDriver(new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content"))));
+    using var game =
+        new WindowDriver(new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content"))));
     game.Play();
     var player = new SimulatedPlayer(game);
     var bought = new HashSet<string>();
     // The cheapest first, so that no income hides what was paid.
-    while (player.Habits.SelectMany(WishesOf).Where(wish => !bought.Contains(wish.Kind)).OrderBy(wish => wish.Wish.Price).FirstOrDefault() is { Wish: not null } next)
+    while (player.Habits.SelectMany(WishesOf)
+        .Where(wish => !bought.Contains(wish.Kind))
+        .OrderBy(wish => wish.Wish.Price)
+        .FirstOrDefault() is { Wish: not null } next)
     {
         bought.Add(next.Kind);
         Buy(next.Wish.Name, next.Wish.Buy);
@@ -71,4 +75,6 @@ void Check(string what, bool holds)
 
 // Each business is a kind of its own; of what else a feature sells one will do.
 static IEnumerable<(string Kind, Wish Wish)> WishesOf(Habit habit) =>
-    from wish in habit.Wishes where !wish.Price.IsZero select (wish.Name.StartsWith("business ", StringComparison.Ordinal) ? wish.Name : habit.GetType().Name, wish);
+    from wish in habit.Wishes
+    where !wish.Price.IsZero
+    select (wish.Name.StartsWith("business ", StringComparison.Ordinal) ? wish.Name : habit.GetType().Name, wish);

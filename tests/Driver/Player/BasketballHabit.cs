@@ -12,19 +12,23 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
     public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, isOneEnough: true), .. Owned.SelectMany(WishesFor)];
 
     /// <summary>Players can be sold for what they cost.</summary>
-    public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player)).Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));
+    public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player))
+        .Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));
 
     private IEnumerable<Wish> WishesFor(BasketballClub club)
     {
         if (club.CanSignMore && club.ContractOffers.LastOrDefault(offer => offer.MinRating <= club.Rating) is { } sponsor)
-            yield return new($"a contract with {sponsor.Name}", 0, (double)sponsor.Payment, () => Visit(club, "Contracts", "New contract", sponsor.Name, "Sign"));
+            yield return new($"a contract with {sponsor.Name}", 0, (double)sponsor.Payment,
+                () => Visit(club, "Contracts", "New contract", sponsor.Name, "Sign"));
         if (club.Championship.Data == null && club.Championship.Leagues.LastOrDefault(league => league.IsFor(club.Rating)) is { } cup)
             yield return new($"the {cup.Name}", 0, (double)cup.GetPrize(9), () => Visit(club, "Tabs/Segment 3", cup.Name, "Start"));
 
         var players = club.Data.Players;
         if (players.Where(player => player.CanSold).MinBy(player => player.Rating) is { } weakest && weakest.Rating < club.Data.ClubInfo.PlayersRating)
             yield return new($"a team without {weakest.Name}", 0, WorthOfAPoint / players.Count, () => Visit(club, "players", weakest.Name, "Sell"));
-        if (club.Data.TransferInfo == null && club.Market.LastOrDefault(player => player.Price <= Player.Money) is { } star && star.Rating > club.Data.ClubInfo.PlayersRating)
+        if (club.Data.TransferInfo == null
+            && club.Market.LastOrDefault(player => player.Price <= Player.Money) is { } star
+            && star.Rating > club.Data.ClubInfo.PlayersRating)
             yield return new($"{star.Name} for the team", star.Price, WorthOfAPoint * (star.Rating - club.Data.ClubInfo.PlayersRating) / (players.Count + 1),
                 () => Visit(club, "Tabs/Segment 2", star.Name, "Buy/Button"));
     }

@@ -39,7 +39,8 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
             yield break;
         }
         // He is curious about a new kind, and will need what mergers are made of.
-        var isWanted = isMissing && (price * Hardly < Player.Money && s_ingredients.Contains(companyType) || price * Easily < Player.Money && !Player.HasDone($"business {companyType}"));
+        var isWanted = isMissing && (price * Hardly < Player.Money && s_ingredients.Contains(companyType)
+            || price * Easily < Player.Money && !Player.HasDone($"business {companyType}"));
         if (Weakest(isWanted ? null : price) is not { } weakest) yield break;
         if (isWanted) gain = Math.Max(gain, (double)price) + IncomeOf(weakest);
         yield return new($"business {companyType}", price - weakest.GetCapitalization() * SellPercent / 100, gain - IncomeOf(weakest), () =>
@@ -56,7 +57,9 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         .GroupBy(TypeOf).SelectMany(type => type.OrderByDescending(IncomeOf).Skip(s_ingredients.Contains(type.Key.Name) ? 1 : 0))
         .MinBy(IncomeOf);
 
-    private double IncomeOf(IBusiness business) => business is IProjectedIncomeBusiness ? (double)TypeOf(business).Price / HoursOfLumps : (double)business.GetIncome();
+    private double IncomeOf(IBusiness business) => business is IProjectedIncomeBusiness
+        ? (double)TypeOf(business).Price / HoursOfLumps
+        : (double)business.GetIncome();
 
     private void Open(BusinessDto type) => InBusinesses(() =>
     {

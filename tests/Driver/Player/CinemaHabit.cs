@@ -12,9 +12,11 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
             foreach (var wish in ToOpen("film_studio", 1.0 / 38, isOneEnough: true)) yield return wish;
             foreach (var studio in Owned)
             {
-                if (studio.FinishedFilms.Any()) yield return new("collecting films", 0, (double)studio.GetProjectedIncome(), () => Visit(studio, "movie/finished", "Collect all"));
+                if (studio.FinishedFilms.Any())
+                    yield return new("collecting films", 0, (double)studio.GetProjectedIncome(), () => Visit(studio, "movie/finished", "Collect all"));
                 if (studio.Films.LastOrDefault(film => film.IsCoveredBy(studio.Data.Employees)) is { } film)
-                    yield return new($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, "New film", film.Name, "For me", "Start"));
+                    yield return new($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime,
+                        () => Visit(studio, "New film", film.Name, "For me", "Start"));
             }
         }
     }

@@ -16,7 +16,8 @@ public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
                     yield return new($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"));
                 else
                     foreach (var upgrade in estate.Upgrades.Where(upgrade => !upgrade.IsPurchased))
-                        yield return new($"{upgrade.Upgrade.Id} in {estate.Location}", upgrade.Price, (double)upgrade.IncomePerHour, () => Visit(estate, upgrade.Upgrade.Id));
+                        yield return new($"{upgrade.Upgrade.Id} in {estate.Location}", upgrade.Price, (double)upgrade.IncomePerHour,
+                            () => Visit(estate, upgrade.Upgrade.Id));
         }
     }
 

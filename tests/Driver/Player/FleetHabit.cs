@@ -21,12 +21,16 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {
         // For a rich man a mixed fleet is nothing.
-        var missing = fleet is Boating ? fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault() : null;
+        var missing = fleet is Boating
+            ? fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault()
+            : null;
         if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
         var model = missing ?? fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
         var gain = ((double)model.Income * Player.Boosted - (double)model.Price * 3600 / model.Lifetime);
         if (missing != null) gain = Math.Max(gain, (double)model.Price);
-        if (fleet.FreePlaces > 0) yield return new($"{model.Name} for the {fleet.Category}", model.Price, gain, () => Visit(fleet, "Buy", model.Name, "Bar/Buy"));
-        else if (!fleet.IsUpgrading) yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
+        if (fleet.FreePlaces > 0)
+            yield return new($"{model.Name} for the {fleet.Category}", model.Price, gain, () => Visit(fleet, "Buy", model.Name, "Bar/Buy"));
+        else if (!fleet.IsUpgrading)
+            yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
     }
 }

@@ -38,7 +38,9 @@ public sealed class Ledger
     /// <summary>A sold piece has earned no more than it gained.</summary>
     private BigInteger GemsOfSold(Jewelry house)
     {
-        var pieces = house.Projects.ToDictionary(piece => (house.GetDisplayName(), piece.ProjectIndex, piece.StartDate), piece => JewelryHabit.CostOf(house, piece.ProjectName));
+        var pieces = house.Projects.ToDictionary(
+            piece => (house.GetDisplayName(), piece.ProjectIndex, piece.StartDate),
+            piece => JewelryHabit.CostOf(house, piece.ProjectName));
         var sold = m_pieces.Where(piece => piece.Key.House == house.GetDisplayName() && !pieces.ContainsKey(piece.Key)).ToArray();
         foreach (var piece in sold) m_pieces.Remove(piece.Key);
         foreach (var piece in pieces) m_pieces[piece.Key] = piece.Value;

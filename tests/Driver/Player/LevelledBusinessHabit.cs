@@ -19,10 +19,12 @@ public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
         .. m_types.SelectMany(type => ToOpen(type.Name, type.Share)),
         .. from business in Owned
            where business is { IsTopLevel: false, IsUpgrading: false }
-           select new Wish($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(), GainOf(business) * Player.Boosted, () => Visit(business, "Upgrade")),
+           select new Wish($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(), GainOf(
+               business) * Player.Boosted, () => Visit(business, "Upgrade")),
     ];
 
     public override IEnumerable<Shortcut> Shortcuts => Owned.Where(business => business.IsUpgrading).SelectMany(business => ToSkip(business, GainOf(business)));
 
-    private static double GainOf(LevelledBusiness business) => (double)(business.Dto.Levels[business.CurrentLevel + 1].Profit - business.Dto.Levels[business.CurrentLevel].Profit);
+    private static double GainOf(LevelledBusiness business) =>
+        (double)(business.Dto.Levels[business.CurrentLevel + 1].Profit - business.Dto.Levels[business.CurrentLevel].Profit);
 }

@@ -17,18 +17,21 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
         .. from entry in m_mergers
            let merger = entry.Merger
            // He wants to see the next great thing before he builds the same again.
-           where (!Owned.Any(business => business.Category == merger.Category) || Owned.Select(business => business.Category).Distinct().Count() == m_mergers.Length)
+           where (!Owned.Any(business => business.Category == merger.Category)
+               || Owned.Select(business => business.Category).Distinct().Count() == m_mergers.Length)
                && merger.Conditions.All(condition => condition.IsMetBy(condition.Best))
            select new Wish($"business {merger.Type.Name}", merger.Price, (double)merger.Price * entry.Share * Player.Boosted, () => Merge(merger)),
         .. from business in Owned
            where !business.IsLastStage && !business.IsUpgrading
-           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.PriceInCents, GainOf(business) * Player.Boosted, () => Visit(business, "Upgrade")),
+           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.PriceInCents, GainOf(business) * Player.Boosted,
+               () => Visit(business, "Upgrade")),
     ];
 
     public override IEnumerable<Shortcut> Shortcuts =>
         from business in Owned
         where business is { IsUpgrading: true, Raid: null, Data.UpgradeBoosted: false }
-        select new Shortcut("faster stage", GainOf(business) * Player.Boosted * (double)business.UpgradeSecondsLeft! * 3 / 4 / 3600, () => VisitForShortcut(business, "Skip"));
+        select new Shortcut("faster stage", GainOf(business) * Player.Boosted * (double)business.UpgradeSecondsLeft! * 3 / 4 / 3600,
+            () => VisitForShortcut(business, "Skip"));
 
     private static double GainOf(StagedBusiness business) => (double)(business.Dto.Upgrades[business.Stage + 1].ProfitInCents - business.Current.ProfitInCents);
 

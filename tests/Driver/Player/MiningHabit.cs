@@ -6,7 +6,8 @@ namespace Driver;
 /// <summary>The mine wants stock, then only time.</summary>
 public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(player)
 {
-    public override IEnumerable<Shortcut> Shortcuts => Owned.Where(mine => mine.IsUpgrading).SelectMany(mine => ToSkip(mine, (double)(mine.NextLevelIncome - mine.GetIncome())));
+    public override IEnumerable<Shortcut> Shortcuts =>
+        Owned.Where(mine => mine.IsUpgrading).SelectMany(mine => ToSkip(mine, (double)(mine.NextLevelIncome - mine.GetIncome())));
 
     public override IEnumerable<Wish> Wishes
     {
@@ -16,7 +17,11 @@ public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(
             foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
             {
                 var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
-                foreach (var (resource, missing) in new[] { (Mining.Diamonds, mine.DiamondsCondition - mine.Data.Diamonds), (Mining.Gold, mine.GoldCondition - mine.Data.Gold) })
+                foreach (var (resource, missing) in new[]
+                {
+                    (Mining.Diamonds, mine.DiamondsCondition - mine.Data.Diamonds),
+                    (Mining.Gold, mine.GoldCondition - mine.Data.Gold)
+                })
                 {
                     if (missing <= 0) continue;
                     var packs = (missing + mine.Dto[resource].Mining * 100 - 1) / (mine.Dto[resource].Mining * 100);

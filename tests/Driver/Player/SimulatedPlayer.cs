@@ -29,7 +29,9 @@ public sealed class SimulatedPlayer
     private const double TimeForATap = 0.8;
     private static readonly string[] s_presents = ["SpecialOfferPopup", "ExpansionWindow", "ChoiceOfThreePopup"];
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
-    private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Habit))).OrderBy(type => type.Name, StringComparer.Ordinal)];
+    private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes()
+        .Where(type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Habit)))
+        .OrderBy(type => type.Name, StringComparer.Ordinal)];
 
     private readonly Random m_random;
     private double m_nextLook, m_nextOffer, m_lastChoice;
@@ -141,7 +143,8 @@ public sealed class SimulatedPlayer
     public double IncomePerHour => (double)m_income.GetIncomePerHour();
 
     /// <summary>What he really earned in an hour since he came some visits ago: films and jewels pay in lumps.</summary>
-    private double Pace => m_visits.TryPeek(out var visit) && (Game.Host.UtcNow - visit.At).TotalHours is > 1 and var hours ? (double)(Earned - visit.Earned) / hours : 0;
+    private double Pace =>
+        m_visits.TryPeek(out var visit) && (Game.Host.UtcNow - visit.At).TotalHours is > 1 and var hours ? (double)(Earned - visit.Earned) / hours : 0;
 
     /// <summary>Tapping brings more than all he owns.</summary>
     private bool IsTapperStill => m_habits.OfType<ClickerHabit>().Single().TapIncome() > (double)m_income.GetIncomePerHour();
@@ -156,12 +159,18 @@ public sealed class SimulatedPlayer
     private Wish? BestOf(IEnumerable<Wish> wishes)
     {
         var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
-        return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0).MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
+        return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0)
+            .MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
     }
 
     private void PutAwayPopups()
     {
-        for (var i = 0; i < 20 && (Tap("Accept") || Tap("Add") || Tap("RaidPackView/Frame/Close") || (Game.Find("QuestsView") != null && Tap("Get")) || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy")) || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
+        for (var i = 0; i < 20 && (Tap("Accept")
+            || Tap("Add")
+            || Tap("RaidPackView/Frame/Close")
+            || (Game.Find("QuestsView") != null && Tap("Get"))
+            || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy"))
+            || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
     private bool HasABreak => Played >= m_nextOffer;
@@ -232,7 +241,9 @@ public sealed class SimulatedPlayer
                 if (tries > 0) Wait(0.7);
                 return;
             }
-            if ((node == null ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true }) : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
+            if ((node == null
+                ? Game.Shown.LastOrDefault(shown => shown.Get<ScrollView>() is { Vertical: true })
+                : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var middle = list.ToWorld(list.Rect.Center);
             var away = node == null ? 0 : node.ToWorld(node.Rect.Center).Y - middle.Y;
             var steps = (node == null || away < 0 ? -1 : 1) * (node == null || Math.Abs(away) > 2 * list.Rect.Size.Y ? 4 : 1);

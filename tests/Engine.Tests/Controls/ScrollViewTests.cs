@@ -10,7 +10,8 @@ public class ScrollViewTests
     private static ScrollView List(TestScreen screen, float height, out Node rows)
     {
         var node = screen.Box(0, 0, 400, 500);
-        rows = node.Add(new Node { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, height), AnchoredPosition = Vector2.Zero });
+        rows = node.Add(
+            new Node { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(0.5f, 1), SizeDelta = new(0, height), AnchoredPosition = Vector2.Zero });
         return node.Attach(new ScrollView { Content = rows });
     }
 

@@ -7,7 +7,8 @@ namespace Engine.Tests.Core;
 /// <summary>What happens when code changes the very thing that is calling it.</summary>
 public class AwkwardTests
 {
-    private sealed class Acting(Action<Acting>? created = null, Action<Acting>? enabled = null, Action<Acting>? update = null, Action<Acting>? disabled = null) : Component, IUpdate
+    private sealed class Acting(Action<Acting>? created = null, Action<Acting>? enabled = null, Action<Acting>? update = null, Action<Acting>? disabled = null)
+        : Component, IUpdate
     {
         protected override void OnCreated() => created?.Invoke(this);
         protected override void OnEnabled() => enabled?.Invoke(this);
@@ -86,7 +87,8 @@ public class AwkwardTests
     {
         using var run = new TestRun();
         var heard = new List<string>();
-        Acting Late(string name) => new(enabled: _ => heard.Add($"{name} on"), disabled: _ => heard.Add($"{name} off"), update: _ => heard.Add($"{name} updates"));
+        Acting Late(string name) =>
+            new(enabled: _ => heard.Add($"{name} on"), disabled: _ => heard.Add($"{name} off"), update: _ => heard.Add($"{name} updates"));
         var hidden = run.Game.Scenes.AddRoot(new Node("hidden"));
         hidden.SetActive(false);
         var moved = run.Game.Scenes.AddRoot(new Node("moved"));

@@ -49,7 +49,13 @@ public class HookTests
             var (root, middle, own) = (new Node("root"), new Node("middle"), new Node("own"));
             root.Add(middle).Add(own);
             var first = own.Attach(new Meddler { When = hook, Do = () => change(root, own) });
-            var all = new[] { first, own.Attach(new Meddler()), own.Add(new Node("below")).Attach(new Meddler()), middle.Add(new Node("next")).Attach(new Meddler()) };
+            var all = new[]
+            {
+                first,
+                own.Attach(new Meddler()),
+                own.Add(new Node("below")).Attach(new Meddler()),
+                middle.Add(new Node("next")).Attach(new Meddler())
+            };
             run.Game.Scenes.AddRoot(root);
             run.Frames(3);
             foreach (var one in all) Assert.Equal(one.IsAwake ? 1 : 0, one.Enabledness);
@@ -104,7 +110,8 @@ public class HookTests
         using var run = new TestRun();
         var root = new Node("root");
         var own = root.Add(new Node("own"));
-        Meddler[] all = [own.Attach(new Meddler { When = hook, Do = root.Destroy }), own.Attach(new Meddler()), root.Add(new Node("next")).Attach(new Meddler())];
+        Meddler[] all =
+            [own.Attach(new Meddler { When = hook, Do = root.Destroy }), own.Attach(new Meddler()), root.Add(new Node("next")).Attach(new Meddler())];
         run.Game.Scenes.AddRoot(root);
         run.Frames(2);
         if (hook is "disabled" or "destroyed") own.Destroy();

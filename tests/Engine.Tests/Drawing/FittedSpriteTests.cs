@@ -15,7 +15,8 @@ public class FittedSpriteTests
     [InlineData("""<rect x="10" y="20" width="80" height="30" fill="red"/>""" + Shadow, 0, 12, 200, 88)]
     public void A_thing_fills_its_frame_and_stands_or_flies_in_it(string thing, int left, int top, int right, int bottom)
     {
-        var drawing = new DrawingSprite("thing", new DrawingRecipe("thing"), () => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{thing}</svg>""");
+        var drawing =
+            new DrawingSprite("thing", new DrawingRecipe("thing"), () => $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{thing}</svg>""");
         using var picture = new SKBitmap(200, 100);
         using (var canvas = new SKCanvas(picture)) new FittedSprite(drawing).Draw(canvas, SKRect.Create(200, 100), SKColors.White);
 

@@ -118,7 +118,8 @@ public class RendererTests
         ReadOnlySpan<byte> a = shown.GetPixelSpan(), b = fresh.GetPixelSpan();
         if (a.SequenceEqual(b)) return;
         for (var i = 0; i < a.Length; i++)
-            if (Math.Abs(a[i] - b[i]) > tolerance) Assert.Fail($"step {step}: pixel {i / 4 % shown.Width}, {i / 4 / shown.Width} shows {a[i]} in place of {b[i]}");
+            if (Math.Abs(a[i] - b[i]) > tolerance)
+                Assert.Fail($"step {step}: pixel {i / 4 % shown.Width}, {i / 4 / shown.Width} shows {a[i]} in place of {b[i]}");
     }
 
     [Fact]

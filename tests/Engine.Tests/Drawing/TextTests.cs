@@ -39,7 +39,8 @@ public class TextTests
     [InlineData(Weight.Black)]
     public void Figures_keep_their_width_while_they_count(Weight weight)
     {
-        var widths = Enumerable.Range(0, 10).Select(digit => new Text { Content = $"$ {digit}{digit} {digit}{digit}{digit},{digit}{digit}", Weight = weight }.Measure().X);
+        var widths = Enumerable.Range(0, 10)
+            .Select(digit => new Text { Content = $"$ {digit}{digit} {digit}{digit}{digit},{digit}{digit}", Weight = weight }.Measure().X);
         Assert.Single(widths.Distinct());
     }
 

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using Xunit;
-using static SDL.SDL3;
 using static SDL.SDL_EventType;
+using static SDL.SDL3;
 
 namespace Engine.Tests.Hosts;
 
@@ -193,5 +193,6 @@ public sealed unsafe class DesktopHostTests : IDisposable
     }
 
     private static SDL_Event Window(SDL_EventType kind) => new() { window = new SDL_WindowEvent { type = kind } };
-    private static SDL_Event Finger(SDL_EventType kind, ulong id) => new() { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)id, x = 0.5f, y = 0.5f } };
+    private static SDL_Event Finger(SDL_EventType kind, ulong id) =>
+        new() { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)id, x = 0.5f, y = 0.5f } };
 }

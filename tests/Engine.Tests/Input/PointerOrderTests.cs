@@ -38,7 +38,9 @@ public class PointerOrderTests
             var pointer = random.Next(2);
             switch (random.Next(14))
             {
-                case < 2 when ears.Count < 12: ears.Add(screen.Box(random.Next(300), random.Next(300), random.Next(100, 600), random.Next(100, 600), node).Attach(new Ear(wrong))); break;
+                case < 2 when ears.Count < 12:
+                    ears.Add(screen.Box(random.Next(300), random.Next(300), random.Next(100, 600), random.Next(100, 600), node).Attach(new Ear(wrong)));
+                    break;
                 case 2 when node != screen.Canvas: node.SetActive(!node.ActiveSelf); break;
                 case 3 when ears.Count > 6: node.Destroy(); break;
                 case 4 when ears.Count > 0: ears[random.Next(ears.Count)].Enabled = random.Next(3) > 0; break;

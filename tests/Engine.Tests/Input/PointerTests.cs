@@ -111,7 +111,11 @@ public class PointerTests
         screen.Release(250, 50);
         Assert.Equal(["a down", "a up"], heard);
         heard.Clear();
-        screen.Send(new HostEvent.PointerPressed(new(50)), new HostEvent.PointerReleased(new(55)), new HostEvent.PointerPressed(new(50)), new HostEvent.PointerReleased(new(55)));
+        screen.Send(
+            new HostEvent.PointerPressed(new(50)),
+            new HostEvent.PointerReleased(new(55)),
+            new HostEvent.PointerPressed(new(50)),
+            new HostEvent.PointerReleased(new(55)));
         Assert.Equal(["a down", "a up", "a click", "a down", "a up", "a click"], heard);
     }
 

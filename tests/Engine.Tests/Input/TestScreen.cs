@@ -15,7 +15,14 @@ public sealed class TestScreen : IDisposable
     /// <summary>Something that catches taps; the place is its bottom left corner on the screen.</summary>
     public Node Box(float x, float y, float width, float height, Node? parent = null)
     {
-        var node = new Node($"{x},{y}") { AnchorMin = Vector2.Zero, AnchorMax = Vector2.Zero, Pivot = Vector2.Zero, AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
+        var node = new Node($"{x},{y}")
+        {
+            AnchorMin = Vector2.Zero,
+            AnchorMax = Vector2.Zero,
+            Pivot = Vector2.Zero,
+            AnchoredPosition = new(x, y),
+            SizeDelta = new(width, height)
+        };
         node.Attach(new Panel { CatchesTaps = true });
         (parent ?? Canvas).Add(node);
         return node;

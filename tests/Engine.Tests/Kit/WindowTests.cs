@@ -6,7 +6,8 @@ namespace Engine.Tests;
 
 public class WindowTests
 {
-    private static Node Rows(int count) => Kit.Column(20, [.. Enumerable.Range(1, count).Select(i => Kit.Well(Kit.Text(Look.Label, $"Row {i}")).Named($"Row {i}"))]).Named("Rows");
+    private static Node Rows(int count) =>
+        Kit.Column(20, [.. Enumerable.Range(1, count).Select(i => Kit.Well(Kit.Text(Look.Label, $"Row {i}")).Named($"Row {i}"))]).Named("Rows");
 
     private static Node Show(TestScreen screen, Func<Node, Node> layout)
     {
@@ -20,7 +21,11 @@ public class WindowTests
     {
         using var screen = new TestScreen();
         Node rows = Rows(40), buy = Kit.Button(out var button, ButtonStyle.Buy, "Buy"), last = rows.Children[^1];
-        var frame = Show(screen, root => Kit.Window(root, Kit.Text(Look.Title, "Long"), out _, rows, Kit.Row(20, buy.Grow())));
+        var frame = Show(screen, root => Kit.Window(root,
+            Kit.Text(Look.Title, "Long"),
+            out _,
+            rows,
+            Kit.Row(20, buy.Grow())));
         Assert.InRange(frame.Height, 2600, 2860);
         Assert.True(frame.WorldCorners()[0].Y < buy.WorldCorners()[0].Y);
         var clicks = 0;

@@ -29,8 +29,12 @@ public class StaleLayoutTests
                 case < 3 when nodes.Count < 40: nodes.Add(node.Add(Any(step))); break;
                 case 3 when node != root: node.SetActive(!node.ActiveSelf); break;
                 case 4 when node.Get<Text>() is { } text: text.Content = string.Concat(Enumerable.Repeat("word ", random.Next(30))); break;
-                case 5 when node.Get<Line>() is { } line: (line.Spacing, line.FillsAcross, line.Padding) = (random.Next(50), Maybe(), new Edges(random.Next(50))); break;
-                case 6 when node.Get<LayoutItem>() is { } item: (item.Grow, item.Width, item.Height) = (random.Next(3), Maybe() ? Length() : null, Maybe() ? Length() : null); break;
+                case 5 when node.Get<Line>() is { } line:
+                    (line.Spacing, line.FillsAcross, line.Padding) = (random.Next(50), Maybe(), new Edges(random.Next(50)));
+                    break;
+                case 6 when node.Get<LayoutItem>() is { } item:
+                    (item.Grow, item.Width, item.Height) = (random.Next(3), Maybe() ? Length() : null, Maybe() ? Length() : null);
+                    break;
                 case 7 when node != root: node.SizeDelta = new Vector2(Length(), Length()); break;
                 case 8 when node != root: node.SetSize(Maybe() ? Axis.Horizontal : Axis.Vertical, Length()); break;
                 case 9 when node.Get<FitContent>() is { } fit: (fit.Horizontally, fit.Enabled) = (Maybe(), Maybe()); break;
@@ -47,7 +51,8 @@ public class StaleLayoutTests
             foreach (var each in nodes.OrderByDescending(each => each.Path.Count(letter => letter == '/'))) each.LayoutChanged();
             run.Frames();
             for (var i = 0; i < nodes.Count; i++)
-                if (nodes[i].ActiveInHierarchy && Vector4.Distance(before[i], Place(nodes[i])) > 0.1f) Assert.Fail($"step {step}: {nodes[i].Path} stood at {before[i]} in place of {Place(nodes[i])}");
+                if (nodes[i].ActiveInHierarchy && Vector4.Distance(before[i], Place(nodes[i])) > 0.1f)
+                    Assert.Fail($"step {step}: {nodes[i].Path} stood at {before[i]} in place of {Place(nodes[i])}");
         }
         Assert.Empty(run.Errors);
 

@@ -65,7 +65,11 @@ public class TweenTests
         var heard = new List<string>();
         var (gone, stays) = (run.Game.Scenes.AddRoot(new Node()), run.Game.Scenes.AddRoot(new Node()));
         Tween Grow(Node node, string name) => Tween.Virtual(0, 1, 0.3, _ => Assert.True(node.Alive())).Target(node).OnComplete(() => heard.Add(name));
-        new Sequence().Append(Grow(gone, "gone")).Join(Grow(stays, "stays")).Append(Grow(gone, "gone")).AppendCallback(() => heard.Add($"{run.Game.FrameNumber}"));
+        new Sequence()
+            .Append(Grow(gone, "gone"))
+            .Join(Grow(stays, "stays"))
+            .Append(Grow(gone, "gone"))
+            .AppendCallback(() => heard.Add($"{run.Game.FrameNumber}"));
         run.Frames(1, 0.1);
         gone.Destroy();
         run.Frames(6, 0.1);

@@ -11,8 +11,11 @@ public class DeclarationTests
 {
     [Fact]
     public void Whoever_wants_services_is_known_to_the_container() => None(type =>
-        !type.IsAbstract && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(field => field.IsDefined(typeof(InjectAttribute)))
-        && !type.IsDefined(typeof(ControllerAttribute)) && !type.IsDefined(typeof(ComponentBeanAttribute)) && !type.IsSubclassOf(typeof(SelfConfiguringComponent)));
+        !type.IsAbstract
+            && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(field => field.IsDefined(typeof(InjectAttribute)))
+        && !type.IsDefined(typeof(ControllerAttribute))
+        && !type.IsDefined(typeof(ComponentBeanAttribute))
+        && !type.IsSubclassOf(typeof(SelfConfiguringComponent)));
 
     [Fact]
     public void Every_service_has_its_place_in_the_order_of_creation() => None(Beans.Unlisted.Contains);

@@ -45,7 +45,10 @@ internal sealed class ConstantCalls
     {
         var known = new HashSet<string>();
         var open = new Queue<(MethodBase Target, MethodBase Through, object[] Wanted)>();
-        foreach (var target in m_calls.SelectMany(calls => calls).Select(call => call.Target).Where(isWanted).DistinctBy(target => target.ToString() + target.DeclaringType))
+        foreach (var target in m_calls.SelectMany(calls => calls)
+            .Select(call => call.Target)
+            .Where(isWanted)
+            .DistinctBy(target => target.ToString() + target.DeclaringType))
         {
             var places = parameters.Select(name => (object)Place(target, name)).ToArray();
             if (!places.Contains(-1)) open.Enqueue((target, target, places));
@@ -106,9 +109,11 @@ internal sealed class ConstantCalls
                 _ => 4,
             };
 
-            if (op.Name!.StartsWith("ldarg", StringComparison.Ordinal) && !op.Name.StartsWith("ldarga", StringComparison.Ordinal)) stack.Add([Number(op, operand)]);
+            if (op.Name!.StartsWith("ldarg", StringComparison.Ordinal) && !op.Name.StartsWith("ldarga", StringComparison.Ordinal))
+                stack.Add([Number(op, operand)]);
             else if (op.Name.StartsWith("ldloc", StringComparison.Ordinal)) stack.Add(locals.GetValueOrDefault(Number(op, operand), s_unknown));
-            else if (op.Name.StartsWith("stloc", StringComparison.Ordinal)) locals[Number(op, operand)] = Join(locals.GetValueOrDefault(Number(op, operand), s_unknown), Pop(1)[0]);
+            else if (op.Name.StartsWith("stloc", StringComparison.Ordinal))
+                locals[Number(op, operand)] = Join(locals.GetValueOrDefault(Number(op, operand), s_unknown), Pop(1)[0]);
             else if (op == OpCodes.Ldstr) stack.Add([method.Module.ResolveString(operand)]);
             else if (op == OpCodes.Dup) stack.Add(stack[^1]);
             else if (op == OpCodes.Ret) Pop(stack.Count);
@@ -122,7 +127,9 @@ internal sealed class ConstantCalls
             else if (op == OpCodes.Ldfld || op == OpCodes.Ldsfld)
             {
                 if (op == OpCodes.Ldfld) Pop(1);
-                stack.Add(m_fields.TryGetValue(Id(method.Module.ResolveField(operand, typeArguments, methodArguments)!), out var texts) ? [.. texts] : s_unknown);
+                stack.Add(m_fields.TryGetValue(Id(method.Module.ResolveField(operand, typeArguments, methodArguments)!), out var texts)
+                    ? [.. texts]
+                    : s_unknown);
             }
             else if (op.OperandType == OperandType.InlineMethod && op.FlowControl == FlowControl.Call)
             {
@@ -131,7 +138,8 @@ internal sealed class ConstantCalls
                 // A made object stands at place 0, as it does in its constructor.
                 if (op == OpCodes.Newobj) arguments = [s_unknown, .. arguments];
                 calls.Add(new(target, method, arguments));
-                if (op == OpCodes.Newobj || target is MethodInfo { ReturnType: var type } && type != typeof(void)) stack.Add(m_passesItsTextOn(target) ? arguments[^1] : s_unknown);
+                if (op == OpCodes.Newobj || target is MethodInfo { ReturnType: var type } && type != typeof(void))
+                    stack.Add(m_passesItsTextOn(target) ? arguments[^1] : s_unknown);
             }
             else
             {

@@ -31,11 +31,15 @@ public sealed class EconomyRulesTests
     {
         foreach (var (name, content) in All.Where(file => s_floats.Contains(file.Name)))
             foreach (var member in content.Members().Where(IsMoney))
-                Check(new BigInteger((float)member.Value * 100f) == new BigInteger((decimal)member.Value * 100m), $"{name}: {member.Path} has more digits than are kept");
+                Check(
+                    new BigInteger((float)member.Value * 100f) == new BigInteger((decimal)member.Value * 100m),
+                    $"{name}: {member.Path} has more digits than are kept");
 
         // The regular payment is cut to whole cents a second, also with half as much again.
         foreach (var (name, content) in All)
-            foreach (var member in content.Members().Where(member => member.Name is "start_profit" || member.Name is "profit" && member.Parent!["capitalization"] != null || member.Name is "income" && member.Parent!["lifetime"] != null))
+            foreach (var member in content.Members().Where(member => member.Name is "start_profit"
+                || member.Name is "profit" && member.Parent!["capitalization"] != null
+                || member.Name is "income" && member.Parent!["lifetime"] != null))
                 Check((decimal)member.Value % 72 == 0, $"{name}: {member.Path} is no multiple of 72");
         NoFaults();
     }
@@ -43,16 +47,22 @@ public sealed class EconomyRulesTests
     [Fact]
     public void A_business_is_never_worth_more_than_was_paid_for_it()
     {
-        var prices = ShippedContent.Configuration("BusinessesDto")?["businesses"]?.ToDictionary(business => (string)business["name"]!, business => (decimal)business["price"]!) ?? [];
+        var prices = ShippedContent.Configuration("BusinessesDto")?["businesses"]?.ToDictionary(
+            business => (string)business["name"]!,
+            business => (decimal)business["price"]!) ?? [];
         foreach (var (name, content) in All)
-            foreach (var levels in content.Members().Select(member => member.Value).OfType<JArray>().Where(list => (list.First as JObject)?["capitalization"] != null))
+            foreach (var levels in content.Members()
+                .Select(member => member.Value)
+                .OfType<JArray>()
+                .Where(list => (list.First as JObject)?["capitalization"] != null))
             {
                 var paid = prices.GetValueOrDefault(name);
                 foreach (var level in levels)
                 {
                     Check((decimal)level["capitalization"]! == paid, $"{name}: {level.Path} is worth {level["capitalization"]}, and {paid} were paid");
                     Check((decimal)level["upgrade_time"]! > 0, $"{name}: {level.Path} takes no time");
-                    Check(level.Next == null || (decimal)level.Next["profit"]! > (decimal)level["profit"]!, $"{name}: the level after {level.Path} brings nothing more");
+                    Check(level.Next == null || (decimal)level.Next["profit"]! > (decimal)level["profit"]!,
+                        $"{name}: the level after {level.Path} brings nothing more");
                     paid += (decimal)level["upgrade_price"]!;
                 }
             }
@@ -60,8 +70,14 @@ public sealed class EconomyRulesTests
         foreach (var (name, content) in All)
             foreach (var member in content.Members().Where(member => member.Name is "sell_percent" or "sell_for_ads_percent"))
                 Check((int)member.Value is > 0 and < 100, $"{name}: {member.Path} is {member.Value}");
-        foreach (var (merge, business) in new[] { ("MergeMarketplaceConfig", "marketplace"), ("MergeVentureInvestorJson", "venture_investor"), ("MergeMarsColonizationConfig", "mars_colonization") })
-            if (ShippedContent.Configuration(merge) is { } content) Check((decimal)content["price"]! == prices[business], $"{merge} has another price than {business}");
+        foreach (var (merge, business) in new[]
+        {
+            ("MergeMarketplaceConfig", "marketplace"),
+            ("MergeVentureInvestorJson", "venture_investor"),
+            ("MergeMarsColonizationConfig", "mars_colonization")
+        })
+            if (ShippedContent.Configuration(merge) is { } content)
+                Check((decimal)content["price"]! == prices[business], $"{merge} has another price than {business}");
         // The rules give the jewelry house this value, whatever it costs.
         Check(prices.GetValueOrDefault("jewelry_house", 35_400) == 35_400, "the jewelry house is worth 35,400");
         NoFaults();
@@ -74,12 +90,15 @@ public sealed class EconomyRulesTests
             foreach (var lifetime in content.Members().Where(member => member.Name == "lifetime"))
             {
                 var vehicle = lifetime.Parent!;
-                Check((double)vehicle["income"]! * (double)lifetime.Value / 3600 > (double)vehicle["price"]!, $"{name}: {vehicle["name"]} is worn out before it is paid back");
+                Check((double)vehicle["income"]! * (double)lifetime.Value / 3600 > (double)vehicle["price"]!,
+                    $"{name}: {vehicle["name"]} is worn out before it is paid back");
                 Check((long)vehicle["durability"]! > 0, $"{name}: {vehicle["name"]} cannot drive");
-                Check(vehicle.Parent!.Count(other => (string)other["name"]! == (string)vehicle["name"]!) == 1, $"{name}: there are two called {vehicle["name"]}");
+                Check(vehicle.Parent!.Count(
+                    other => (string)other["name"]! == (string)vehicle["name"]!) == 1, $"{name}: there are two called {vehicle["name"]}");
             }
         // The mergers ask for one of each.
-        Check(ShippedContent.Configuration("BoatsDto")!["boats"]!.Select(boat => (string)boat["type"]!).Distinct().Order().SequenceEqual(Enumerable.Range(1, 5).Select(type => $"shipping/tip{type}")), "a type of ship is missing");
+        Check(ShippedContent.Configuration("BoatsDto")!["boats"]!.Select(boat => (string)boat["type"]!).Distinct().Order().SequenceEqual(
+            Enumerable.Range(1, 5).Select(type => $"shipping/tip{type}")), "a type of ship is missing");
         NoFaults();
     }
 
@@ -87,24 +106,31 @@ public sealed class EconomyRulesTests
     public void A_new_club_finds_sponsors_and_a_league_of_its_own()
     {
         static JToken[] List(string name, string member) => [.. ShippedContent.Configuration(name)![member]!];
-        var (first, market, leagues) = (List("BasketballClubDto", "start_players"), List("BasketballClubPlayersDto", "players"), List("BasketballLeaguesDto", "leagues"));
+        var (first, market, leagues) =
+            (List("BasketballClubDto", "start_players"), List("BasketballClubPlayersDto", "players"), List("BasketballLeaguesDto", "leagues"));
         var mean = first.Average(player => (int)player["rating"]!);
         foreach (var player in first.Concat(market))
-            Check((int)player["rating"]! < 100 && first.Concat(market).Count(other => (int)other["id"]! == (int)player["id"]!) == 1, $"{player["name"]} is too good, or has another's number");
+            Check((int)player["rating"]! < 100
+                && first.Concat(market).Count(other => (int)other["id"]! == (int)player["id"]!) == 1, $"{player["name"]} is too good, or has another's number");
         // Else he would buy a club to sell its players.
         var price = (decimal)List("BusinessesDto", "businesses").First(business => (string)business["name"]! == "basketball_club")["price"]!;
         Check(first.Sum(player => (decimal)player["price"]!) < price / 2, "the first players are worth more than the club");
-        Check(List("BasketballClubContractsDto", "contracts").Count(sponsor => (int)sponsor["min_rating"]! <= mean) >= (int)ShippedContent.Configuration("BasketballClubContractsDto")!["max_contracts_count"]!, "a new club finds too few sponsors");
+        Check(List("BasketballClubContractsDto", "contracts").Count(sponsor => (int)sponsor["min_rating"]! <= mean)
+            >= (int)ShippedContent.Configuration("BasketballClubContractsDto")!["max_contracts_count"]!, "a new club finds too few sponsors");
 
         Check(List("BasketballClubsDto", "clubs").Distinct().Count() > 6, "there are too few rivals");
         for (var i = 0; i < leagues.Length; i++)
         {
             var league = leagues[i];
             decimal Prize(string place) => (decimal)league[place + "_place_prize"]!;
-            Check((int)league["min_rating"]! == (i == 0 ? 50 : (int)leagues[i - 1]["max_rating"]!) && (int)league["max_rating"]! > (int)league["min_rating"]!, $"{league["name"]} leaves a gap");
+            Check((int)league["min_rating"]! == (i == 0 ? 50 : (int)leagues[i - 1]["max_rating"]!) && (int)league["max_rating"]! > (int)league["min_rating"]!,
+                $"{league["name"]} leaves a gap");
             Check(i == 0 == (int)league["min_rating"]! <= mean, $"{league["name"]} is for others");
-            Check((decimal)league["prize_fund"]! == Prize("1") + Prize("2") + Prize("3") + Prize("4") + 4 * Prize("5_8") + 8 * Prize("9_16"), $"{league["name"]} has another prize fund");
-            Check(ShippedContent.Configuration("BasketballExtraPoints")!["player_extra_points"]![(string)league["name"]!] != null, $"{league["name"]} has no extra points");
+            Check((decimal)league["prize_fund"]! == Prize("1") + Prize("2") + Prize("3") + Prize("4") + 4 * Prize("5_8") + 8 * Prize("9_16"),
+                $"{league["name"]} has another prize fund");
+            Check(
+                ShippedContent.Configuration("BasketballExtraPoints")!["player_extra_points"]![(string)league["name"]!] != null,
+                $"{league["name"]} has no extra points");
         }
         NoFaults();
     }
@@ -118,7 +144,8 @@ public sealed class EconomyRulesTests
         var blocks = heist["rewards"]!.Select(reward => (int)reward["blocks"]!).ToArray();
         Check(blocks.Sum() == (int)heist["total_cells"]! && blocks.Sum() % 3 == 0, "the safes fill no rows of three");
         Check(blocks.Count(count => count >= (int)heist["required_for_win"]!) >= 2, "there is no second chance");
-        Check(heist["rewards"]!.All(reward => (int)reward["min_percent"]! is > -100 and var least && least <= (int)reward["max_percent"]!), "a heist pays nothing");
+        Check(heist["rewards"]!.All(
+            reward => (int)reward["min_percent"]! is > -100 and var least && least <= (int)reward["max_percent"]!), "a heist pays nothing");
         NoFaults();
     }
 
@@ -133,7 +160,8 @@ public sealed class EconomyRulesTests
             foreach (var kind in new[] { "payments", "ad_payments" })
             {
                 var (least, most) = ((decimal)level[kind]!["min_payment"]!, (decimal)level[kind]!["max_payment"]!);
-                Check(least % 0.25m == 0 && least < most && least > ((decimal?)before?[kind]!["min_payment"] ?? 0), $"level {i + 1}: {kind} from {least} to {most}");
+                Check(least % 0.25m == 0 && least < most && least > ((decimal?)before?[kind]!["min_payment"] ?? 0),
+                    $"level {i + 1}: {kind} from {least} to {most}");
             }
             Check((decimal)level["ad_payments"]!["min_payment"]! > (decimal)level["payments"]!["min_payment"]!, $"level {i + 1}: the boost brings nothing");
             Check((decimal)level["upgrade_price"]! > ((decimal?)before?["upgrade_price"] ?? 0), $"level {i + 1} costs no more than the one before");

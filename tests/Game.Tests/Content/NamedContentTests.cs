@@ -20,7 +20,8 @@ namespace Game.Tests;
 public sealed class NamedContentTests : IDisposable
 {
     /// <summary>Members of configurations that hold names, whichever feature they belong to.</summary>
-    private static readonly string[] s_textMembers = ["title", "text", "description", "display_name", "create_business_description", "final_title", "final_description"];
+    private static readonly string[] s_textMembers =
+        ["title", "text", "description", "display_name", "create_business_description", "final_title", "final_description"];
     private static readonly string[] s_pictureMembers = ["icon", "icon_name", "sprite_name"];
     /// <summary>The names of places are the same in every language.</summary>
     private const string Places = "EstateDtoJson";
@@ -39,7 +40,10 @@ public sealed class NamedContentTests : IDisposable
         var texts = ShippedContent.Texts.ToHashSet();
         var keys = texts.Select(text => text.Key).ToHashSet();
 
-        foreach (var call in s_calls.Value.To(method => method.DeclaringType == typeof(TranslationManager) || method.DeclaringType == typeof(LocalizedString), "tag", "key"))
+        foreach (var call in s_calls.Value.To(
+            method => method.DeclaringType == typeof(TranslationManager) || method.DeclaringType == typeof(LocalizedString),
+            "tag",
+            "key"))
             if (call.Texts is not ["", ""]) Check(texts.Contains((call.Texts[0], call.Texts[1])), call, "text");
         foreach (var call in s_calls.Value.To(method => method.Name == nameof(LocalizeStub.Localize) && method.DeclaringType == typeof(LocalizeStub), "key"))
             Check(keys.Contains(call.Texts[0]), call, "text");
@@ -50,7 +54,9 @@ public sealed class NamedContentTests : IDisposable
     [Fact]
     public void Every_picture_template_and_sound_is_there()
     {
-        foreach (var call in s_calls.Value.To(method => method.DeclaringType == typeof(AssetLoader) && method is { IsPublic: true, IsGenericMethod: true }, "key"))
+        foreach (var call in s_calls.Value.To(
+            method => method.DeclaringType == typeof(AssetLoader) && method is { IsPublic: true, IsGenericMethod: true },
+            "key"))
         {
             var type = call.Target.Name.StartsWith("Instantiate", StringComparison.Ordinal) ? typeof(Template) : call.Target.GetGenericArguments()[0];
             if (!type.IsGenericParameter) Check(Exists(type, call.Texts[0]), call, type.Name);
@@ -69,14 +75,18 @@ public sealed class NamedContentTests : IDisposable
     {
         var declared = s_calls.Value.To(method => method.Name is nameof(IWindowsManager.Declare), "windowKey").Select(call => call.Texts[0])
             .Concat(s_calls.Value.To(method => method.Name is nameof(WindowCreator.CreateWindow), "key").Select(call => call.Texts[0])).ToHashSet();
-        foreach (var field in s_game.GetTypes().SelectMany(type => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+        foreach (var field in s_game.GetTypes()
+            .SelectMany(type => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
         {
             if (field.GetCustomAttribute<FastWindowBaseAttribute>() is not { } window) continue;
             declared.Add(window.Key);
             var view = AssetCatalog.Current.Load<Template>(window.Key)?.Clone(new Node());
-            if (view?.Get<IWindowGraphics>() is not { } made || !field.FieldType.IsInstanceOfType(made)) m_faults.Add($"{field.DeclaringType}: {window.Key} is no {field.FieldType.Name}");
+            if (view?.Get<IWindowGraphics>() is not { } made || !field.FieldType.IsInstanceOfType(made))
+                m_faults.Add($"{field.DeclaringType}: {window.Key} is no {field.FieldType.Name}");
         }
-        foreach (var call in s_calls.Value.To(method => method.DeclaringType == typeof(IWindowsManager) && method.Name is nameof(IWindowsManager.Open) or nameof(IWindowsManager.AddHiddenWindow), "windowKey"))
+        foreach (var call in s_calls.Value.To(
+            method => method.DeclaringType == typeof(IWindowsManager) && method.Name is nameof(IWindowsManager.Open) or nameof(IWindowsManager.AddHiddenWindow),
+            "windowKey"))
             Check(declared.Contains(call.Texts[0]), call, "window");
         NoFaults();
     }
@@ -97,7 +107,9 @@ public sealed class NamedContentTests : IDisposable
             catch (JsonException e) { m_faults.Add($"{call.Texts[0]} is no {type.Name}: {e.Message}"); }
         }
 
-        CheckMembers(["names_config"], name => ShippedContent.Configuration(name)?["names"] is { } names && names.Distinct().Count() == names.Count(), "list of different names");
+        CheckMembers(["names_config"],
+            name => ShippedContent.Configuration(name)?["names"] is { } names && names.Distinct().Count() == names.Count(),
+            "list of different names");
         var categories = ShippedContent.Configuration("BusinessCategoriesDto")!["categories"]!.Select(category => (string)category["name"]!).ToHashSet();
         foreach (var business in ShippedContent.Configuration("BusinessesDto")!["businesses"]!)
             if (!categories.Contains((string)business["category"]!)) m_faults.Add($"{business["name"]} is of no category");
@@ -108,13 +120,16 @@ public sealed class NamedContentTests : IDisposable
         method => method is { IsGenericMethod: true, Name: nameof(IEventManager.TriggerEvent) or nameof(EventManagerWithContextClean.Trigger) }
                   && method.GetGenericArguments() is [var signal, _] && signal == typeof(TSignal), "arg");
 
-    private static bool Exists(Type type, string address) => typeof(AssetCatalog).GetMethod(nameof(AssetCatalog.Load))!.MakeGenericMethod(type).Invoke(AssetCatalog.Current, [address]) != null;
+    private static bool Exists(Type type, string address) =>
+        typeof(AssetCatalog).GetMethod(nameof(AssetCatalog.Load))!.MakeGenericMethod(type).Invoke(AssetCatalog.Current, [address]) != null;
 
     private void CheckMembers(string[] members, Func<string, bool> exists, string kind)
     {
         var named = from file in ShippedContent.Configurations
                     from member in file.Content.Members()
-                    where members.Contains(member.Name) && (file.Name, member.Name) != (Places, "display_name") && member.Value.Type == Newtonsoft.Json.Linq.JTokenType.String
+                    where members.Contains(member.Name)
+                        && (file.Name, member.Name) != (Places, "display_name")
+                        && member.Value.Type == Newtonsoft.Json.Linq.JTokenType.String
                     select (file.Name, Value: (string)member.Value!);
         foreach (var (file, name) in named)
             if (!exists(name)) m_faults.Add($"{file}: there is no {kind} {name}");

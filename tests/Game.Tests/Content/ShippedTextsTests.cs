@@ -32,7 +32,9 @@ public partial class ShippedTextsTests
                 var (key, texts) = (cells[0], cells.Skip(1).ToArray());
                 if (!keys.Add(key)) faults.Add($"{tag}: {key} stands there twice");
                 if (texts.Length != 3 || texts.Any(string.IsNullOrWhiteSpace)) faults.Add($"{tag}: {key} has {texts.Length} texts, or an empty one");
-                if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => Forms().Replace(match.Value, "}")).Distinct().Order())).Distinct().Count() > 1)
+                if (texts.Select(one => string.Join(" ", Placeholders().Matches(one).Select(match => Forms().Replace(match.Value, "}")).Distinct().Order()))
+                    .Distinct()
+                    .Count() > 1)
                     faults.Add($"{tag}: {key} has other placeholders in another language");
                 if (texts.Where((one, language) => Forms().Matches(one).Any(forms => forms.Value.Count(sign => sign == '|') != (language == 2 ? 2 : 1))).Any())
                     faults.Add($"{tag}: {key} lacks a form of a word that goes with a number");

@@ -163,7 +163,13 @@ public class ContainerTests : IDisposable
     }
 
     [Configurator] public sealed class Makers { [Bean] private Sign MakeSign() => new("made"); }
-    [Configurator] public sealed class TicketMaker { [Bean(Impl = typeof(Ticket), Scope = BeanDefinition.PrototypeScope)] private Ticket MakeTicket() => null!; }
+    [Configurator]
+    public sealed class TicketMaker
+    {
+        [Bean(Impl = typeof(Ticket), Scope = BeanDefinition.PrototypeScope)]
+        private Ticket MakeTicket() =>
+        null!;
+    }
     public sealed class Ticket { [Inject] public ITill Till = null!; }
 
     [Controller] public sealed class Plain;

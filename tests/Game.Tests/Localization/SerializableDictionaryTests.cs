@@ -12,7 +12,10 @@ public class SerializableDictionaryTests
     public void Is_a_map_in_json_and_two_arrays_elsewhere()
     {
         Check(new SerializableDictionary<int, int> { [2] = 20, [1] = 10 }, [20, 10], [10, 11]);
-        Check(new SerializableDictionary<int, int, Boxed> { [2] = 20, [1] = 10 }, [new() { data = 20 }, new() { data = 10 }], [new() { data = 10 }, new() { data = 11 }]);
+        Check(
+            new SerializableDictionary<int, int, Boxed> { [2] = 20, [1] = 10 },
+            [new() { data = 20 }, new() { data = 10 }],
+            [new() { data = 10 }, new() { data = 11 }]);
 
         static void Check<T>(SerializableDictionaryBase<int, int, T> map, T[] values, T[] repeated)
         {

@@ -22,7 +22,8 @@ public class MasterMachineTests
         run.Frames(20);
 
         Assert.True(start.IsFinished);
-        Assert.Equal("Early.PreInit Late.PreInit Last.PreInit Early.Initing Late.Initing Last.Initing Early.PostInit Late.PostInit Last.PostInit", string.Join(" ", m_calls));
+        Assert.Equal("Early.PreInit Late.PreInit Last.PreInit Early.Initing Late.Initing Last.Initing Early.PostInit Late.PostInit Last.PostInit",
+            string.Join(" ", m_calls));
     }
 
     [Fact]
@@ -104,7 +105,8 @@ public class MasterMachineTests
         manager.Init();
         manager.SetByAttributes(machine);
 
-        Assert.Equal("\nOne:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    wrapped Marked 8\n    Unstaged 2147483647", MasterStartManager.GetStagesTree(machine));
+        Assert.Equal("\nOne:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    wrapped Marked 8\n    Unstaged 2147483647",
+            MasterStartManager.GetStagesTree(machine));
         Assert.Collection(run.Errors,
             line => Assert.Contains("Unstaged already exists", line),
             line => Assert.Contains("Unstaged marked as UNSTAGED", line),

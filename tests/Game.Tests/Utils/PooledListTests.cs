@@ -102,13 +102,16 @@ public class PooledListTests
         using var run = new TestRun();
         var list = Make(run);
         var bought = new List<int>();
-        list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () =>
+        list.PreInitialize(new Dictionary<Type, Func<PooledView>>
+        {
+            [typeof(Row)] = () =>
         {
             var row = new Row();
             row.Node.Attach(new Image { CatchesTaps = true });
             row.Node.Attach(new Button()).OnClick.Add(() => bought.Add(row.Shows));
             return row;
-        } });
+        }
+        });
         list.Initialize([.. Enumerable.Range(0, 20).Select(i => new Entry(i))]);
         run.Frames();
         list.Node.Get<ScrollView>()!.VerticalPosition = 0.9f; // 290 down

@@ -36,7 +36,10 @@ internal sealed unsafe class SurfaceScreen : IWindowScreen
         if (isNew)
         {
             m_picture?.Dispose();
-            m_picture = SKSurface.Create(new SKImageInfo(size.Width, size.Height, ColorsOf(surface->format), SKAlphaType.Opaque), surface->pixels, surface->pitch);
+            m_picture = SKSurface.Create(
+                new SKImageInfo(size.Width, size.Height, ColorsOf(surface->format), SKAlphaType.Opaque),
+                surface->pixels,
+                surface->pitch);
             m_pixels = surface->pixels;
             m_size = size;
         }

@@ -203,7 +203,8 @@ public sealed class AdsController : Component, IControlEntity
             lock (m_RevenueEvents)
             {
                 foreach (var (format, info) in m_RevenueEvents)
-                    m_AnalyticsEvents.SendReportRevenue(format, info.Placement, info.AdUnitIdentifier, PlatformServices.Current.Ads.CountryCode, info.NetworkName, info.Revenue, "USD");
+                    m_AnalyticsEvents.SendReportRevenue(format, info.Placement, info.AdUnitIdentifier,
+                        PlatformServices.Current.Ads.CountryCode, info.NetworkName, info.Revenue, "USD");
                 m_RevenueEvents.Clear();
             }
         }

@@ -88,10 +88,12 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     {
         if (!NoInternetController.HasInternet) return "No internet connection";
         if (!m_IsEnabled) return "Interstitial disabled";
-        if (m_CurrentTask < m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask) return "Task < m_AdsInterstitialFirstLaunchFromTask, so too early to show Interstitial";
+        if (m_CurrentTask < m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask)
+            return "Task < m_AdsInterstitialFirstLaunchFromTask, so too early to show Interstitial";
         if (IsShowingInterstitial) return "Another one is on the screen";
         if (ignoreTimers) return null;
-        if (Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay) return "Timer from reward still running, so Too early to show Interstitial";
+        if (Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay)
+            return "Timer from reward still running, so Too early to show Interstitial";
         if (m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
         return null;
     }

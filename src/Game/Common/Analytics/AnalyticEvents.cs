@@ -24,7 +24,8 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
 
     // ---- common
 
-    public void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier, string countryCode, string networkName, double revenue, string currency)
+    public void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier,
+        string countryCode, string networkName, double revenue, string currency)
     {
         Services.Attribution.SendAdRevenue("ad_mediation", revenue, currency);
         var analytics = Services.AppAnalytics;
@@ -47,8 +48,10 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
     public void SendAdsVeiwed() { }
     public void UpdatePlayerProps(IReadOnlyDictionary<string, object> properties) { }
     public void SendEventFirstLaunch(DateTime time) => AnalyticMaster.Event("first_launch").Submit();
-    public void SendAdView(string type, string place, string reason) => Event("ad_view").Where("type", type).Where("ad_place", place).Where("ad_reason", reason).Submit();
-    public void SendSkipItSpend(Enum type, BigInteger amount) => Event("ticket_use").Where("type", $"{type}".ToLowerInvariant()).Where("amount", $"{amount}").Submit();
+    public void SendAdView(string type, string place, string reason) =>
+        Event("ad_view").Where("type", type).Where("ad_place", place).Where("ad_reason", reason).Submit();
+    public void SendSkipItSpend(Enum type, BigInteger amount) =>
+        Event("ticket_use").Where("type", $"{type}".ToLowerInvariant()).Where("amount", $"{amount}").Submit();
     public void SendGetReferralReward() => Event("referral_reward").Submit();
     public void SendGdpr(bool status) => Event("gdpr_request").Where("status", status).Submit();
 

@@ -58,7 +58,9 @@ public sealed class AnalyticsController : Component, IControlEntity
     {
         var name = Runtime.Preferences.GetString(AttributionEnvironmentKey);
         if (name == "") name = m_DataManager.GetData<AnalyticsData>().AnalyticsLiveOpsDto?.AttributionEnvironment ?? "";
-        AttributionEnvironment = Enum.TryParse<AttributionEnvironment>(name, ignoreCase: true, out var environment) ? environment : AttributionEnvironment.Production;
+        AttributionEnvironment = Enum.TryParse<AttributionEnvironment>(name, ignoreCase: true, out var environment)
+            ? environment
+            : AttributionEnvironment.Production;
         Services.Attribution.Start(Services.Keys.AttributionAppToken, AttributionEnvironment, DeferredDeeplinkCallback);
     }
 

@@ -9,7 +9,8 @@ namespace Common.Analytics;
 /// <summary>What features tell analytics, a contract for each group of them.</summary>
 public interface IAnalyticsEventsCommon
 {
-    void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier, string countryCode, string networkName, double revenue, string currency);
+    void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier,
+        string countryCode, string networkName, double revenue, string currency);
     void SendAdsVeiwed();
     void UpdatePlayerProps(IReadOnlyDictionary<string, object> properties);
     void SendEventFirstLaunch(DateTime time);

@@ -4,7 +4,8 @@ using Common.Plugins;
 namespace Common.Animation;
 
 /// <summary>Starts several animations, a little after each other, as one.</summary>
-public sealed class GroupPelmoAnimations(IReadOnlyList<IPelmoAnimation> animations, ICoroutineRunner runner, float timerBetweenLaunches, string? key) : IPelmoAnimation
+public sealed class GroupPelmoAnimations(IReadOnlyList<IPelmoAnimation> animations, ICoroutineRunner runner, float timerBetweenLaunches, string? key)
+    : IPelmoAnimation
 {
     private TaskHandle? m_Launches;
 

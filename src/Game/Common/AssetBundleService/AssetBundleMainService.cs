@@ -79,7 +79,8 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
 
     private void Deliver(BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
-        if (manifest?.Find(name) is { } asset) m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
+        if (manifest?.Find(name) is { } asset)
+            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
         else onComplete?.Invoke(m_BundleLoadingService.LoadShipped(name));
     }
 

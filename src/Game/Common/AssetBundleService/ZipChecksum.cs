@@ -5,7 +5,8 @@ internal static class ZipChecksum
 {
     private const uint Polynomial = 0xEDB88320;
 
-    private static readonly uint[] s_table = [.. from one in Enumerable.Range(0, 256) select Enumerable.Range(0, 8).Aggregate((uint)one, (sum, _) => NextBit(sum))];
+    private static readonly uint[] s_table = [..
+        from one in Enumerable.Range(0, 256) select Enumerable.Range(0, 8).Aggregate((uint)one, (sum, _) => NextBit(sum))];
 
     public static uint Of(byte[] content)
     {

@@ -19,5 +19,7 @@ public sealed class DateConverter : IDateConverter
 
     /// <summary>What lies beyond all dates is the last or the first of them.</summary>
     public DateTime UnixTimeStampToDateTime(long seconds) =>
-        DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds, DateTimeOffset.MinValue.ToUnixTimeSeconds(), DateTimeOffset.MaxValue.ToUnixTimeSeconds())).UtcDateTime;
+        DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds,
+            DateTimeOffset.MinValue.ToUnixTimeSeconds(),
+            DateTimeOffset.MaxValue.ToUnixTimeSeconds())).UtcDateTime;
 }

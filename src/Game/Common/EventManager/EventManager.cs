@@ -21,7 +21,8 @@ public sealed class EventManager
 
     public static void Listen<TSignal>(object listener, Action<Dictionary<Type, object>> action) => Current?.Subscribe<TSignal>(listener, action, false);
     public static void Listen<TSignal>(object listener, Action action) => Current?.Subscribe<TSignal>(listener, action, false);
-    public static void Listen<TSignal, T>(object listener, Action<T> action) where TSignal : ISignal<T> => Current?.Subscribe<TSignal, T>(listener, action, false);
+    public static void Listen<TSignal, T>(object listener, Action<T> action)
+        where TSignal : ISignal<T> => Current?.Subscribe<TSignal, T>(listener, action, false);
     public static void StopListen<TSignal>(object listener) => Current?.UnSubscribe<TSignal>(listener);
     public static void Trigger<TSignal>(Dictionary<Type, object> message) => Current?.TriggerEvent<TSignal>(message);
     public static void Trigger<TSignal>() => Current?.TriggerEvent<TSignal>();

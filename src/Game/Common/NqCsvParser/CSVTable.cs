@@ -49,7 +49,8 @@ public sealed class CSVTable : IHasCSVColumns
     public T? GetValue<T>(string? rangeName, int columnInGroup, int row) => ParseValue.Auto<T>(GetValue(rangeName, columnInGroup, row), default);
 
     public List<T> ConvertAll<T>() => SmartFormatter.FromCSVParser<T>(this);
-    public Dictionary<T, D> ToDictionary<T, D>(Func<TableRow, T> keySelector, Func<TableRow, D> valueSelector) where T : notnull => table.ToDictionary(keySelector, valueSelector);
+    public Dictionary<T, D> ToDictionary<T, D>(Func<TableRow, T> keySelector, Func<TableRow, D> valueSelector)
+        where T : notnull => table.ToDictionary(keySelector, valueSelector);
 
     public void FillTableByGrid(IEnumerable<string?[]> grid)
     {

@@ -40,7 +40,8 @@ public sealed class ScriptedCell : ScriptedBlock
     private readonly Dictionary<string, ScriptedBlock> blocks;
 
     public ScriptedCell(string text) : this(Read(text)) { }
-    private ScriptedCell((string Name, Dictionary<string, string>? Own, Dictionary<string, ScriptedBlock> Blocks) read) : base(read.Name, read.Own) => blocks = read.Blocks;
+    private ScriptedCell((string Name, Dictionary<string, string>? Own, Dictionary<string, ScriptedBlock> Blocks) read)
+        : base(read.Name, read.Own) => blocks = read.Blocks;
 
     public int BlocksCount => blocks.Count;
     public bool HasBlocks => blocks.Count > 0;

@@ -39,7 +39,8 @@ public static class SmartFormatter
     private static object? ParseCSVGridMember(TableRow row, FieldInfo field, Stack<string> path)
     {
         if (SupportedTypes.IsTypeSupported(field.FieldType)) return ParseValue.Object(row[GetMemberColumn(row, field, path)], field.FieldType, null);
-        var method = field.FieldType.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(method => method.IsDefined(typeof(CSVParsingMethod)));
+        var method = field.FieldType.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            .FirstOrDefault(method => method.IsDefined(typeof(CSVParsingMethod)));
         return method == null ? ParseCSVGridObject(row, field.FieldType, path) : method.Invoke(null, [row[GetMemberColumn(row, field, path)]]);
     }
 

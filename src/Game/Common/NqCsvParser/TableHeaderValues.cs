@@ -31,7 +31,8 @@ public readonly record struct MappingItem(TableColumnGroupInfo groupInfo, int ne
 
 /// <summary>What the head of a table says about its columns.</summary>
 public sealed class TableHeaderValues(
-    int width, TableLayout info, ScriptedCell? title, List<TableColumnInfo>? columns, List<TableColumnGroupInfo>? groups, Dictionary<string, MappingItem>? mapping)
+    int width, TableLayout info, ScriptedCell? title, List<TableColumnInfo>? columns,
+        List<TableColumnGroupInfo>? groups, Dictionary<string, MappingItem>? mapping)
 {
     public int Width => width;
     public TableLayout Info => info;
@@ -61,7 +62,8 @@ public sealed class TableHeaderValues(
         ? FullSize
         : (groups ?? throw new InvalidOperationException("the table has no row of column groups")).Find(group => group.title == columnGroupName).size;
 
-    public string? GetColumnInGroupName(string? columnGroupName, int columnInGroupIndex) => GetColumnName(GetColumnInGroupIndex(columnGroupName, columnInGroupIndex));
+    public string? GetColumnInGroupName(string? columnGroupName, int columnInGroupIndex) =>
+        GetColumnName(GetColumnInGroupIndex(columnGroupName, columnInGroupIndex));
     public int GetColumnInGroupIndex(string? columnGroupName, int columnInGroupIndex) => GetColumnGroupSize(columnGroupName).start + columnInGroupIndex;
 
     public int GetColumnIndexByMapping(IReadOnlyCollection<string> mappingStack)

@@ -37,6 +37,7 @@ public readonly record struct TableLayout(int startRow, int columnRow = 0, int g
     {
         var mapping = cell.GetValue<List<int>>(CSVConst.AUTO_HEADER_MAPPING, []) is { Count: > 0 } rows ? rows : [0];
         return new TableLayout(cell.GetValue(CSVConst.AUTO_HEADER_START, 1), cell.GetValue(CSVConst.AUTO_HEADER_COLUMNS, 0),
-            cell.GetValue(CSVConst.AUTO_HEADER_GROUPS, 0), mapping[0], mapping.Count > 1 ? mapping[1] : mapping[0], cell.GetValue(CSVConst.AUTO_HEADER_TITLE, 0));
+            cell.GetValue(CSVConst.AUTO_HEADER_GROUPS, 0), mapping[0], mapping.Count > 1 ? mapping[1] : mapping[0],
+            cell.GetValue(CSVConst.AUTO_HEADER_TITLE, 0));
     }
 }

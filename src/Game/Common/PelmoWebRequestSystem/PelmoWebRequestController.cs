@@ -20,10 +20,12 @@ public sealed class PelmoWebRequestController
     [Inject] private ISerializer m_Serializer = null!;
 
     /// <summary>A cancelled request calls nobody back; whoever awaits it reads an answer without success.</summary>
-    public Future<PelmoResponse<T>> Get<T>(RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
+    public Future<PelmoResponse<T>> Get<T>(RequestParams requestParams, PelmoCancellationToken? token =
+        null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("GET", requestParams, token, onComplete);
 
-    public Future<PelmoResponse<T>> Post<T>(RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
+    public Future<PelmoResponse<T>> Post<T>(RequestParams requestParams, PelmoCancellationToken? token =
+        null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("POST", requestParams, token, onComplete);
 
     /// <summary>The pump: at most one request starts in each round.</summary>
@@ -44,7 +46,8 @@ public sealed class PelmoWebRequestController
         }
     }
 
-    private Future<PelmoResponse<T>> Enqueue<T>(string method, RequestParams requestParams, PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
+    private Future<PelmoResponse<T>> Enqueue<T>(string method, RequestParams requestParams,
+        PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
     {
         var future = new Future<PelmoResponse<T>>(new PelmoResponse<T>(default, 0, false), false, onComplete);
         var handler = new PelmoRequestHandler<T>(method, requestParams, m_Serializer, future, token);

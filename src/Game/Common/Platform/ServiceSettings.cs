@@ -6,7 +6,11 @@ namespace Common.Platform;
 /// <summary>A file that tells where outside services are, and with which keys they are used. What it does not name stays inside the process.</summary>
 public sealed record ServiceSettings
 {
-    private static readonly JsonSerializerSettings s_Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore };
+    private static readonly JsonSerializerSettings s_Strict = new()
+    {
+        MissingMemberHandling = MissingMemberHandling.Error,
+        NullValueHandling = NullValueHandling.Ignore
+    };
 
     public ServiceAddresses Addresses { get; init; } = new();
     public KeyMasterHolder Keys { get; init; } = new();

@@ -48,7 +48,8 @@ public sealed class Timer : ITimer, IDisposable
 
     public Timer(TimerArgs args)
     {
-        if (args.UpdateTimerInterval > args.TickInterval) throw new ArgumentException("must not be longer than the tick interval", nameof(args.UpdateTimerInterval));
+        if (args.UpdateTimerInterval > args.TickInterval)
+            throw new ArgumentException("must not be longer than the tick interval", nameof(args.UpdateTimerInterval));
         if (args.TickInterval <= TimeSpan.Zero) throw new ArgumentException("Value of TickInterval must be positive and greater thanfloat.Epsilon!");
         m_Args = args;
     }
@@ -59,7 +60,8 @@ public sealed class Timer : ITimer, IDisposable
     {
         if (duration < m_Args.TickInterval)
         {
-            Log.Error(null, $"Can't run timer! Duration '{duration}' is less than tick interval '{m_Args.TickInterval.TotalSeconds}'; Initiate timer termination...");
+            Log.Error(null,
+                $"Can't run timer! Duration '{duration}' is less than tick interval '{m_Args.TickInterval.TotalSeconds}'; Initiate timer termination...");
             Complete();
             return;
         }

@@ -254,7 +254,8 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     private void Finish(bool isSuccess)
     {
         var (raised, callback) = isSuccess ? (OnPurchaseComplete, m_OnComplete) : (OnPurchaseFailed, m_OnFail);
-        Log.Info(null, isSuccess ? "Invoke success" : $"Invoke fail! Event listeners: {raised?.GetInvocationList().Length ?? 0} Has callback: {callback != null}");
+        Log.Info(null,
+            isSuccess ? "Invoke success" : $"Invoke fail! Event listeners: {raised?.GetInvocationList().Length ?? 0} Has callback: {callback != null}");
         try
         {
             raised?.Invoke();

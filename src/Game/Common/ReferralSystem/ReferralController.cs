@@ -83,7 +83,9 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
 
     public void GetReferrals(string bundle, string userId, Action<ReferralInfo, List<int>?>? onComplete) =>
         StartTask(UpdateReferrals(bundle, userId, isKnown =>
-            onComplete?.Invoke(isKnown ? ReferralInfo.Success : ReferralInfo.Failed(ResponseConstants.ServerError), isKnown ? m_ReferralData.Referrals : null)));
+            onComplete?.Invoke(
+                isKnown ? ReferralInfo.Success : ReferralInfo.Failed(ResponseConstants.ServerError),
+                isKnown ? m_ReferralData.Referrals : null)));
 
     /// <summary>Gives three of the invited back to the server, for a reward.</summary>
     public void TryConsumeWithCallback(string bundle, string userId, Action<ReferralInfo>? onComplete) =>
@@ -102,7 +104,8 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         }));
 
     public Future<PelmoResponse<ReferralsArrayDto>> GetReferralsFuture(string bundle, string userId) =>
-        m_PelmoWebRequestController.Get<ReferralsArrayDto>(Params($"/api/referrers/{Uri.EscapeDataString(bundle)}/{Uri.EscapeDataString(userId)}/referrals", null));
+        m_PelmoWebRequestController.Get<ReferralsArrayDto>(
+            Params($"/api/referrers/{Uri.EscapeDataString(bundle)}/{Uri.EscapeDataString(userId)}/referrals", null));
 
     public void ResetData() => m_ReferralData.WhenCreateNewData();
 

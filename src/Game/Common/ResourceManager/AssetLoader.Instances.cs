@@ -35,7 +35,8 @@ public sealed partial class AssetLoader
             {
                 // A destroyed object leaves no trace behind.
                 instances.RemoveWhere(node => !node.Alive());
-                Log.Error(null, "[ResourceManager] I cant let you unload objects without reference. If u want unload resource, u must call UnloadResourceImmediate(assetId)");
+                Log.Error(null,
+                    "[ResourceManager] I cant let you unload objects without reference. If u want unload resource, u must call UnloadResourceImmediate(assetId)");
                 return;
             }
             if (!instances.Remove(instance))

@@ -1,5 +1,5 @@
-using ResourceManager.LoadingQueue;
 using System.Collections;
+using ResourceManager.LoadingQueue;
 
 namespace ResourceManager;
 

@@ -30,7 +30,10 @@ public sealed class SupportMailController : Component, IControlEntity
         if (!CanAsk()) return;
         Log.Info(null, "Try get new keys");
         // The start may be over before the answer comes.
-        Runtime.Tasks.Start(m_PlayerIdController, WebManager.PostRequestRoutine<Response<UserNode>>(new UserId(m_UserIdController.GetUserId()), m_ServerApiConstants.GetUserSave, (content, result, _) =>
+        Runtime.Tasks.Start(m_PlayerIdController, WebManager.PostRequestRoutine<Response<UserNode>>(
+            new UserId(m_UserIdController.GetUserId()),
+            m_ServerApiConstants.GetUserSave,
+            (content, result, _) =>
         {
             Log.Info(null, $"Download complete: {result}");
             if (!string.IsNullOrEmpty(content?.Data?.UserID)) m_UserIdController.SetUserId(content.Data.UserID);

@@ -2,7 +2,8 @@ namespace Common.WindowService;
 
 /// <summary>The controller's start makes this window and puts it into the field. The key is also its view's address.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid = false, Type? parent = null, string? onClosed = null, bool closesOnBack = true) : FastWindowBaseAttribute(key, parent, onClosed)
+public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid =
+    false, Type? parent = null, string? onClosed = null, bool closesOnBack = true) : FastWindowBaseAttribute(key, parent, onClosed)
 {
     public bool ClosesOnBack { get; } = closesOnBack;
     public bool IsRemainVisibleOverlaid { get; } = isRemainVisibleOverlaid;
@@ -10,7 +11,8 @@ public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid
 
 /// <summary>The same for a popup. `closeOnFadeClick`: a tap beside it, or "back", closes it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? parent = null, string? onClosed = null) : FastWindowBaseAttribute(key, parent, onClosed)
+public sealed class FastPopupAttribute(string key, bool closeOnFadeClick, Type? parent = null, string? onClosed = null)
+    : FastWindowBaseAttribute(key, parent, onClosed)
 {
     public bool CloseOnFadeClick { get; } = closeOnFadeClick;
 }

@@ -50,7 +50,8 @@ public sealed class ZemtarLiveOpsContainer
         if (value is JValue { Value: T plain }) return new ZemtarResult<T>(plain, true, ZemtarReason.Success);
         if (value is not JObject record) return Missing(ZemtarReason.NotJObject, $"Can't deserialize parameter '{typeof(T).Name}'");
         // A hole in a list would reach the features, and the player's own copies of their numbers.
-        if (record.Descendants().Any(one => one is { Type: JTokenType.Null, Parent: JArray })) return Missing(ZemtarReason.Null, $"a list of the liveops parameter {key} holds null");
+        if (record.Descendants().Any(one => one is { Type: JTokenType.Null, Parent: JArray }))
+            return Missing(ZemtarReason.Null, $"a list of the liveops parameter {key} holds null");
         try
         {
             return record.ToObject<T>(s_Serializer) is { } converted

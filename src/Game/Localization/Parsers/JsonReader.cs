@@ -19,7 +19,8 @@ public static class JsonReader
     }
 
     public static string CreateJson(string?[,] grid) => JsonConvert.SerializeObject(
-        Enumerable.Range(0, grid.GetLength(1)).Select(y => Enumerable.Range(0, Math.Min(grid.GetLength(0), s_codes.Length)).ToDictionary(x => s_codes[x], x => grid[x, y])),
+        Enumerable.Range(0, grid.GetLength(1))
+            .Select(y => Enumerable.Range(0, Math.Min(grid.GetLength(0), s_codes.Length)).ToDictionary(x => s_codes[x], x => grid[x, y])),
         Formatting.Indented);
 }
 

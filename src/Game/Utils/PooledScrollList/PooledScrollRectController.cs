@@ -28,7 +28,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
         m_Content = Node.Add(new Node("Content"));
         (m_Content.Pivot, m_Content.AnchorMin, m_Content.AnchorMax) = (new(0, 1), new(0, axis == Axis.Vertical ? 1 : 0), new(axis == Axis.Vertical ? 1 : 0, 1));
         m_Content.SizeDelta = Vector2.Zero;
-        m_ScrollRect = Node.Attach(new ScrollView { Content = m_Content, Viewport = Node, Horizontal = axis == Axis.Horizontal, Vertical = axis == Axis.Vertical });
+        m_ScrollRect =
+            Node.Attach(new ScrollView { Content = m_Content, Viewport = Node, Horizontal = axis == Axis.Horizontal, Vertical = axis == Axis.Vertical });
         m_ScrollRect.OnChanged.Add(_ => UpdateContent());
     }
 

@@ -25,7 +25,8 @@ public sealed class FilterController(Toggle filterAll, Toggle filterPurchased, T
     /// <summary>`onFiltered` hears whether anything is left.</summary>
     public void Init(string defaultFilter, Action updateAction, Action<bool>? onFiltered = null)
     {
-        m_Filter.Init(defaultFilter, onFiltered, (FilterInfo.All, filterAll), (FilterInfo.Purchased, filterPurchased), (FilterInfo.NotPurchased, filterNotPurchased));
+        m_Filter.Init(defaultFilter, onFiltered,
+            (FilterInfo.All, filterAll), (FilterInfo.Purchased, filterPurchased), (FilterInfo.NotPurchased, filterNotPurchased));
         m_Filter.Configure(updateAction);
     }
 

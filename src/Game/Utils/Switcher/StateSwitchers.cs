@@ -8,13 +8,15 @@ namespace Utils;
 
 public sealed class CanvasGroupSwitcher(AlphaGroup target, params float[] alphas) : StateSwitcher<float>(alpha => target.Alpha = alpha, alphas);
 public sealed class StateObjectSwitcher(Node target, params bool[] active) : StateSwitcher<bool>(target.SetActive, active);
-public sealed class StateButtonInteractableSwitcher(Control target, params bool[] interactable) : StateSwitcher<bool>(value => target.Interactable = value, interactable);
+public sealed class StateButtonInteractableSwitcher(Control target, params bool[] interactable)
+    : StateSwitcher<bool>(value => target.Interactable = value, interactable);
 public sealed class StateImageSwitcher(Image target, params Sprite?[] sprites) : StateSwitcher<Sprite?>(sprite => target.Sprite = sprite, sprites);
 public sealed class StateImageColorSwitcher(Image target, params SKColor[] colors) : StateSwitcher<SKColor>(color => target.Color = color, colors);
 public sealed class StateUIGradientSwitcher(Panel target, params Fill[] fills) : StateSwitcher<Fill>(fill => target.Fill = fill, fills);
 public sealed class StateFontColorSwitcher(Text target, params SKColor[] colors) : StateSwitcher<SKColor>(color => target.Color = color, colors);
 public sealed class StateAssetFontSwitcher(Text target, params Weight[] weights) : StateSwitcher<Weight>(weight => target.Weight = weight, weights);
-public sealed class StateTextLocalizationSwitcher(Text target, params string[] keys) : StateSwitcher<string>(key => target.Content = LocalizeStub.Localize(key), keys);
+public sealed class StateTextLocalizationSwitcher(Text target, params string[] keys)
+    : StateSwitcher<string>(key => target.Content = LocalizeStub.Localize(key), keys);
 
 /// <summary>Works on what the text says at that moment.</summary>
 public sealed class StateTextRegisterSwitcher(Text target, params RegisterVariant[] variants)

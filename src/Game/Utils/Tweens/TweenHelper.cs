@@ -26,10 +26,12 @@ public static class TweenHelper
     public static Tween TweenDOAnchorPos(this Node target, Vector2 endValue, double duration) => Tween.Move(target, endValue, duration);
 
     public static Tween TweenDOAnchorPosX(this Node target, float endValue, double duration) =>
-        Tween.To(() => target.AnchoredPosition.X, value => target.AnchoredPosition = target.AnchoredPosition with { X = value }, endValue, duration).Target(target);
+        Tween.To(() => target.AnchoredPosition.X, value => target.AnchoredPosition = target.AnchoredPosition with { X = value }, endValue, duration)
+            .Target(target);
 
     public static Tween TweenDOAnchorPosY(this Node target, float endValue, double duration) =>
-        Tween.To(() => target.AnchoredPosition.Y, value => target.AnchoredPosition = target.AnchoredPosition with { Y = value }, endValue, duration).Target(target);
+        Tween.To(() => target.AnchoredPosition.Y, value => target.AnchoredPosition = target.AnchoredPosition with { Y = value }, endValue, duration)
+            .Target(target);
 
     // ---- size
 
@@ -60,7 +62,9 @@ public static class TweenHelper
 
     /// <summary>Turns by so much from there, and stands there again in the end.</summary>
     public static Tween TweenDORotate(this Node target, float startValue, float rotateValue, double duration) =>
-        Tween.To(() => startValue, value => target.Rotation = value, startValue + rotateValue, duration).Target(target).OnComplete(() => target.Rotation = startValue);
+        Tween.To(() => startValue, value => target.Rotation = value, startValue + rotateValue, duration)
+            .Target(target)
+            .OnComplete(() => target.Rotation = startValue);
 
     // ---- colour
 

@@ -10,7 +10,10 @@ public sealed class BucketQuantityController : Component
     public BucketQuantityController(Node figure, float side = Look.SmallestTap)
     {
         (m_MinusButton, m_PlusButton) = (new(MaterialIconKind.Minus, side), new(MaterialIconKind.Plus, side));
-        Kit.Row(24, m_MinusButton.Node.Named("MinusButton"), figure.Grow(), m_PlusButton.Node.Named("PlusButton")).Attach(this);
+        Kit.Row(24,
+            m_MinusButton.Node.Named("MinusButton"),
+            figure.Grow(),
+            m_PlusButton.Node.Named("PlusButton")).Attach(this);
     }
 
     public void AddMinusCallback(Action callback) => m_MinusButton.SetCallback(callback);

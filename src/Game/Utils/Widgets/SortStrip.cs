@@ -38,7 +38,9 @@ public sealed class SortStrip<T> : Component
         Add(key, " ↑", all => all.OrderBy(value), Icons(MaterialIconKind.ArrowUp));
         return this;
 
-        Node? Icons(MaterialIconKind arrow) => icon is { } kind ? Kit.Row(0, Kit.Icon(kind, 54, Look.Dim), Kit.Icon(arrow, 40, Look.Dim)) : null;
+        Node? Icons(MaterialIconKind arrow) => icon is { } kind ? Kit.Row(0,
+            Kit.Icon(kind, 54, Look.Dim),
+            Kit.Icon(arrow, 40, Look.Dim)) : null;
     }
 
     public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;

@@ -62,7 +62,8 @@ public class AnimationQueueTests
         using var run = new TestRun();
         var heard = new List<string>();
         GlobalCoroutineProvider.DoCoroutine(new List<int>().GetEnumerator());
-        var group = new GroupPelmoAnimations([new Move("a", 1, heard), new Move("b", 1, heard), new Move("c", 1, heard)], GlobalCoroutineProvider.Get()!, 0.3f, null);
+        var group = new GroupPelmoAnimations([new Move("a", 1, heard), new Move("b", 1, heard), new Move("c", 1, heard)], GlobalCoroutineProvider.Get()!,
+            0.3f, null);
         group.Animate();
         run.Frames(20);
         Assert.Equal(["a", "b"], heard);

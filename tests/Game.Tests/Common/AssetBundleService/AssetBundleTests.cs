@@ -27,7 +27,8 @@ public sealed class AssetBundleTests : IDisposable
     public void The_twelve_groups_of_items_ship_with_their_pictures()
     {
         var service = Service();
-        foreach (var name in "transport_bikes transport_cars transport_ships transport_planes collections_apartments collections_animals collections_weapons collections_antiques collections_watches collections_cultural_sites nft_raccoon nft_robot".Split(' '))
+        foreach (var name in "transport_bikes transport_cars transport_ships transport_planes collections_apartments collections_animals collections_weapons collections_antiques collections_watches collections_cultural_sites nft_raccoon nft_robot".Split(
+            ' '))
         {
             SpriteAtlas? atlas = null;
             service.AddBundleToDownload($"items_{name}", done => atlas = done.Bundle?.LoadAsset<SpriteAtlas>($"atlas_items_{name}"), null);
@@ -127,7 +128,9 @@ public sealed class AssetBundleTests : IDisposable
         foreach (var name in new[] { "VersionManifest.json", "BundleManifest.json", "Bundles/fonts/" + Hash.ToLowerInvariant() + "/__data" })
             Directory.CreateDirectory(Path.Combine(m_run.Host.DataFolder, name, "in the way"));
         var service = Service();
-        service.AddBundleToDownload("fonts", done => m_arrived.Add($"{done.BundleName} {done.Result}"), _ => throw new InvalidOperationException("the view is gone"));
+        service.AddBundleToDownload("fonts",
+            done => m_arrived.Add($"{done.BundleName} {done.Result}"),
+            _ => throw new InvalidOperationException("the view is gone"));
         Ask(service, "items_nft_robot");
         m_run.Frames(60);
         Assert.Equal(["fonts True", "items_nft_robot True"], m_arrived);
@@ -192,7 +195,8 @@ public sealed class AssetBundleTests : IDisposable
         {
             var url when url.Contains("/api/manifest/") => (200, """{"status":"0","data":{"bundle_version":"5","assets":[]}}"""),
             var url when url.Contains("/api/bundles/com.quorvi.app//5?cohort=&test=0") => (200,
-                """{"status":"0","data":{"a":[{"name":"fonts","file":"/files/fonts","AssetFileHash":"HASH"}],"b":[{"name":"items_nft_robot","file":"/files/robot","AssetFileHash":"HASH"}]}}""".Replace("HASH", Hash)),
+                """{"status":"0","data":{"a":[{"name":"fonts","file":"/files/fonts","AssetFileHash":"HASH"}],"b":[{"name":"items_nft_robot","file":"/files/robot","AssetFileHash":"HASH"}]}}""".Replace("HASH",
+                    Hash)),
             var url when url.EndsWith("/files/fonts") => (200, archive),
             _ => (404, ""),
         };

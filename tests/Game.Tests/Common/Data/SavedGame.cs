@@ -31,7 +31,10 @@ internal sealed class SavedGame : IDisposable
         Kill();
         m_run = new TestRun(m_folder);
         m_run.Host.UtcNow = m_now += clockMoves;
-        Store = new MainDataManager(new JsonMemorySerializer(new StubEncoder()), new JsonFileSerializer(), [.. records?.Invoke() ?? [new PurseData(), new ShopsData()]]);
+        Store = new MainDataManager(
+            new JsonMemorySerializer(new StubEncoder()),
+            new JsonFileSerializer(),
+            [.. records?.Invoke() ?? [new PurseData(), new ShopsData()]]);
         Store.Init();
     }
 

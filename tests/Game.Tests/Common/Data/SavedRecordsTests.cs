@@ -17,7 +17,8 @@ public class SavedRecordsTests
 {
     private static readonly Type[] s_classes = typeof(IData).Assembly.GetTypes();
 
-    public static TheoryData<Type> Records => [.. s_classes.Where(type => type.IsAssignableTo(typeof(IData)) && type is { IsAbstract: false, IsInterface: false })];
+    public static TheoryData<Type> Records =>
+        [.. s_classes.Where(type => type.IsAssignableTo(typeof(IData)) && type is { IsAbstract: false, IsInterface: false })];
 
     [Theory, MemberData(nameof(Records))]
     public void A_record_is_known_by_its_class_and_can_be_kept(Type record)

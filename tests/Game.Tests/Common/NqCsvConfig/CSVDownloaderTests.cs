@@ -25,6 +25,7 @@ public class CSVDownloaderTests
 
     private sealed class Answer(int status) : IWebTransport
     {
-        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => Task.FromResult(new WebAnswer(status, Encoding.UTF8.GetBytes(status.ToString())));
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) =>
+            Task.FromResult(new WebAnswer(status, Encoding.UTF8.GetBytes(status.ToString())));
     }
 }

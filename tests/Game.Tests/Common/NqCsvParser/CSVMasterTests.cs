@@ -73,9 +73,11 @@ public class CSVMasterTests
     [Fact]
     public void Records_are_filled_by_the_names_above_their_columns()
     {
-        var table = CSVMaster.ParseCSV("Reward,,,Price,\nType,Count,Wait,Amount,Currency\ngold,10,1m30s,5,Coin", TableLayout.Empty.SetMappingSize(1, 2).SetStartRow(3));
+        var table = CSVMaster.ParseCSV("Reward,,,Price,\nType,Count,Wait,Amount,Currency\ngold,10,1m30s,5,Coin",
+            TableLayout.Empty.SetMappingSize(1, 2).SetStartRow(3));
         var offer = Assert.Single(table.ConvertAll<Offer>());
-        Assert.Equal(("gold", 10, TimeSpan.FromSeconds(90), 5, Currency.Coin), (offer.Reward!.Type, offer.Reward.Count, offer.Reward.Wait, offer.Price!.Amount, offer.Price.Currency));
+        Assert.Equal(("gold", 10, TimeSpan.FromSeconds(90), 5, Currency.Coin),
+            (offer.Reward!.Type, offer.Reward.Count, offer.Reward.Wait, offer.Price!.Amount, offer.Price.Currency));
     }
 
     [Fact]

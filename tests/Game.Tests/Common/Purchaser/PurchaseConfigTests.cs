@@ -20,7 +20,9 @@ public class PurchaseConfigTests
             """).Object ?? throw new InvalidOperationException(string.Join("\n", run.Errors));
 
         Assert.Equal(3, config.InfoList.Count);
-        Assert.Equal(new InappInfo(new InappKey(1, "Offer"), ProductType.NonConsumable, 2.99f, "quorvi.noads", "noads"), config.GetInfo(new InappKey(1, "Offer")));
+        Assert.Equal(
+            new InappInfo(new InappKey(1, "Offer"), ProductType.NonConsumable, 2.99f, "quorvi.noads", "noads"),
+            config.GetInfo(new InappKey(1, "Offer")));
         Assert.Equal("other", config.GetInfo("quorvi.other").ProductName);
         Assert.Equal(ProductType.Consumable, config.GetInfo("quorvi.small").ProductType);
         Assert.Equal("", config.GetInfo(new InappKey(1, "offer")).ProductId);

@@ -21,8 +21,10 @@ public sealed class AssetCatalogTests : IDisposable
     public void Pictures_are_found_one_by_one_and_as_an_atlas()
     {
         var catalog = Catalog(content => content
-            .Add("A/Content/shop.pictures", "# comment\nicon_plain Close #FF0000\n\nicon_tile  Ticket #00FF00 #00FF00 #0000FF\nicon_bad NoSuchIcon #FF0000\nicon_worse Close red\n")
-            .Add("B/Content/square.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="#ff0000"/></svg>"""));
+            .Add("A/Content/shop.pictures",
+                "# comment\nicon_plain Close #FF0000\n\nicon_tile  Ticket #00FF00 #00FF00 #0000FF\nicon_bad NoSuchIcon #FF0000\nicon_worse Close red\n")
+            .Add("B/Content/square.svg",
+                """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="#ff0000"/></svg>"""));
 
         Assert.Equal(SKColors.Red, Center(catalog.Load<Sprite>("square")!));
         Assert.Equal(new SKColor(0, 255, 0), Edge(catalog.Load<Sprite>("icon_tile")!));

@@ -16,7 +16,8 @@ public sealed class AssetLoaderTests : IDisposable
         m_content.Add("A/Content/Numbers.json", "{}").Add("A/Content/Deep/Names.json", "[]");
         var templates = new TemplateList();
         templates.Add("View", () => new View());
-        m_loader = new AssetLoader(new CommonDestroyStrategy(), new TimeUnloadStrategy(10), new SimpleContextUnloader(), new AssetCatalog(templates.All, m_content.Files));
+        m_loader = new AssetLoader(new CommonDestroyStrategy(), new TimeUnloadStrategy(10), new SimpleContextUnloader(),
+            new AssetCatalog(templates.All, m_content.Files));
         m_run.Game.Scenes.AddRoot(new Node("Host").Attach(new Host()).Node);
     }
 

@@ -11,7 +11,8 @@ namespace Game.Tests;
 
 public class JsonRulesTests
 {
-    private static readonly JsonSerializerSettings s_animals = new JsonSettings(new SavedTypes([typeof(Cat), typeof(Stone), typeof(Dog)])).GetStandardSettings();
+    private static readonly JsonSerializerSettings s_animals = new JsonSettings(new SavedTypes([typeof(Cat), typeof(Stone), typeof(Dog)]))
+        .GetStandardSettings();
     private readonly JsonMemorySerializer m_serializer = new(new StubEncoder());
 
     [Fact]

@@ -62,7 +62,8 @@ public class UnreadTests
     [Fact]
     public void From_a_damaged_record_comes_all_that_can_be_read()
     {
-        const string text = """{ "m_Name": "Mill", "m_Size": "large", "m_Tools": [ { "$type": "saw", "m_Teeth": {} }, 7, { "$type": "saw", "m_Teeth": 3 } ], "m_Rooms": 5, "m_Note": "dry" }""";
+        const string text =
+            """{ "m_Name": "Mill", "m_Size": "large", "m_Tools": [ { "$type": "saw", "m_Teeth": {} }, 7, { "$type": "saw", "m_Teeth": 3 } ], "m_Rooms": 5, "m_Note": "dry" }""";
         Assert.False(m_serializer.Load<Shed>(text, typeof(Shed)).IsExist);
 
         var shed = m_serializer.LoadDamaged<Shed>(text, typeof(Shed)).Object!;

@@ -30,7 +30,11 @@ public sealed class PelmoTimerTests : IDisposable
         Assert.Equal(["m_StartTimeStamp", "m_EndTimeStamp", "m_Time"], Newtonsoft.Json.Linq.JObject.Parse(text).Properties().Select(member => member.Name));
         m_run.Host.Pass(30);
 
-        new PelmoTimerBuilder().WithData(new BalanceJsonReader().Deserialize<PelmoTimerData>(text).Object!).WithTimeTickCallback(Hear).WithEndTimerCallback(() => m_heard.Add("end")).Build();
+        new PelmoTimerBuilder()
+            .WithData(new BalanceJsonReader().Deserialize<PelmoTimerData>(text).Object!)
+            .WithTimeTickCallback(Hear)
+            .WithEndTimerCallback(() => m_heard.Add("end"))
+            .Build();
         m_run.Frames(1, 0);
         m_run.Frames(3, 70);
 

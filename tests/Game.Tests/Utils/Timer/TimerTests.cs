@@ -59,7 +59,8 @@ public sealed class TimerTests : IDisposable
     [InlineData(90061, false, true, "1d 1h 1m 1s")]
     [InlineData(3725, true, true, "1h 2m")]
     [InlineData(300, false, false, "  5m")]
-    public void Seconds_read_with_units(float seconds, bool isShort, bool needMinute, string text) => Assert.Equal(text, Seconds.ToNotLocalizeString(seconds, isShort, needMinute));
+    public void Seconds_read_with_units(float seconds, bool isShort, bool needMinute, string text) =>
+        Assert.Equal(text, Seconds.ToNotLocalizeString(seconds, isShort, needMinute));
 
     [Fact]
     public void A_countdown_ticks_each_second_and_ends_once()

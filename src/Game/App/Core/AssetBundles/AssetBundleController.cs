@@ -69,7 +69,8 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
         return new Result<Sprite>(sprite, sprite != null);
     }
 
-    public void AddUnloadStrategy(string bundleName, IUnloadOperation unloadOperation) => m_AssetBundleUnloaderService.AddUnloadStrategy(bundleName, unloadOperation);
+    public void AddUnloadStrategy(string bundleName, IUnloadOperation unloadOperation) =>
+        m_AssetBundleUnloaderService.AddUnloadStrategy(bundleName, unloadOperation);
     public List<string> UnloadBundlesByUsingStrategies() => m_AssetBundleUnloaderService.UnloadBundlesByUsingStrategies();
 
     public bool IsTestModeEnabled() => m_Data.IsTestModeEnabled;

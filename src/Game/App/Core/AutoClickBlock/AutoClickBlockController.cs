@@ -41,7 +41,8 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
             return OperationStatus.Done;
         }
         m_RecordTime = config.RecordTime;
-        m_Checkers = [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
+        m_Checkers =
+            [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
 
         m_EventManager.Subscribe<StartAutoClickSignal>(this, () => m_BypassBlock = true);
         m_EventManager.Subscribe<AutoClickEndedSignal>(this, EndBypass);

@@ -16,7 +16,8 @@ public sealed class AutoClickBlockData : IData, IAutoClickConfig
     public bool IsNew => m_IsNew || m_PositionCriteria == null || m_IntervalCriteria == null || m_FrequencyCriteria == null;
     public bool Enabled => m_Enabled;
     public float RecordTime => m_RecordTime;
-    public PositionCriteria PositionCriteria => new(m_PositionCriteria.m_Enabled, m_PositionCriteria.m_ClickCount, m_PositionCriteria.m_MaxDistanceDeviation, m_PositionCriteria.m_MaxInterval);
+    public PositionCriteria PositionCriteria =>
+        new(m_PositionCriteria.m_Enabled, m_PositionCriteria.m_ClickCount, m_PositionCriteria.m_MaxDistanceDeviation, m_PositionCriteria.m_MaxInterval);
     public IntervalCriteria IntervalCriteria => new(m_IntervalCriteria.m_Enabled, m_IntervalCriteria.m_ClickCount, m_IntervalCriteria.m_MaxError);
     public FrequencyCriteria FrequencyCriteria => new(m_FrequencyCriteria.m_Enabled, m_FrequencyCriteria.m_ClickCount, m_FrequencyCriteria.m_MinFrequency);
 
@@ -26,7 +27,13 @@ public sealed class AutoClickBlockData : IData, IAutoClickConfig
     {
         var (position, interval, frequency) = (config.PositionCriteria, config.IntervalCriteria, config.FrequencyCriteria);
         (m_IsNew, m_Enabled, m_RecordTime) = (false, config.Enabled, config.RecordTime);
-        m_PositionCriteria = new() { m_Enabled = position.Enabled, m_ClickCount = position.ClickCount, m_MaxDistanceDeviation = position.MaxDistanceDeviation, m_MaxInterval = position.MaxInterval };
+        m_PositionCriteria = new()
+        {
+            m_Enabled = position.Enabled,
+            m_ClickCount = position.ClickCount,
+            m_MaxDistanceDeviation = position.MaxDistanceDeviation,
+            m_MaxInterval = position.MaxInterval
+        };
         m_IntervalCriteria = new() { m_Enabled = interval.Enabled, m_ClickCount = interval.ClickCount, m_MaxError = interval.MaxError };
         m_FrequencyCriteria = new() { m_Enabled = frequency.Enabled, m_ClickCount = frequency.ClickCount, m_MinFrequency = frequency.MinFrequency };
     }

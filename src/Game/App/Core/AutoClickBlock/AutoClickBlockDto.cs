@@ -11,7 +11,9 @@ public sealed class AutoClickBlockDto : IAutoClickConfig
     [JsonProperty("interval_criteria")] private IntervalDto m_Interval = new();
     [JsonProperty("frequency_criteria")] private FrequencyDto m_Frequency = new();
 
-    [JsonIgnore] public PositionCriteria PositionCriteria => new(m_Position.Enabled, m_Position.ClickCount, m_Position.MaxDistanceDeviation, m_Position.MaxInterval);
+    [JsonIgnore]
+    public PositionCriteria PositionCriteria =>
+        new(m_Position.Enabled, m_Position.ClickCount, m_Position.MaxDistanceDeviation, m_Position.MaxInterval);
     [JsonIgnore] public IntervalCriteria IntervalCriteria => new(m_Interval.Enabled, m_Interval.ClickCount, m_Interval.MaxIntervalDeviation);
     [JsonIgnore] public FrequencyCriteria FrequencyCriteria => new(m_Frequency.Enabled, m_Frequency.ClickCount, m_Frequency.MinFrequency);
 

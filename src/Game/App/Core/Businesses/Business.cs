@@ -93,7 +93,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public void Init(ControllersContainer container)
     {
         Container = container;
-        Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType()) ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
+        Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType())
+            ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
         var boosts = Data is IBoostedData boosted ? boosted.Boosts : [];
         foreach (var boost in boosts) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
         Boosts = new BusinessBoostController(boosts);
@@ -262,7 +263,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 
     /// <summary>A window that all businesses of the kind share.</summary>
-    protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false) where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
+    protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false)
+        where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
     /// <summary>One of those, while it can be seen.</summary>
     protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
 

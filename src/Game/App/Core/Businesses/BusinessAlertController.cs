@@ -53,7 +53,9 @@ public sealed class BusinessAlertController
 
     public bool UpdateNewAlertStatuses()
     {
-        var tiers = m_Categories.Categories.Where(category => m_NewAlertController.GetNewAlertStatus(category.Name)).Select(category => category.Tier).ToHashSet();
+        var tiers = m_Categories.Categories.Where(category => m_NewAlertController.GetNewAlertStatus(category.Name))
+            .Select(category => category.Tier)
+            .ToHashSet();
         for (var i = 0; i < m_TierBadges.Count; i++) m_TierBadges[i].SetNewAlertStatus(tiers.Contains(i));
         m_EventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(BusinessesController.FeatureName, tiers.Count > 0));
         return tiers.Count > 0;

@@ -62,7 +62,9 @@ public abstract class BusinessWindow : WindowView
     /// <summary>Once. A kind wires its own buttons in its constructor.</summary>
     public void Init(IncomeBoostDto boost)
     {
-        IncomeView?.SetBoostInfo(BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
+        IncomeView?.SetBoostInfo(
+            BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent),
+            BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
         m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
         m_Info.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInfoBusinessWindowSignal, IBusiness>(Business!));

@@ -34,7 +34,8 @@ public sealed partial class BusinessesController
         if (doUpdates)
         {
             UpdateInfoWindow();
-            m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>([.. Kinds.Select(kind => kind.Aggregate(BigInteger.Zero, (all, business) => all + ShareOf(business)))]);
+            m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>(
+                [.. Kinds.Select(kind => kind.Aggregate(BigInteger.Zero, (all, business) => all + ShareOf(business)))]);
         }
         return sum;
     }

@@ -69,7 +69,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public Node MergeBusinessParent => m_CategoriesWindow.MergeBusinessParent;
     public Node GetPanelsTransform() => m_View.GetPanelsTransform();
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());
-    public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate) where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
+    public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate)
+        where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
     public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
     /// <summary>Of all that can be opened.</summary>
     public BigInteger LowestPrice => m_Dto.Businesses.Select(type => type.Price).DefaultIfEmpty().Min();
@@ -81,7 +82,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         return new(category, category != null);
     }
 
-    private IEnumerable<BusinessDto> TypesOf(string category) => m_Dto.Businesses.Where(type => type.Category == category && m_BusinessesCreator.Knows(category));
+    private IEnumerable<BusinessDto> TypesOf(string category) =>
+        m_Dto.Businesses.Where(type => type.Category == category && m_BusinessesCreator.Knows(category));
 
     // ---- start-up
 
@@ -204,7 +206,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
-        bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this, handler => m_AlertController.UpdateAvailableAlertStatus(handler));
+        bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this,
+            handler => m_AlertController.UpdateAvailableAlertStatus(handler));
     }
 
     private void EverySecond()
@@ -246,7 +249,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         .Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name))
         .Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price);
 
-    private BigInteger? FirstIncomeOf(BusinessDto type) => (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
+    private BigInteger? FirstIncomeOf(BusinessDto type) =>
+        (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
 
     private void OpenCategories()
     {

@@ -1,7 +1,6 @@
 using App.Core.Currency;
 using App.Core.Notifications;
 using App.Core.SkipIt;
-using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Core.Canvases;

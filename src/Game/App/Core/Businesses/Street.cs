@@ -29,7 +29,8 @@ public sealed class Street : Component
         Node.Named("Street").AtTop(Ground + Pavement);
         var row = new Node("Houses").AtTop(Ground + 10);
         row.Attach(new Mask());
-        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
+        for (var i = 0; i < m_Houses.Length; i++)
+            row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
         for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("Plot").Hidden().At(0, 0, Middle(i), GroundInRow));
         for (var i = 0; i < m_Houses.Length; i++)
         {
@@ -86,7 +87,8 @@ public sealed class Street : Component
             m_Houses[i].Node.SetActive(house != null);
             m_Houses[i].Sprite = house;
             m_Signs[i].SetActive(i == houses.Count);
-            m_Lights[i].Sprite = i < houses.Count && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
+            m_Lights[i].Sprite = i < houses.Count
+                && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
             m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);
             if (old != null && i < houses.Count) Rise(m_Houses[i].Node, IsSame(old, house) ? FloorHeight * Side : Side);
         }
@@ -110,10 +112,16 @@ public sealed class Street : Component
     {
         if (!Node.ActiveInHierarchy) return;
         var roof = m_Houses[place].Sprite is DrawingSprite house ? (house.Foot - house.Body.Top) * Side : 0;
-        var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18).Named("Earned").Sized(320, 92).At(0, 1, Middle(place) - 160, roof + 120 - Ground);
+        var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18)
+            .Named("Earned")
+            .Sized(320, 92)
+            .At(0, 1, Middle(place) - 160, roof + 120 - Ground);
         Node.Add(sum.Holding(
             Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
-            Kit.Text(Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text), (earned.Sign < 0 ? "-" : "+") + m_Formatter.Format(BigInteger.Abs(earned)), TextAlign.Center).Fills(84, 0, 24))).Appear();
+            Kit.Text(
+                Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
+                (earned.Sign < 0 ? "-" : "+") + m_Formatter.Format(BigInteger.Abs(earned)),
+                TextAlign.Center).Fills(84, 0, 24))).Appear();
         this.CallLater(sum.Destroy, SecondsOfIncome);
     }
 
@@ -146,7 +154,8 @@ public sealed class Street : Component
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
-            using var shader = SKShader.CreateLinearGradient(new(0, rect.Top), new(0, rect.Bottom), [s_violet.WithAlpha(0), s_violet.WithAlpha(60), s_violet.WithAlpha(180), s_rose.WithAlpha(220)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateLinearGradient(new(0, rect.Top), new(0, rect.Bottom),
+                [s_violet.WithAlpha(0), s_violet.WithAlpha(60), s_violet.WithAlpha(180), s_rose.WithAlpha(220)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
             using var light = new SKPaint { Shader = shader, IsDither = true };
             canvas.DrawRect(rect, light);
         }

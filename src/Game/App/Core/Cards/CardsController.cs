@@ -52,7 +52,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     public OperationStatus PreInit()
     {
         m_AssetLoader.RequestToLoadAddressableAsset<SpriteAtlas>(CardsConstants.AtlasKey);
-        foreach (var view in new[] { nameof(OfferCardView), nameof(AdsCardView), nameof(ProgressCardView) }) m_AssetLoader.RequestToLoadAddressableAsset<Template>(view);
+        foreach (var view in new[] { nameof(OfferCardView), nameof(AdsCardView), nameof(ProgressCardView) })
+            m_AssetLoader.RequestToLoadAddressableAsset<Template>(view);
         return OperationStatus.Done;
     }
 
@@ -94,7 +95,10 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void MakeCards()
     {
         var atlas = m_AssetLoader.LoadSync<SpriteAtlas>(CardsConstants.AtlasKey).Object;
-        var cards = m_Dto.Cards.Select(Make).OfType<ICard>().OrderBy(card => card switch { OfferCardDecorator => 0, AdsCardDecorator => 1, _ => 2 }).ThenBy(card => card.GetID());
+        var cards = m_Dto.Cards.Select(Make)
+            .OfType<ICard>()
+            .OrderBy(card => card switch { OfferCardDecorator => 0, AdsCardDecorator => 1, _ => 2 })
+            .ThenBy(card => card.GetID());
         foreach (var card in cards) m_Cards[card.GetID()] = card;
         // An offer shows its card while it runs.
         foreach (var card in m_OfferCards.Values.Where(card => !card.GetCardData().IsAvailable)) card.GetCardData().Hide();
@@ -222,8 +226,10 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         }
         // A new player has his first card already.
         if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
-            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
-                TranslationManager.Format("card/available", CardsConstants.LocalizationKey, last.GetCardType()), AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList).SetDescriptionColor(Look.Green));
+            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(
+                new TopPushPanelConfig(TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
+                TranslationManager.Format("card/available", CardsConstants.LocalizationKey, last.GetCardType()),
+                AssetCatalog.Picture(CardsConstants.PushIconKey), OpenCardsList).SetDescriptionColor(Look.Green));
     }
 
     private void UnlockCard(int id)
@@ -233,7 +239,8 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         if (m_Cards.GetValueOrDefault(id) is OfferCardDecorator)
         {
             data.IsPurchased = true;
-            if (m_NewAlertController.GetNewAlertDataController($"{id}") is { IsExist: true, Object.Condition: NewAlertBoolCondition condition }) condition.Container.SetConditionStatus(true);
+            if (m_NewAlertController.GetNewAlertDataController($"{id}") is { IsExist: true, Object.Condition: NewAlertBoolCondition condition })
+                condition.Container.SetConditionStatus(true);
             m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
         }
         UpdateCardViews();

@@ -1,6 +1,6 @@
 using App.Core.Alerts;
-using Newtonsoft.Json;
 using App.Core.ResetProgress.Runtime;
+using Newtonsoft.Json;
 
 namespace App.Core.Cards;
 

@@ -18,21 +18,40 @@ public sealed partial class CheatPanel
     {
         Node.Named("CheatPanel").Fills().Attach(new Panel { Fill = Look.Night, CatchesTaps = true });
         Node.Holding(
-            Kit.Row(60, Kit.Text(Look.Title, "Developers"), new FpsCounter().Node.High(80).Wide(0).Grow(), Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close"))
+            Kit.Row(60,
+                Kit.Text(Look.Title, "Developers"),
+                new FpsCounter().Node.High(80).Wide(0).Grow(),
+                Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close"))
                 .AtTop(RowHeight, 64, Look.Margin),
             Kit.Column(54,
                 Part("Money",
-                    Kit.Row(Gap, Field("MoneyField", out var money, TextFieldKind.Digits), Button("Add money", "Add", () => AddMoney(money.Text)), Button("Spend money", "To 0", SpendMoney)),
+                    Kit.Row(Gap,
+                        Field("MoneyField", out var money, TextFieldKind.Digits),
+                        Button("Add money", "Add", () => AddMoney(money.Text)),
+                        Button("Spend money", "To 0", SpendMoney)),
                     Kit.Row(Gap, Button("+ 1 billion", () => AddMoney(Billion)), Button("- 1 billion", SpendBillion), Button("0, unspent", ZeroCurrency))),
-                Part("Tickets", Kit.Row(Gap, Field("TicketsField", out var tickets, TextFieldKind.Digits), Button("Add tickets", "Add", () => AddTickets(tickets.Text)), Button("Spend tickets", "To 0", SpendTickets))),
+                Part("Tickets", Kit.Row(Gap,
+                    Field("TicketsField", out var tickets, TextFieldKind.Digits),
+                    Button("Add tickets", "Add", () => AddTickets(tickets.Text)),
+                    Button("Spend tickets", "To 0", SpendTickets))),
                 Part("Offer", Kit.Row(Gap, Field("OfferField", out var offer), Button("Bring back", () => RestoreOffer(offer.Text)))),
-                Part("Merged businesses", Kit.Row(Gap, Button("Marketplace", () => CreateBusiness("marketplace")), Button("Venture investor", () => CreateBusiness("venture_investor")), Button("Mars", () => CreateBusiness("mars_colonization")))),
-                Part("Invitations", Kit.Row(Gap, Button("One more friend", AddReferral), Button("Goal reached", ReachGoal), Button("Forget all", ForgetReferrals))),
+                Part("Merged businesses", Kit.Row(Gap,
+                    Button("Marketplace", () => CreateBusiness("marketplace")),
+                    Button("Venture investor", () => CreateBusiness("venture_investor")),
+                    Button("Mars", () => CreateBusiness("mars_colonization")))),
+                Part("Invitations", Kit.Row(Gap,
+                    Button("One more friend", AddReferral),
+                    Button("Goal reached", ReachGoal),
+                    Button("Forget all", ForgetReferrals))),
                 Part("User id", Kit.Row(Gap, Field("UserIdField", out m_UserId), Button("Set", out m_SetUserId, SetUserId), Button("Reset", ResetUserId))),
                 Part("Content", Kit.Row(Gap, Button("Unload all", UnloadBundles), Button("Clear all", ClearBundles))),
                 Part("Crash reports", Kit.Row(Gap, Button("Report one", ReportCrash), Button("Crash now", Crash).As(out var crash))),
                 Part("Attribution", Kit.Dropdown(out m_Environment, Enum.GetNames<AttributionEnvironment>()).Named("Environment")),
-                Kit.Row(40, Kit.Text(Look.Label.In(Look.Text), "Test breaks").Grow(), m_TestBreaks.Node.Named("Test breaks"), Kit.Text(Look.Label.In(Look.Text), "Test content").Grow(), m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
+                Kit.Row(40,
+                    Kit.Text(Look.Label.In(Look.Text), "Test breaks").Grow(),
+                    m_TestBreaks.Node.Named("Test breaks"),
+                    Kit.Text(Look.Label.In(Look.Text), "Test content").Grow(),
+                    m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
             Kit.Button(out var reset, ButtonStyle.Sell with { Height = 124 }, "Reset everything and quit").Named("Reset").AtBottom(124, 46, Look.Margin));
         crash.Get<Panel>()!.Fill = new Fill(Look.Red.Mix(Look.Night, 0.55), Look.Red.Mix(Look.Night, 0.68));
         m_UserId.Limit = UserIdController.IdLength;

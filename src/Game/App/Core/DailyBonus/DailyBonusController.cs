@@ -132,6 +132,10 @@ public sealed class DailyBonusController : Component, IControlEntity
                 return;
         }
         m_Data.IsCollected = true;
-        AnalyticMaster.Event("dailyreward/complete").Where("dayN", m_Data.Day).Where("item", reward.RewardCategory).Where("total7days", m_Data.CompletedWeeks).Submit();
+        AnalyticMaster.Event("dailyreward/complete")
+            .Where("dayN", m_Data.Day)
+            .Where("item", reward.RewardCategory)
+            .Where("total7days", m_Data.CompletedWeeks)
+            .Submit();
     }
 }

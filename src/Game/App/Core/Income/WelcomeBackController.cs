@@ -30,9 +30,11 @@ public sealed class WelcomeBackController : Component, IControlEntity
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), "", new StageSprite(AssetCatalog.Picture("cash"), Look.Violet), ShowCheckmark: false)
+            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), "",
+            new StageSprite(AssetCatalog.Picture("cash"), Look.Violet), ShowCheckmark: false)
         {
-            Sum = missed.Sum, Note = TimeText.Rough(missed.Seconds),
+            Sum = missed.Sum,
+            Note = TimeText.Rough(missed.Seconds),
         });
         yield return Wait.Seconds(SecondsToBanner);
         Celebration.Large(missed.Sum);

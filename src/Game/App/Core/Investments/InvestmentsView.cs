@@ -14,7 +14,8 @@ public sealed partial class InvestmentsView : Component
         for (var i = 0; i < m_Toggles.Length; i++)
         {
             var id = i;
-            m_Toggles[i].OnChanged.Add(isOn => eventManager.TriggerEvent<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(new InvestmentToggleStatusInfo(id, isOn)));
+            m_Toggles[i].OnChanged.Add(
+                isOn => eventManager.TriggerEvent<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(new InvestmentToggleStatusInfo(id, isOn)));
         }
     }
 

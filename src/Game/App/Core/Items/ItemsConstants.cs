@@ -5,7 +5,8 @@ public static class ItemsConstants
 {
     public const string CollectionsName = "collections", TransportName = "transport", NftName = "nft";
     public const string PlanesName = "planes", ShipsName = "ships", CarsName = "cars", BikesName = "bikes";
-    public const string ApartmentsName = "apartments", AnimalsName = "animals", WeaponsName = "weapons", AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
+    public const string ApartmentsName = "apartments", AnimalsName = "animals", WeaponsName = "weapons",
+        AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
     public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
     public const string ItemDefaultTierName = "default";
     /// <summary>What all things say.</summary>
@@ -15,7 +16,8 @@ public static class ItemsConstants
     public static bool IsCollection(string group) => group is ApartmentsName or AnimalsName or WeaponsName or AntiquesName or WatchesName or CulturalSitesName;
     public static bool IsNft(string group) => group is NftRaccoonName or NftRobotName;
 
-    public static string LocalizeItemText(string type, string group, string text) => TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
+    public static string LocalizeItemText(string type, string group, string text) =>
+        TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
 
     public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
     /// <summary>Of the atlas in that bundle.</summary>

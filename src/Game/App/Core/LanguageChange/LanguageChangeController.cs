@@ -62,7 +62,8 @@ public sealed class LanguageChangeController : Component, IControlEntity
         }
         m_DownloadPopup.OpenPopup(new DownloadProgressPopupConfig(() => SetLanguage(languageName, reloadScene: true), CloseOnAccept: true));
         var pack = m_LanguageInitializer.GetServerLanguage(languageName);
-        if (pack.IsExist && await m_LanguageInitializer.LoadFontAssetAsync(pack.Object, m_DownloadPopup.SetProgress)) m_DownloadPopup.SetButtonInteractable(true);
+        if (pack.IsExist && await m_LanguageInitializer.LoadFontAssetAsync(pack.Object, m_DownloadPopup.SetProgress))
+            m_DownloadPopup.SetButtonInteractable(true);
         else
         {
             ShowErrorPopup();

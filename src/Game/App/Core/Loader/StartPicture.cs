@@ -20,7 +20,9 @@ public sealed class StartPicture : Component
         var car = bar.Add(Kit.Picture(out _, AssetCatalog.Picture("start-car"), 0).Named("Car").Sized(CarWidth, CarHeight).At(0, 0.5f, up: 104));
         car.Pivot = new(Rear / CarWidth, 0.5f);
         m_Progress = bar.Attach(new Slider { FillArea = filled, Handle = car, Value = progress });
-        Node.Named("Start").Fills().Holding(back, Title(new SKColor(0x1A, 0x0C, 0x50, 130), 514), Title(SKColors.White, 500, new Fill(SKColors.White, new(0xFF, 0xDD, 0x96))), bar);
+        Node.Named("Start")
+            .Fills()
+            .Holding(back, Title(new SKColor(0x1A, 0x0C, 0x50, 130), 514), Title(SKColors.White, 500, new Fill(SKColors.White, new(0xFF, 0xDD, 0x96))), bar);
     }
 
     public void DriveTo(float progress)

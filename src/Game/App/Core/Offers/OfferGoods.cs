@@ -20,13 +20,17 @@ public sealed class OfferGoods
     {
         (m_OfferId, m_CardManager) = (offer.OfferId!, cards);
         var rewards = offer.Rewards!;
-        Items = [.. rewards.Select(reward => ManagerOf(reward)?.GetItemConfig(reward.Info, reward.Item)).Where(item => item is { IsExist: true }).Select(item => item!.Value.Object!)];
+        Items = [.. rewards.Select(reward => ManagerOf(reward)?.GetItemConfig(reward.Info, reward.Item))
+            .Where(item => item is { IsExist: true })
+            .Select(item => item!.Value.Object!)];
         if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card) Card = card.Object;
         Tickets = new SkipItRewardConvertor().GetReward(rewards).Object;
         Places = new ExpansionRewardConvertor().GetReward(rewards).Object;
         m_IsLoaded = () => rewards.All(reward => ManagerOf(reward)?.IsGroupLoaded(reward.Info) ?? true);
 
-        ItemTypeController? ManagerOf(RewardDto reward) => ItemsConstants.IsTransport(reward.Info) ? transport : ItemsConstants.IsCollection(reward.Info) ? collections : null;
+        ItemTypeController? ManagerOf(RewardDto reward) => ItemsConstants.IsTransport(reward.Info)
+            ? transport
+            : ItemsConstants.IsCollection(reward.Info) ? collections : null;
     }
 
     public IReadOnlyList<ItemConfig> Items { get; }

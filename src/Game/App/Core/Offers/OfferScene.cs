@@ -19,7 +19,8 @@ public static class OfferScene
     /// <summary>In their own light, between `top` and `ground`; the second one reaches down to `behind`.</summary>
     public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground, float behind) =>
         new SceneSprite().With(new Fill(light, light.Mix(Foreground, 0.6)))
-            .Glow(light.Mix(SKColors.White, 0.4), 0.32f * width, 0.5f * height, 0.5f * width).Rays(light.Mix(SKColors.White, 0.65).WithAlpha(80), 0.32f * width, 0.5f * height, 0.9f * width)
+            .Glow(light.Mix(SKColors.White, 0.4), 0.32f * width, 0.5f * height, 0.5f * width)
+            .Rays(light.Mix(SKColors.White, 0.65).WithAlpha(80), 0.32f * width, 0.5f * height, 0.9f * width)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(50), Foreground.WithAlpha(150))), 0, Horizon * height, width, height - Horizon * height)
             .Holding(goods, 0, width, top, ground, behind);
 
@@ -30,7 +31,10 @@ public static class OfferScene
         return new SceneSprite().With(AssetCatalog.Picture(place), 0, 0, side)
             .With(new FillSprite(new Fill(s_sky, s_sky.WithAlpha(0))), 0, 0, side, 0.4f * side)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, 0.8f * side, side, 0.2f * side + 1)
-            .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90).Spark(SKColors.White, 0.9f * side, 0.45f * side, 110).Spark(SKColors.White, 0.83f * side, 0.31f * side, 56).Spark(SKColors.White, 0.06f * side, 0.52f * side, 50)
+            .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90)
+            .Spark(SKColors.White, 0.9f * side, 0.45f * side, 110)
+            .Spark(SKColors.White, 0.83f * side, 0.31f * side, 56)
+            .Spark(SKColors.White, 0.06f * side, 0.52f * side, 50)
             .Holding(goods, 0, side, 0.3f * side, ground * side);
     }
 
@@ -46,7 +50,8 @@ public static class OfferScene
         return new SceneSprite().With(place, (Told / 2 - 1) * width, above, width).With(place, Told / 2 * width, above, width)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, below - 0.2f * width, width, 0.2f * width)
             .With(new FillSprite(Foreground), 0, below - 1, width, MathF.Max(0, height - below + 1))
-            .With(new FillSprite(s_beside), 0, 0, 0.2f * width + 1, height).With(new FillSprite(new Fill(s_beside, s_beside.WithAlpha(0), 0)), 0.2f * width, 0, 0.56f * width, height)
+            .With(new FillSprite(s_beside), 0, 0, 0.2f * width + 1, height)
+            .With(new FillSprite(new Fill(s_beside, s_beside.WithAlpha(0), 0)), 0.2f * width, 0, 0.56f * width, height)
             .Holding(goods, Told * width, width, top, ground);
     }
 
@@ -72,7 +77,8 @@ public static class OfferScene
         // Cards are flat: with the width they get their size.
         var second = things.ElementAtOrDefault(1) is TiltedSprite ? 0.47f : 0.41f;
         if (things.Count > 1) Stand(things[1], (0.98f - second / 2) * width, behind ?? ground - 0.2f * (ground - top), second * width);
-        if (things.Count > 0) Stand(things[0], (things.Count > 1 ? 0.305f : 0.5f) * width, ground, (things.Count > 1 ? 0.53f : left > 0 ? 0.96f : 0.8f) * width);
+        if (things.Count > 0)
+            Stand(things[0], (things.Count > 1 ? 0.305f : 0.5f) * width, ground, (things.Count > 1 ? 0.53f : left > 0 ? 0.96f : 0.8f) * width);
         return scene;
 
         // As large as there is room.
@@ -104,7 +110,12 @@ public static class OfferScene
             var place = SKRect.Create(rect.Left, rect.MidY - Shape * rect.Width / 2, rect.Width, Shape * rect.Width);
             canvas.Save();
             canvas.RotateDegrees(angle, rect.MidX, rect.MidY);
-            using (var shade = new SKPaint { IsAntialias = true, Color = Look.Night.WithAlpha(90), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14) })
+            using (var shade = new SKPaint
+            {
+                IsAntialias = true,
+                Color = Look.Night.WithAlpha(90),
+                MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14)
+            })
                 canvas.DrawRoundRect(SKRect.Create(place.Left, place.Top + 20, place.Width, place.Height), 40, 40, shade);
             using (var frame = new SKRoundRect(place, 0.07f * rect.Width)) canvas.ClipRoundRect(frame, antialias: true);
             card?.Draw(canvas, place, color);

@@ -14,7 +14,8 @@ public sealed class ProfileInfo
     public BigInteger CollectionsValue { get; set; }
     public BigInteger CryptoValue { get; set; }
 
-    public void UpdateTotalValue() => TotalValue = Balance + BusinessCapitalization + StocksValue + RealEstateValue + TransportValue + CollectionsValue + CryptoValue;
+    public void UpdateTotalValue() =>
+        TotalValue = Balance + BusinessCapitalization + StocksValue + RealEstateValue + TransportValue + CollectionsValue + CryptoValue;
 
     public BigInteger ClickerEarnings { get; set; }
     public BigInteger BusinessEarnings { get; set; }

@@ -11,11 +11,15 @@ namespace App.Core.Profile;
 public sealed partial class ProfileWindow
 {
     private const string Texts = "profile";
-    private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal, s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;
+    private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal,
+        s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;
 
-    private readonly Text m_TotalValueText, m_BalanceText, m_BusinessesValueText, m_StocksValueText, m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
-    private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText, m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
-    private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText, m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
+    private readonly Text m_TotalValueText, m_BalanceText, m_BusinessesValueText, m_StocksValueText,
+        m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
+    private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText,
+        m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
+    private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText,
+        m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
     private readonly PartsBar m_Parts;
     private readonly ScrollView m_ScrollRect;
     private readonly InviteReferralButton m_InviteReferralButton = new();
@@ -34,7 +38,11 @@ public sealed partial class ProfileWindow
             m_InviteReferralButton.Node,
             Kit.Card(Look.CardFill, new Edges(59, 38, 59, 42), 14,
                 Kit.Row(20,
-                    Kit.Column(0, Kit.Text(Look.Label).Says(Texts, "profile/net_worth"), Kit.Text(out m_TotalValueText, Look.Figure.At(140)).Named("Net worth")).Wide(0).Grow(),
+                    Kit.Column(0,
+                        Kit.Text(Look.Label).Says(Texts, "profile/net_worth"),
+                        Kit.Text(out m_TotalValueText, Look.Figure.At(140)).Named("Net worth"))
+                        .Wide(0)
+                        .Grow(),
                     Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.PlainFill, Look.Text).Named("SettingsButton")),
                 Kit.Parts(out m_Parts).Apart(8),
                 Kit.Row(24, Value(s_cash, "cash", out m_BalanceText), Value(s_businesses, "businesses", out m_BusinessesValueText)),
@@ -52,15 +60,19 @@ public sealed partial class ProfileWindow
                 Count(MaterialIconKind.Island, s_cash, out m_IslandsCountText),
                 Count(MaterialIconKind.Robot, s_crypto, out m_NFTCountText)),
             Kit.Text(Look.Heading).Says(Texts, "profile/earned"),
-            Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText, MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
-            Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText, MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
-            Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText, MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
+            Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText,
+                MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
+            Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText,
+                MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
+            Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText,
+                MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
             Kit.Space(20));
         settings.OnClick.Set(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
         m_AlertBadges = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
     }
 
-    private static Node Value(SKColor color, string key, out Text value) => Kit.Part(color, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), out value).Wide(0).Grow();
+    private static Node Value(SKColor color, string key, out Text value) =>
+        Kit.Part(color, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), out value).Wide(0).Grow();
 
     private static Node Counts(params ReadOnlySpan<Node> counts)
     {
@@ -73,13 +85,18 @@ public sealed partial class ProfileWindow
         Kit.Row(0, Align.Center, Kit.Icon(icon, 76, color.Mix(SKColors.White, 0.25))),
         Kit.Text(out count, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
 
-    private static Node Earnings(MaterialIconKind icon, Fill tile, string key, out Text value, MaterialIconKind icon2, Fill tile2, string key2, out Text value2) =>
+    private static Node Earnings(MaterialIconKind icon, Fill tile, string key, out Text value,
+        MaterialIconKind icon2, Fill tile2, string key2, out Text value2) =>
         Kit.Row(32, Earned(icon, tile, key, out value), Earned(icon2, tile2, key2, out value2));
 
     private static Node Earned(MaterialIconKind icon, Fill tile, string key, out Text value)
     {
         var card = Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Earned").High(194).Wide(0).Grow();
         card.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0), Spacing = 32, AlignAcross = Align.Center });
-        return card.Holding(Kit.Tile(icon, tile, 126), Kit.Column(0, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), Kit.Text(out value, Look.Label)).Wide(0).Grow());
+        return card.Holding(
+            Kit.Tile(icon, tile, 126),
+            Kit.Column(0,
+                Kit.Text(Look.Caption).Says(Texts, "profile/" + key),
+                Kit.Text(out value, Look.Label)).Wide(0).Grow());
     }
 }

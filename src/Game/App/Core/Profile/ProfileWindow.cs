@@ -59,7 +59,8 @@ public sealed partial class ProfileWindow : Component
     {
         SetFormattedText(m_TotalValueText, info.TotalValue);
         m_Parts.Show(
-            (s_cash, (double)info.Balance), (s_businesses, (double)info.BusinessCapitalization), (s_stocks, (double)info.StocksValue), (s_estate, (double)info.RealEstateValue),
+            (s_cash, (double)info.Balance), (s_businesses, (double)info.BusinessCapitalization), (s_stocks, (double)info.StocksValue),
+            (s_estate, (double)info.RealEstateValue),
             (s_transport, (double)info.TransportValue), (s_collections, (double)info.CollectionsValue), (s_crypto, (double)info.CryptoValue));
     }
 

@@ -19,10 +19,18 @@ public sealed class Quest(QuestInfo info, QuestPanel panel, IEventManager eventM
         {
             case QuestsConstants.ClickerQuestType: eventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => SetValue(level + 1)); break;
             case QuestsConstants.BusinessQuestType: eventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, _ => SetValue(info.Value + 1)); break;
-            case QuestsConstants.StocksQuestType: eventManager.Subscribe<CompleteBuyStocksSignal, TransactionStockInfo>(this, order => AddUpToTarget(order.Count)); break;
-            case QuestsConstants.CryptoQuestType: eventManager.Subscribe<CompleteBuyCryptoSignal, TransactionCryptoInfo>(this, order => AddUpToTarget(order.Count)); break;
+            case QuestsConstants.StocksQuestType:
+                eventManager.Subscribe<CompleteBuyStocksSignal, TransactionStockInfo>(this, order => AddUpToTarget(order.Count));
+                break;
+            case QuestsConstants.CryptoQuestType:
+                eventManager.Subscribe<CompleteBuyCryptoSignal, TransactionCryptoInfo>(this, order => AddUpToTarget(order.Count));
+                break;
             case QuestsConstants.ItemCarQuestType:
-                eventManager.Subscribe<CompleteBuyTransportItemSignal, ItemConfig>(this, item => { if (item.GroupName == ItemsConstants.CarsName) SetValue(info.Value + 1); });
+                eventManager.Subscribe<CompleteBuyTransportItemSignal, ItemConfig>(this, item =>
+                {
+                    if (item.GroupName == ItemsConstants.CarsName)
+                        SetValue(info.Value + 1);
+                });
                 break;
             default: Log.Error(null, $"no quest counts {info.Type}"); break;
         }

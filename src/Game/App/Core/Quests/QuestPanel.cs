@@ -12,7 +12,11 @@ public sealed class QuestPanel : Component
 
     public QuestPanel()
     {
-        Kit.Well(new Node("Icon").Square(112).As(out m_Icon), Kit.Text(out m_DescriptionText, Look.Value).Wide(0).Grow(), Kit.Check(80).As(out m_Done), Kit.Unchecked(80).As(out m_Open))
+        Kit.Well(
+            new Node("Icon").Square(112).As(out m_Icon),
+            Kit.Text(out m_DescriptionText, Look.Value).Wide(0).Grow(),
+            Kit.Check(80).As(out m_Done),
+            Kit.Unchecked(80).As(out m_Open))
             .High(168).Attach(this);
         Node.Get<Panel>()!.Radius = Look.CardRadius;
         Node.Get<Line>()!.Padding = new Edges(28, 0, 40, 0);

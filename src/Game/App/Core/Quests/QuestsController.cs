@@ -53,7 +53,8 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_View.Init(m_QuestsDto.Reward);
         m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
         m_QuestsButton.Init(OpenView);
-        m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion, StopCalling);
+        m_RewardPopup =
+            new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion, StopCalling);
         CreateQuests();
         m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
         m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);
@@ -74,7 +75,9 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private void OnCompleteQuest(QuestInfo quest)
     {
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-            TranslationManager.Format("tutor/quantity", QuestsConstants.LocalizationKey, m_Data.Quests.Values.Count(info => info.IsComplete), m_Data.Quests.Count),
+            TranslationManager.Format("tutor/quantity", QuestsConstants.LocalizationKey,
+                m_Data.Quests.Values.Count(info => info.IsComplete),
+                m_Data.Quests.Count),
             TranslationManager.Format(quest.Description, QuestsConstants.LocalizationKey, quest.TargetValue),
             AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests).SetDescriptionColor(Look.Green));
         m_AnalyticsEventsQuests.SendCompleteQuest(quest.Type);

@@ -22,6 +22,7 @@ public sealed class QuestDto
 
 public static class QuestsConstants
 {
-    public const string ClickerQuestType = "clicker", BusinessQuestType = "business", StocksQuestType = "stock", CryptoQuestType = "cryptocurrency", ItemCarQuestType = "car";
+    public const string ClickerQuestType = "clicker", BusinessQuestType = "business", StocksQuestType = "stock",
+        CryptoQuestType = "cryptocurrency", ItemCarQuestType = "car";
     public const string LocalizationKey = "tutorial";
 }

@@ -73,7 +73,12 @@ public sealed partial class RaidController : IRaidNotificationScheduler
 
     private void Attack()
     {
-        if (TrySue()) StartHeist(new EnemyPlayerInfo { Name = m_Names.Next(m_Data.UsedNames), HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance });
+        if (TrySue())
+            StartHeist(new EnemyPlayerInfo
+            {
+                Name = m_Names.Next(m_Data.UsedNames),
+                HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance
+            });
     }
 
     private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid.Enemy.Name, () => TakeRevenge(raid)));

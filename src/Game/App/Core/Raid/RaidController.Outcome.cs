@@ -52,7 +52,10 @@ public sealed partial class RaidController
     {
         if (!raid.WasInsurance) TakeCash(raid);
         if (raid.WasInsurance) m_AnalyticsEventsRaid.SendBotAttack(true, "", "0", "0");
-        else m_AnalyticsEventsRaid.SendBotAttack(false, raid.GetAnalyticEntityKey(), m_AnalyticsFormatter.FormatForAnalytic(raid.Fine), m_AnalyticsFormatter.FormatForAnalytic(raid.Taken));
+        else
+            m_AnalyticsEventsRaid.SendBotAttack(false, raid.GetAnalyticEntityKey(),
+                m_AnalyticsFormatter.FormatForAnalytic(raid.Fine),
+                m_AnalyticsFormatter.FormatForAnalytic(raid.Taken));
         // Who still has to pay finds it at the end, which is shown first.
         m_Data.Raids.Add(raid);
         m_Data.Raids = [.. m_Data.Raids.OrderBy(known => !known.IsSettled).TakeLast(MaxHistory)];
@@ -82,7 +85,8 @@ public sealed partial class RaidController
     /// <summary>A share of all that can be raided.</summary>
     private BigInteger GetFine()
     {
-        var income = m_Entities.Select(entity => entity.GetIncomePerHour()).Aggregate(BigInteger.Zero, (sum, hour) => sum + (hour.Sign < 0 ? s_fineBaseOfLoss : hour));
+        var income = m_Entities.Select(entity => entity.GetIncomePerHour())
+            .Aggregate(BigInteger.Zero, (sum, hour) => sum + (hour.Sign < 0 ? s_fineBaseOfLoss : hour));
         var (min, max) = ((int)(m_Config!.MinFineCoefficient * 100), (int)(m_Config.MaxFineCoefficient * 100));
         return income * m_Random.Next(min, Math.Max(min, max)) / 100;
     }

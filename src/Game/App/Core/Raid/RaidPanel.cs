@@ -17,7 +17,10 @@ public sealed class RaidPanel : Component
     public RaidPanel(string reason, string place)
     {
         Kit.Card(
-            Kit.Row(Look.Gap, Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red), Kit.Paragraph(out m_Text, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
+            Kit.Row(Look.Gap,
+                Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red),
+                Kit.Paragraph(out m_Text, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
+                Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
             Kit.Bar(out m_Progress, Look.RedFill, 24),
             Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
         pay.OnClick.Set(() =>

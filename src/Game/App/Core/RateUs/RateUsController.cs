@@ -1,11 +1,11 @@
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
-using Core.Currency.External.Signals;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.Support;
 using Common.Analytics;
 using Common.Platform;
 using Common.PlayerCommon;
+using Core.Currency.External.Signals;
 using Utils.Timer;
 
 namespace App.Core.RateUs.Scripts;
@@ -47,7 +47,9 @@ public sealed class RateUsController : Component, IControlEntity
 
     public OperationStatus PostInit()
     {
-        if (m_Data.LastShownDate == 0) m_Data.LastShownDate = new DateTimeOffset((m_PlayerCommonController.GetData().FirstSession ?? RefDateTime.Now).Value.ToUniversalTime()).ToUnixTimeSeconds();
+        if (m_Data.LastShownDate == 0)
+            m_Data.LastShownDate = new DateTimeOffset((m_PlayerCommonController.GetData().FirstSession ?? RefDateTime.Now).Value.ToUniversalTime())
+                .ToUnixTimeSeconds();
         // A later date comes from a clock that was wrong.
         m_Data.LastShownDate = Math.Min(m_Data.LastShownDate, TimeMaster.UnixNow);
         return OperationStatus.Done;

@@ -8,6 +8,7 @@ internal sealed class Templates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("RateUsRateView", () => new RateUsRateView());
-        templates.Add("RateUsConfirmPopup", () => new ConfirmPopup("rate_letter", Look.Sky, ButtonStyle.Brand, "rate_us", "rate/contact", "rate/contact_text", "rate/write", "rate/not_now"));
+        templates.Add("RateUsConfirmPopup",
+            () => new ConfirmPopup("rate_letter", Look.Sky, ButtonStyle.Brand, "rate_us", "rate/contact", "rate/contact_text", "rate/write", "rate/not_now"));
     }
 }

@@ -36,7 +36,9 @@ public abstract class ItemRewardConvertor(IItemManager manager, Func<string, boo
     public Result<ItemConfig> GetReward(IReadOnlyList<IRewardModel> models) => GetFilteredReward(models, _ => true);
 
     public Result<ItemConfig> GetFilteredReward(IReadOnlyList<IRewardModel> models, Func<IRewardModel, bool> predicate) =>
-        models.FirstOrDefault(model => isOwnGroup(model.Info) && predicate(model)) is { } found ? manager.GetItemConfig(found.Info, found.Item) : new(null, false);
+        models.FirstOrDefault(model => isOwnGroup(model.Info) && predicate(model)) is { } found
+            ? manager.GetItemConfig(found.Info, found.Item)
+            : new(null, false);
 }
 
 public sealed class TransportRewardConvertor(ITransportManager transport) : ItemRewardConvertor(transport, ItemsConstants.IsTransport);

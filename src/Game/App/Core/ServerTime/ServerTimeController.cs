@@ -19,7 +19,9 @@ public sealed class ServerTimeController : Component, IControlEntity
         get
         {
             var clock = Engine.Runtime.Current.State<Clock>();
-            return clock.IsLocalTimeEnabled || !clock.Instance.Alive() ? DeviceTime : clock.AppStartTimeUtc.AddSeconds(RealtimeSinceStartup() - clock.RealtimeSinceFirst);
+            return clock.IsLocalTimeEnabled || !clock.Instance.Alive()
+                ? DeviceTime
+                : clock.AppStartTimeUtc.AddSeconds(RealtimeSinceStartup() - clock.RealtimeSinceFirst);
         }
     }
 

@@ -38,9 +38,12 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
 
     public void UpdateSettingsWindow()
     {
-        var canEnterCode = ApplicationContext.GetContext()?.GetBeansByInterface<IReferralOfferStatus>() is [var referral, ..] && referral.IsEnabled && !referral.IsAlreadyReferral;
+        var canEnterCode = ApplicationContext.GetContext()?.GetBeansByInterface<IReferralOfferStatus>() is [var referral, ..]
+            && referral.IsEnabled
+            && !referral.IsAlreadyReferral;
         m_SettingsView.UpdateInterface(m_HapticController.IsActive, m_SoundController.IsMusicActive, m_SoundController.IsSoundActive,
-            PlatformServices.Current.Haptics.IsPresent, canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "", m_LanguageChangeController.SelectedLanguage);
+            PlatformServices.Current.Haptics.IsPresent, canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "",
+            m_LanguageChangeController.SelectedLanguage);
     }
 
     public void OpenLanguageSelectWindow() => m_SelectLanguageWindow.Open(UpdateLanguageSelectWindow);

@@ -23,9 +23,11 @@ public sealed partial class SettingsView
                 Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle).Named("Music"),
                 Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
             Kit.Column(24,
-                Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language", Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
+                Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language",
+                    Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
                 Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
-                Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton")).Named("Ways"),
+                Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton"))
+                .Named("Ways"),
             secretField,
             Kit.Button(out var reset, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
         close.OnClick.Set(Close);
@@ -37,7 +39,10 @@ public sealed partial class SettingsView
 
     private static Node Switch(MaterialIconKind icon, Fill tile, string text, AnimatedSliderToggle toggle)
     {
-        var row = Kit.Well(Kit.Tile(icon, tile, TileSide), Kit.Text(Look.Heading).Says("settings", text).Grow(), toggle.Node).High(RowHeight);
+        var row = Kit.Well(
+            Kit.Tile(icon, tile, TileSide),
+            Kit.Text(Look.Heading).Says("settings", text).Grow(),
+            toggle.Node).High(RowHeight);
         row.Get<Panel>()!.Radius = Look.CardRadius;
         (row.Get<Line>()!.Padding, row.Get<Line>()!.Spacing) = (new Edges(32, 0, 40, 0), 42);
         return row;
@@ -45,5 +50,8 @@ public sealed partial class SettingsView
 
     /// <summary>A row that leads somewhere else.</summary>
     private static Node Way(out Button button, MaterialIconKind icon, Fill tile, string text, params Node[] atEnd) =>
-        Kit.Entry(out button, RowHeight, Kit.Tile(icon, tile, TileSide), [Kit.Text(Look.Heading).Says("settings", text)], [.. atEnd, Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Dim)]).Filled(Look.PlainFill);
+        Kit.Entry(out button, RowHeight,
+            Kit.Tile(icon, tile, TileSide),
+            [Kit.Text(Look.Heading).Says("settings", text)],
+            [.. atEnd, Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Dim)]).Filled(Look.PlainFill);
 }

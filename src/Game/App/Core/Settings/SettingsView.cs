@@ -3,7 +3,8 @@ namespace App.Core.Settings;
 /// <summary>Sound, music and the language, and the ways to support, to a code and to a new beginning.</summary>
 public sealed partial class SettingsView : WindowView
 {
-    public void Init(Action<bool> hapticToggleAction, Action<bool> musicToggleAction, Action<bool> soundToggleAction, Action supportClickAction, Action languageClickAction)
+    public void Init(Action<bool> hapticToggleAction, Action<bool> musicToggleAction,
+        Action<bool> soundToggleAction, Action supportClickAction, Action languageClickAction)
     {
         m_HapticToggle.AddOnToggle(hapticToggleAction);
         m_MusicToggle.AddOnToggle(musicToggleAction);
@@ -12,7 +13,8 @@ public sealed partial class SettingsView : WindowView
         m_LanguageButton.OnClick.Set(languageClickAction);
     }
 
-    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate, bool canEnterCode, bool canWriteToSupport, string language)
+    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate,
+        bool canEnterCode, bool canWriteToSupport, string language)
     {
         m_Language.Content = TranslationManager.TranslateRaw(language, "localization_languages");
         m_HapticToggle.FastChange(hapticEnabled);

@@ -61,7 +61,8 @@ public sealed class ShopController : Component, IControlEntity
     /// <summary>Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.</summary>
     public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action? completeCallback)
     {
-        if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product }) m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
+        if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product })
+            m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
         else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
     }
 
@@ -69,7 +70,11 @@ public sealed class ShopController : Component, IControlEntity
     public void ShowPacks(ShopModuleView module, Action<ProductDto, ShopLotView> buy)
     {
         foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
-            view.Init(m_IconController.LoadSprite(product.Preview), m_ProductsController.GetProductPrice(product.Id), m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0, () => buy(product, view));
+            view.Init(
+                m_IconController.LoadSprite(product.Preview),
+                m_ProductsController.GetProductPrice(product.Id),
+                m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0,
+                () => buy(product, view));
     }
 
     private void ShowPacks()

@@ -7,5 +7,6 @@ namespace App.Core.TopPush;
 public sealed class TopPushCanvas() : SceneCanvas(CanvasOrder.TopPush)
 {
     /// <summary>For developers.</summary>
-    public void InvokeTestPush() => EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Push Title", "Push Description", null));
+    public void InvokeTestPush() =>
+        EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Push Title", "Push Description", null));
 }

@@ -35,7 +35,9 @@ public sealed partial class TopPushView
         m_Panel.Holding(
             Kit.Picture(out m_MainIconImage, null, 160),
             Kit.Column(0,
-                Kit.Row(20, Kit.Text(out m_TitleText, Look.Label).Grow(), Kit.Text(out m_NoteText, Look.Value.In(Look.Gold)).Named("Note")).As(out m_Head),
+                Kit.Row(20,
+                    Kit.Text(out m_TitleText, Look.Label).Grow(),
+                    Kit.Text(out m_NoteText, Look.Value.In(Look.Gold)).Named("Note")).As(out m_Head),
                 Kit.Text(out m_DescriptionText, Look.Caption).High(52),
                 Kit.Text(out m_SumText, Look.Figure).Named("Sum").High(124)).Wide(0).Grow(),
             Kit.Check(76).Named("Done").As(out m_DoneStatus),

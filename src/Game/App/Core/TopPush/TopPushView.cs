@@ -6,7 +6,8 @@ namespace App.Core.TopPush;
 /// <summary>Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.</summary>
 public sealed partial class TopPushView : Component, IDrag
 {
-    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4, SecondsToCount = 1.5, SecondsToRead = 2;
+    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5,
+        ShadowOutDuration = 0.4, SecondsToCount = 1.5, SecondsToRead = 2;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
     private Func<bool> m_IsAnyoneWaiting = () => false;

@@ -32,7 +32,11 @@ public sealed class TutorialGuide : Component, IUpdate
         var dark = new Node("Dark").Fills();
         m_Light = dark.Attach(new Spotlight());
         m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
-        m_Hand = new Node("Hand").Square(1.2f * HandSide).Hidden().At(0, 0).Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
+        m_Hand = new Node("Hand")
+            .Square(1.2f * HandSide)
+            .Hidden()
+            .At(0, 0)
+            .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
         m_Hand.Pivot = s_tip;
         m_Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
@@ -148,7 +152,8 @@ public sealed class TutorialGuide : Component, IUpdate
         // At the left edge it turns round, to where the tail would be.
         var isTurned = !isHandBelow && m_Hand.AnchoredPosition.X < HandSide;
         m_Hand.LocalScale = new(isTurned ? -1 : 1, 1);
-        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap, place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
+        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap,
+            place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
     }
 
     private Rect PlaceOf(Node target)

@@ -24,7 +24,9 @@ public sealed class TutorialHint : Component
                 Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), Raccoon).Named("Raccoon").At(1, 0, -24, -0.08f * Raccoon),
                 Kit.Column(18,
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
-                    Kit.Row(0, Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(), new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30)));
+                    Kit.Row(0,
+                        Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(),
+                        new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30)));
         m_Panel.Attach(m_Touch);
         Node.Add(m_Panel);
         button.GoesPale = false;

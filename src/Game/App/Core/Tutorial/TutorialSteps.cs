@@ -36,16 +36,23 @@ public sealed class TutorialSteps : Component
         return
         [
             // The hand stays for the levels that bring the first business sooner.
-            Step("level", new TutorialClickerReadyUpgradeCondition(m_Clicker), () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0, "ClickerView/Level"),
+            Step("level",
+                new TutorialClickerReadyUpgradeCondition(m_Clicker),
+                () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0,
+                "ClickerView/Level"),
             Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
-            Step("upgrade", When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())), () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
+            Step("upgrade",
+                When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
+                () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
                 "BusinessesToggle", "BusinessesView/Businesses/List/Rows/Panels/*", "Price button/Upgrade"),
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
             // It earns nothing: half of the money stays.
-            Step("thing", When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(2 * price)), () => m_Transport.GetOwnedItems().Any(),
+            Step("thing",
+                When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(2 * price)),
+                () => m_Transport.GetOwnedItems().Any(),
                 "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
             Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), () => m_Raids.WasShown, "Raids"),
         ];
@@ -64,7 +71,11 @@ public sealed class TutorialSteps : Component
         {
             Conditions = [condition],
             CompleteTrigger = new TutorialDoneTrigger(() => isDone() || m_Guide.IsIgnored),
-            StartActions = [new TutorialHighlightAction(m_Guide, finder), new TutorialHandClickAction(m_Guide), new TutorialHintAction(m_Guide, $"tutor/{key}")],
+            StartActions = [
+                new TutorialHighlightAction(m_Guide, finder),
+                new TutorialHandClickAction(m_Guide),
+                new TutorialHintAction(m_Guide, $"tutor/{key}")
+            ],
         };
     }
 }

@@ -56,7 +56,8 @@ public static class Celebration
 
     /// <summary>The same with tickets.</summary>
     public static void LargeWithTickets(Node source) =>
-        Large(source, "ticket", Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
+        Large(source, "ticket",
+            Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
 
     private static void Large(Node source, string? thing, Vector2? counter)
     {
@@ -70,7 +71,10 @@ public static class Celebration
         var from = layer.FromWorld(source.ToWorld(source.Rect.Center));
         var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
         light.AnchoredPosition = from;
-        new Sequence().Append(Tween.Virtual(0, 1, 0.3, alpha => glow.Alpha = (float)alpha)).Append(Tween.Virtual(1, 0, 1.2, alpha => glow.Alpha = (float)alpha)).Target(layer);
+        new Sequence()
+            .Append(Tween.Virtual(0, 1, 0.3, alpha => glow.Alpha = (float)alpha))
+            .Append(Tween.Virtual(1, 0, 1.2, alpha => glow.Alpha = (float)alpha))
+            .Target(layer);
         if (thing != null && counter is { } to)
             for (var i = 0; i < Coins; i++) Fly(layer, thing, from, layer.FromWorld(to), i);
         glow.CallLater(CountUp, SecondsToScatter + SecondsToFly);
@@ -101,7 +105,10 @@ public static class Celebration
         new Sequence()
             .Append(Tween.Move(coin, away, SecondsToScatter).Ease(Ease.OutCubic))
             .AppendInterval(number * BetweenCoins)
-            .Append(Tween.Virtual(0, 1, SecondsToFly, way => coin.AnchoredPosition = Vector2.Lerp(Vector2.Lerp(away, beside, (float)way), Vector2.Lerp(beside, to, (float)way), (float)way)).Ease(Ease.InSine))
+            .Append(Tween.Virtual(0, 1, SecondsToFly, way => coin.AnchoredPosition = Vector2.Lerp(
+                Vector2.Lerp(away, beside, (float)way),
+                Vector2.Lerp(beside, to, (float)way),
+                (float)way)).Ease(Ease.InSine))
             .AppendCallback(() => coin.SetActive(false))
             .Target(coin);
     }

@@ -17,7 +17,9 @@ public sealed class TopBar : Component
         Node.Named("Top").AtTop(Height, FromTop, Look.Margin);
         Node.Attach(new Line(Axis.Horizontal) { Spacing = Look.Gap, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
+            Kit.Pill(
+                Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110),
+                Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
             Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets").As(out var tickets),
             new ShopButton(Height).Node);
         Node.Attach(new SoftCurrencyView(balance));

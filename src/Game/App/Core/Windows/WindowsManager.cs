@@ -101,7 +101,8 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             return false;
         }
         if (!window.IsPopAllowed && !window.Controller.Signals.HasCloseButtonListeners())
-            Error($"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
+            Error(
+                $"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
 
         // A popup leaves the window below it visible, unless that is a popup too.
         if (push.ToHideWindowKey is { } covered && (!window.IsPopup || GetWindow(covered) is { IsPopup: true }))
@@ -222,7 +223,8 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
         if (window.Controller.ChangeState(change.State) is not { } transition)
         {
-            Error($"Can't execute animation transition for window {change.WindowKey} from state {change.State}! Reason: Transition isn't valid.\nMove to next transition...");
+            Error(
+                $"Can't execute animation transition for window {change.WindowKey} from state {change.State}! Reason: Transition isn't valid.\nMove to next transition...");
             return;
         }
         m_Transition = transition;
@@ -237,7 +239,8 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         yield return Wait.Seconds(transition.Duration);
         yield return null; // one that ends exactly in time may take this frame
         if (transition.IsCompleted) yield break;
-        Error($"Animation transition for window '{transition.WindowKey}' from state '{transition.State}' is not completed by duration! Force break the animation to complete the transition!");
+        Error(
+            $"Animation transition for window '{transition.WindowKey}' from state '{transition.State}' is not completed by duration! Force break the animation to complete the transition!");
         transition.BreakCurrentAnimation();
     }
 

@@ -14,10 +14,13 @@ public sealed class HeaderValuesSource(int width, TableLayout info)
 /// <summary>Makes of those rows what they say.</summary>
 public static class HeaderInfoBuilder
 {
-    public static TableHeaderValues Build(HeaderValuesSource source) => Build(source.width, source.info, source.title, source.namesArr, source.groupsArr, source.mapping);
+    public static TableHeaderValues Build(HeaderValuesSource source) =>
+        Build(source.width, source.info, source.title, source.namesArr, source.groupsArr, source.mapping);
 
-    public static TableHeaderValues Build(int width, TableLayout info, ScriptedCell? title, string?[]? colmnNames, string?[]? groupNames, List<string?[]>? mappingGrid) =>
-        new(width, info, title, colmnNames == null ? null : FillColumns(colmnNames), groupNames == null ? null : FillGroups(groupNames), mappingGrid == null ? null : FillMapping(mappingGrid));
+    public static TableHeaderValues Build(int width, TableLayout info, ScriptedCell? title, string?[]? colmnNames,
+        string?[]? groupNames, List<string?[]>? mappingGrid) =>
+        new(width, info, title, colmnNames == null ? null : FillColumns(
+            colmnNames), groupNames == null ? null : FillGroups(groupNames), mappingGrid == null ? null : FillMapping(mappingGrid));
 
     public static List<TableColumnInfo> FillColumns(string?[] names) => [.. names.Select((name, column) => new TableColumnInfo(name, column))];
 
@@ -27,7 +30,8 @@ public static class HeaderInfoBuilder
     public static List<TableColumnGroupInfo> FillGroups(string?[] groupNames, Size range)
     {
         var starts = Enumerable.Range(range.start, range.Length).Where(column => !string.IsNullOrEmpty(groupNames[column])).ToArray();
-        return [.. starts.Select((start, i) => new TableColumnGroupInfo(groupNames[start]!, new Size(start, i + 1 < starts.Length ? starts[i + 1] - 1 : range.end)))];
+        return [.. starts.Select(
+            (start, i) => new TableColumnGroupInfo(groupNames[start]!, new Size(start, i + 1 < starts.Length ? starts[i + 1] - 1 : range.end)))];
     }
 
     public static Dictionary<string, MappingItem> FillMapping(List<string?[]> mappingGrid) =>
@@ -36,5 +40,7 @@ public static class HeaderInfoBuilder
     /// <summary>The titles of one row within the span of the title above them.</summary>
     private static Dictionary<string, MappingItem> FillMappingItem(List<string?[]> rows, int level, Size span) => level == rows.Count
         ? []
-        : FillGroups(rows[level], span).ToDictionary(group => group.title, group => new MappingItem(group, level, FillMappingItem(rows, level + 1, group.size)));
+        : FillGroups(rows[level], span).ToDictionary(
+            group => group.title,
+            group => new MappingItem(group, level, FillMappingItem(rows, level + 1, group.size)));
 }

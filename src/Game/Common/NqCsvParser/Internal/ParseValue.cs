@@ -39,7 +39,8 @@ public static class ParseValue
         };
     }
 
-    public static int Int(string? str, int defaultValue) => int.TryParse(str, NumberStyles.Integer, CultureInfo.CurrentCulture, out var value) ? value : defaultValue;
+    public static int Int(string? str, int defaultValue) =>
+        int.TryParse(str, NumberStyles.Integer, CultureInfo.CurrentCulture, out var value) ? value : defaultValue;
     public static float Float(string? str, float defaultValue) => (float)Double(str, defaultValue);
 
     /// <summary>Written with a point everywhere, or with a comma where the computer's own numbers have one.</summary>
@@ -47,7 +48,9 @@ public static class ParseValue
         double.TryParse(str, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
         || double.TryParse(str?.Replace('.', ','), NumberStyles.Float, CultureInfo.CurrentCulture, out value) ? value : defaultValue;
 
-    public static bool Bool(string? str, bool defaultValue) => string.IsNullOrEmpty(str) ? defaultValue : str == "1" || str.Equals("TRUE", StringComparison.OrdinalIgnoreCase);
+    public static bool Bool(string? str, bool defaultValue) => string.IsNullOrEmpty(str)
+        ? defaultValue
+        : str == "1" || str.Equals("TRUE", StringComparison.OrdinalIgnoreCase);
     public static string? String(string? str, string? defaultValue) => str;
     public static ScriptedCell ScriptedCell(string? str) => new(str ?? throw new FormatException("there is no cell to read"));
 
@@ -60,7 +63,14 @@ public static class ParseValue
         for (var i = 0; i < str.Length; i++)
         {
             if (char.IsAsciiDigit(str[i])) continue;
-            long unit = str[i] switch { 'd' => TimeSpan.TicksPerDay, 'h' => TimeSpan.TicksPerHour, 'm' => TimeSpan.TicksPerMinute, 's' => TimeSpan.TicksPerSecond, _ => 0 };
+            var unit = str[i] switch
+            {
+                'd' => TimeSpan.TicksPerDay,
+                'h' => TimeSpan.TicksPerHour,
+                'm' => TimeSpan.TicksPerMinute,
+                's' => TimeSpan.TicksPerSecond,
+                _ => 0
+            };
             if (unit == 0) return defaultValue ?? TimeSpan.Zero;
             total += TimeSpan.FromTicks(checked(int.Parse(str.AsSpan(start, i - start), CultureInfo.InvariantCulture) * unit));
             start = i + 1;
@@ -100,5 +110,7 @@ public static class ParseValue
     public static List<(TimeSpan, float)> TimeWeightList(string? str, TimeSpan? defaultValue) => GenericWeightList(str, item => Time(item, defaultValue));
     public static List<(ScriptedCell, float)> ScriptedCellWeightList(string? str) => GenericWeightList(str, ScriptedCell);
 
-    private static T As<T>(object? value) where T : struct => value == null || value is System.Collections.IEnumerable ? default : (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
+    private static T As<T>(object? value) where T : struct => value == null || value is System.Collections.IEnumerable
+        ? default
+        : (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
 }

@@ -13,5 +13,8 @@ public sealed class AppLinks
 
     /// <summary>Anything else that is given to the program is no link.</summary>
     public static bool IsOwn(string link) =>
-        link.Length <= LongestLink && link.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase) && Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Host != "";
+        link.Length <= LongestLink
+            && link.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase)
+            && Uri.TryCreate(link, UriKind.Absolute, out var address)
+            && address.Host != "";
 }

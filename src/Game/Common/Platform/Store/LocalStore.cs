@@ -77,7 +77,8 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private readonly string m_takenKey = $"store_taken_{definition.Id}";
 
         private static Preferences Kept => Runtime.Current.Preferences;
-        private static string Today => TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        private static string Today =>
+            TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
         public string Id => definition.Id;
         public ProductType Type => definition.Type;

@@ -8,7 +8,9 @@ public sealed class HttpTransport : IWebTransport
 {
     // One for the program: it holds connections, no state of a game.
     private static readonly Lazy<HttpClient> s_Client = new(() =>
-        new HttpClient(new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) }) { Timeout = Timeout.InfiniteTimeSpan });
+        new HttpClient(
+            new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+        { Timeout = Timeout.InfiniteTimeSpan });
 
     public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
     {

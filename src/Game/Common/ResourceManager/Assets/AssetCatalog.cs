@@ -32,7 +32,9 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
         if (type == typeof(TextAsset))
             return files.Find(AssetKind.Text, address) is { } text ? new TextAsset(files.ReadText(text)) : null;
         if (type == typeof(Sprite))
-            return files.Find(AssetKind.Picture, address) is { } picture ? new BitmapSprite(address, () => files.Open(picture)) : Pictures.GetValueOrDefault(address);
+            return files.Find(AssetKind.Picture, address) is { } picture
+                ? new BitmapSprite(address, () => files.Open(picture))
+                : Pictures.GetValueOrDefault(address);
         if (type == typeof(SpriteAtlas)) return Atlas(address);
         if (type == typeof(Sound))
             return files.Find(AssetKind.Sound, address) is { } sound ? WaveFile.Read(address, files.ReadBytes(sound)) : null;
@@ -60,7 +62,9 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
                     if (!m_Pictures.TryAdd(sprite.Name, sprite)) Log.Error(this, $"two pictures have the address {sprite.Name}");
             // A line may say how the drawing of its own name looks.
             foreach (var file in files.All(AssetKind.Drawing))
-                m_Pictures.TryAdd(Path.GetFileNameWithoutExtension(file), new DrawingSprite(Path.GetFileNameWithoutExtension(file), new DrawingRecipe(file), () => files.ReadText(file)));
+                m_Pictures.TryAdd(
+                    Path.GetFileNameWithoutExtension(file),
+                    new DrawingSprite(Path.GetFileNameWithoutExtension(file), new DrawingRecipe(file), () => files.ReadText(file)));
             return m_Pictures;
         }
     }

@@ -27,7 +27,8 @@ public sealed class TemplateList
     {
         var found = new TemplateList();
         foreach (var type in typeof(ITemplates).Assembly.GetTypes())
-            if (!type.IsInterface && type.Name.EndsWith("Templates", StringComparison.Ordinal) && Activator.CreateInstance(type) is ITemplates templates) templates.Register(found);
+            if (!type.IsInterface && type.Name.EndsWith("Templates", StringComparison.Ordinal) && Activator.CreateInstance(type) is ITemplates templates)
+                templates.Register(found);
         return found;
     }
 }

@@ -39,7 +39,8 @@ internal sealed class MemberRules : UncompiledRules
             property.ValueProvider = new ReflectionValueProvider(member);
         }
         // A property `Level` is saved as "m_Level".
-        if (member.Name.StartsWith('<') && !member.IsDefined(typeof(JsonPropertyAttribute))) property.PropertyName = "m_" + member.Name[1..member.Name.IndexOf('>')];
+        if (member.Name.StartsWith('<') && !member.IsDefined(typeof(JsonPropertyAttribute)))
+            property.PropertyName = "m_" + member.Name[1..member.Name.IndexOf('>')];
         // Which kind of list it is does not matter; only its elements carry names.
         if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
             property.TypeNameHandling = TypeNameHandling.None;

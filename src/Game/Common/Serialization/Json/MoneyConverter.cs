@@ -9,6 +9,7 @@ public sealed class MoneyConverter : JsonConverter<BigInteger>
     public override void WriteJson(JsonWriter writer, BigInteger value, JsonSerializer serializer) =>
         writer.WriteValue(Convert.ToBase64String(value.ToByteArray()));
 
-    public override BigInteger ReadJson(Newtonsoft.Json.JsonReader reader, Type objectType, BigInteger existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+    public override BigInteger ReadJson(Newtonsoft.Json.JsonReader reader, Type objectType, BigInteger existingValue,
+        bool hasExistingValue, JsonSerializer serializer) =>
         reader.Value is string text && Convert.FromBase64String(text) is { Length: > 0 } bytes ? new BigInteger(bytes) : BigInteger.Zero;
 }

@@ -26,7 +26,8 @@ internal sealed class SavedMember(FieldInfo field, string name, IValueProvider a
         var value = access.GetValue(record);
         if (value == null && MustBeThere(m_Nullability.Value)) access.SetValue(record, Empty(field.FieldType, rules));
         else if (value is IList { IsFixedSize: false } list && list.Contains(null) && MustBeThere(m_Nullability.Value.GenericTypeArguments[0])) DropEmpty(list);
-        else if (value is IDictionary map && map.Values.Cast<object?>().Contains(null) && MustBeThere(m_Nullability.Value.GenericTypeArguments[^1])) DropEmpty(map);
+        else if (value is IDictionary map && map.Values.Cast<object?>().Contains(null) && MustBeThere(m_Nullability.Value.GenericTypeArguments[^1]))
+            DropEmpty(map);
     }
 
     private static bool MustBeThere(NullabilityInfo value) => value.WriteState == NullabilityState.NotNull;

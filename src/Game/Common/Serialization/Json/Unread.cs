@@ -81,7 +81,8 @@ internal static class Unread
     private sealed class JoinedConverter : JsonConverter<Joined>
     {
         public override bool CanRead => false;
-        public override Joined ReadJson(Newtonsoft.Json.JsonReader reader, Type objectType, Joined? existingValue, bool hasExistingValue, JsonSerializer serializer) => throw new NotSupportedException();
+        public override Joined ReadJson(Newtonsoft.Json.JsonReader reader, Type objectType,
+            Joined? existingValue, bool hasExistingValue, JsonSerializer serializer) => throw new NotSupportedException();
 
         public override void WriteJson(JsonWriter writer, Joined? value, JsonSerializer serializer)
         {

@@ -19,7 +19,8 @@ public class BankTests
     }
 
     private static Bank Only(GameDriver game) => Assert.Single(game.Businesses<Bank>());
-    private static void SetRates(Bank bank, decimal deposit, decimal credit) => EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
+    private static void SetRates(Bank bank, decimal deposit, decimal credit) =>
+        EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
 
     [Fact]
     public void New_rates_count_from_the_next_period_and_pay_in_the_one_after()

@@ -28,17 +28,22 @@ public class BasketballTests
     }
 
     private static BasketballPlayer OnMarket(BasketballClub club, string name) => club.Market.Single(player => player.Name == name);
-    private static void Buy(BasketballClub club, BasketballPlayer player) => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
-    private static void Sell(BasketballClub club, BasketballPlayer player) => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
+    private static void Buy(BasketballClub club, BasketballPlayer player) =>
+        EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
+    private static void Sell(BasketballClub club, BasketballPlayer player) =>
+        EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
     private static void Skip(BasketballClub club) => EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club);
-    private static void Play(BasketballClub club, int league) => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[league]));
+    private static void Play(BasketballClub club, int league) =>
+        EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[league]));
 
     private static void Sign(BasketballClub club, int id, long seconds = 0)
     {
-        var offer = club.ContractOffers.FirstOrDefault(offer => offer.Id == id) ?? club.Data.Contracts.First(contract => contract.ContractDto.Id == id).ContractDto;
+        var offer = club.ContractOffers.FirstOrDefault(offer => offer.Id == id)
+            ?? club.Data.Contracts.First(contract => contract.ContractDto.Id == id).ContractDto;
         var terms = offer.Copy();
         if (seconds > 0) terms.Duration = (int)seconds;
-        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new BasketballClubContract(terms, TimeMaster.UnixNow)));
+        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
+            new(club, new BasketballClubContract(terms, TimeMaster.UnixNow)));
     }
 
     /// <summary>So strong, or so weak, that luck has no part in it; the two easy cups are over.</summary>
@@ -46,7 +51,8 @@ public class BasketballTests
     {
         var cups = club.Championship.CommonData;
         cups.LeaguesCount = Math.Max(2, cups.LeaguesCount);
-        cups.EnemyExtraPoints = JsonConvert.DeserializeObject<List<BasketballEnemyExtraPoints>>($$"""[{ "min_rating": 0, "max_rating": 1000, "value": {{(wins ? -5000 : 5000)}} }]""");
+        cups.EnemyExtraPoints = JsonConvert.DeserializeObject<List<BasketballEnemyExtraPoints>>(
+            $$"""[{ "min_rating": 0, "max_rating": 1000, "value": {{(wins ? -5000 : 5000)}} }]""");
     }
 
     private static void PlayThrough(BasketballClub club, int league)
@@ -210,7 +216,8 @@ public class BasketballTests
     [InlineData(72, 71, 72)]
     public void The_club_is_as_good_as_its_players_on_average(int expected, params int[] ratings)
     {
-        var players = ratings.Select((rating, id) => $$"""{ "id": {{id}}, "name": "A", "country": "spain", "rating": {{rating}}, "can_sold": true, "price": 0.29 }""");
+        var players =
+            ratings.Select((rating, id) => $$"""{ "id": {{id}}, "name": "A", "country": "spain", "rating": {{rating}}, "can_sold": true, "price": 0.29 }""");
         using var content = new ChangedContent(("BasketballClubDto.json", $$"""{ "start_rating": 1, "start_players": [{{string.Join(",", players)}}] }"""));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
@@ -314,7 +321,8 @@ public class BasketballTests
         var club = Found(game);
         game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "Contracts", "New contract", "Cobble Bakery");
         game.Tap("Longer");
-        EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(club, club.ContractOffers.First(offer => offer.Id == 2)));
+        EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
+            new(club, club.ContractOffers.First(offer => offer.Id == 2)));
         game.Pass(11);
         game.Walk("Collect");
         Assert.True(game.Shows("Fizzle Lemonade"));

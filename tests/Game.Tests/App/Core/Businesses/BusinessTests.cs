@@ -153,7 +153,8 @@ public class BusinessTests
         for (var now = start; now < start + Math.Min(seconds, lockedAfter); now++)
             foreach (var (data, levels) in textiles.Select(textile => (textile.Data, textile.Dto.Levels)))
                 expected += data.Boosts.Where(boost => now < boost.EndDate).Aggregate(
-                    (double)levels[data.Level + (data.IsUpgrading && now >= data.UpgradeEndDate ? 1 : 0)].Profit, (income, boost) => income * (1 + boost.Percent / 100.0)) / Hour;
+                    (double)levels[data.Level + (data.IsUpgrading && now >= data.UpgradeEndDate ? 1 : 0)].Profit,
+                    (income, boost) => income * (1 + boost.Percent / 100.0)) / Hour;
 
         game.Away(seconds);
         var oneSecond = 3 * textiles.Sum(textile => (double)textile.Dto.Levels[textile.CurrentLevel].Profit) / Hour;
@@ -524,7 +525,8 @@ public class BusinessTests
         studio.StartUpgrade(studio.Upgrades[0]);
         var (cars, club) = (Of<CarRentalBusiness>(), Of<BasketballClub>());
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 1));
-        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(club, new(club.ContractOffers.First(), TimeMaster.UnixNow)));
+        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
+            new(club, new(club.ContractOffers.First(), TimeMaster.UnixNow)));
         EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, club.Market.First()));
         EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[0]));
 
@@ -538,7 +540,9 @@ public class BusinessTests
         Assert.InRange(Of<Bank>().Data.NextUpdateDate, TimeMaster.UnixNow, TimeMaster.UnixNow + 1200);
         Assert.Equal((1, 1), (Of<Jewelry>().ProjectsCompleted, Of<Cinema>().FinishedFilms.Count()));
         Assert.Empty(Of<CarRentalBusiness>().Vehicles);
-        Assert.Equal((0, null, 6, null), (Of<BasketballClub>().Data.Contracts.Count, Of<BasketballClub>().Data.TransferInfo, Of<BasketballClub>().Data.Players.Count, Of<BasketballClub>().Championship.Data));
+        Assert.Equal((0, null, 6, null),
+            (Of<BasketballClub>().Data.Contracts.Count, Of<BasketballClub>().Data.TransferInfo,
+                Of<BasketballClub>().Data.Players.Count, Of<BasketballClub>().Championship.Data));
         Assert.Empty(game.Errors);
     }
 
@@ -554,7 +558,12 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Of<CarRentalBusiness>(), Of<CarRentalBusiness>().Models[0], 1));
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<CarRentalBusiness>());
         Of<Cinema>().StartUpgrade(Of<Cinema>().Upgrades[0]);
-        long[] Left() => [.. new[] { Of<CarRentalBusiness>().Vehicles.Single().DestroyDate, Of<CarRentalBusiness>().Boost!.EndDate, Of<Cinema>().Data.UpgradeEndDate }.Select(end => end - TimeMaster.UnixNow)];
+        long[] Left() => [.. new[]
+        {
+            Of<CarRentalBusiness>().Vehicles.Single().DestroyDate,
+            Of<CarRentalBusiness>().Boost!.EndDate,
+            Of<Cinema>().Data.UpgradeEndDate
+        }.Select(end => end - TimeMaster.UnixNow)];
         var left = Left();
 
         game.Restart(hours * Hour);

@@ -64,8 +64,13 @@ public class CinemaTests
     [InlineData(7, 1000, 700, 401, 1, 0, 2, 600)]
     public void Better_actors_work_faster(int actors, long novice, long experienced, long expert, int novices, int skilled, int stars, long time)
     {
-        var film = JsonConvert.DeserializeObject<CinemaProjectDto>($$"""{"actors": {{actors}}, "novice_time": {{novice}}, "experienced_time": {{experienced}}, "expert_time": {{expert}}}""")!;
-        IEmployee[] crew = [.. Enumerable.Repeat(new NoviceActor(), novices), .. Enumerable.Repeat(new ExperiencedActor(), skilled), .. Enumerable.Repeat(new ExpertActor(), stars)];
+        var film = JsonConvert.DeserializeObject<CinemaProjectDto>(
+            $$"""{"actors": {{actors}}, "novice_time": {{novice}}, "experienced_time": {{experienced}}, "expert_time": {{expert}}}""")!;
+        IEmployee[] crew = [
+            .. Enumerable.Repeat(new NoviceActor(), novices),
+            .. Enumerable.Repeat(new ExperiencedActor(), skilled),
+            .. Enumerable.Repeat(new ExpertActor(), stars)
+        ];
         Assert.Equal(time, film.TimeWith(crew));
     }
 

@@ -18,9 +18,11 @@ public class JewelryTests
 
     private static Jewelry House(GameDriver game, int number = 0) => game.Businesses<Jewelry>()[number];
     private static ProjectDto Jewel(Jewelry house, string name) => house.Dto.Projects.First(project => project.Name == name);
-    private static void Start(Jewelry house, string name) => EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, Jewel(house, name)));
+    private static void Start(Jewelry house, string name) =>
+        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, Jewel(house, name)));
     private static void Sell(Jewelry house, int id) => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(house, id));
-    private static void Boost(Jewelry house, int id) => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(house, id));
+    private static void Boost(Jewelry house, int id) =>
+        EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(house, id));
 
     [Fact]
     public void A_ring_is_made_while_the_game_is_closed_and_sold_once()
@@ -51,7 +53,8 @@ public class JewelryTests
     {
         using var game = WithHouses("Left", "Right");
         var (left, right) = (House(game), House(game, 1));
-        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(new Dictionary<string, BigInteger> { ["silver"] = 59, ["topaz"] = 10 }, right));
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
+            new(new Dictionary<string, BigInteger> { ["silver"] = 59, ["topaz"] = 10 }, right));
         Start(left, "silver ring");
         Start(right, "silver ring");
         Start(right, "silver ring"); // one gram of silver is missing
@@ -85,7 +88,8 @@ public class JewelryTests
     {
         using var game = WithHouses("Bright Stone");
         var before = game.Money();
-        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(new Dictionary<string, BigInteger> { ["ruby"] = 1, ["silver"] = -700 }, House(game)));
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
+            new(new Dictionary<string, BigInteger> { ["ruby"] = 1, ["silver"] = -700 }, House(game)));
         Assert.Equal(before, game.Money());
         Assert.Equal(0, House(game).Data.GetResource("ruby"));
     }

@@ -26,7 +26,8 @@ public class MergeTests : IDisposable
         m_game.BuyBusiness("small_textile", "Silk");
         m_game.BuyBusiness("textile", "Loom");
         m_game.BuyBusiness("shipping_line", "Anchors");
-        foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = business.GetDisplayName() == "Best Table" ? 29 : 24;
+        foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true))
+            business.Data.Level = business.GetDisplayName() == "Best Table" ? 29 : 24;
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
@@ -38,7 +39,8 @@ public class MergeTests : IDisposable
         m_game.Tap("Buy"); // an impatient finger
         m_game.Pass(1);
 
-        Assert.Equal(["Best Table", "Loom"], Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
+        Assert.Equal(["Best Table", "Loom"],
+            Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
         Assert.Equal(11_880_000_00, Staged.GetIncome());
         Assert.InRange(before - m_game.Money(), 3_999_000_000_00, 4_000_000_000_00);
         Assert.Empty(m_game.Errors);

@@ -65,7 +65,8 @@ public class CounterTests
         var sum = BigInteger.Parse("123456789012345678901234567890123456789012345678901234567890");
         game.Get<SoftCurrencyController>().Add(sum);
         game.Pass(1);
-        Assert.Contains("$ 1 234 567 890 123 456 789 012 345 678 901 234 567 890 123 456 789 012 345 678,90", game.Texts.Select(text => text.Replace('\n', ' ')));
+        Assert.Contains("$ 1 234 567 890 123 456 789 012 345 678 901 234 567 890 123 456 789 012 345 678,90",
+            game.Texts.Select(text => text.Replace('\n', ' ')));
         game.Restart(60);
         Assert.Equal("0go/zpbxz4yctDeMN6SHPxdiHrzkBPWqEw==", (string?)game.Saved("SoftCurrencyData")?["m_Value"]);
         game.Play();

@@ -18,7 +18,8 @@ public class DeeplinkTests
         var links = game.Get<DeeplinkController>();
         Assert.False(links.GetDeeplink().IsExist);
 
-        foreach (var foreign in new[] { "https://example.com/?code=a", "quorvi://", "quorvi://invite?code=" + new string('a', 400), "" }) services.Links.Activated.Raise(foreign);
+        foreach (var foreign in new[] { "https://example.com/?code=a", "quorvi://", "quorvi://invite?code=" + new string('a', 400), "" })
+            services.Links.Activated.Raise(foreign);
         Assert.False(links.GetDeeplink().IsExist);
         services.Links.Activated.Raise("quorvi://invite?code=first");
         services.Links.Activated.Raise("quorvi://invite?code=second");

@@ -52,7 +52,8 @@ public class InvestmentsTests
         game.Play();
         Assert.Equal("", Marked());
 
-        string Marked() => string.Join(" ", new[] { "Investments", "Crypto", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
+        string Marked() => string.Join(" ",
+            new[] { "Investments", "Crypto", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
     }
 
     [Fact]

@@ -1,14 +1,11 @@
-using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Stocks;
-using App.Core.Raid;
 using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
-using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -114,7 +111,10 @@ public sealed class StocksTests : IDisposable
     public void Dividends_are_cut_to_whole_cents_for_each_holding()
     {
         static StockInfo Hold(long count, long price, double dividend) =>
-            new(new Stock { Count = count, Price = price }, JsonConvert.DeserializeObject<StockDto>($$"""{ "dividend": {{FormattableString.Invariant($"{dividend}")}}, "count": 100 }""")!, () => null);
+            new(
+                new Stock { Count = count, Price = price },
+                JsonConvert.DeserializeObject<StockDto>($$"""{ "dividend": {{FormattableString.Invariant($"{dividend}")}}, "count": 100 }""")!,
+                () => null);
 
         Assert.Equal(28, Hold(1, 1, 0.29).Dividend);
         Assert.Equal(1_500, Hold(10, 10_000, 1.5).DividendIncome);

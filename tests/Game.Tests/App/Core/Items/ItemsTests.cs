@@ -39,7 +39,9 @@ public class ItemsTests : IDisposable
         m_game.Restart();
         m_game.Play();
         m_game.Walk("ItemsToggle");
-        Assert.Same(Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite, m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite);
+        Assert.Same(
+            Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite,
+            m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite);
 
         Vehicles.OpenItemsWindow("cars");
         m_game.Pass(1);
@@ -108,7 +110,8 @@ public class ItemsTests : IDisposable
     [Fact]
     public void A_mark_leads_to_the_raccoons_that_he_can_pay()
     {
-        string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
+        string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(
+            name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
         m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 5), addInUse: false);
         Money.Add(1);
         m_game.Walk("ItemsToggle", "CollectionsToggle");

@@ -82,7 +82,8 @@ public sealed class FontPackTests : IDisposable
         {
             var url when url.EndsWith("/segments") => Json("""{"ServerLanguagesConfig":{"languages":[{"language_name":"Spanish","font_name":"Letters"}]}}"""),
             var url when url.Contains("/api/manifest/") => Json("""{"bundle_version":"5","assets":[]}"""),
-            var url when url.Contains("/api/bundles/") => Json("""{"a":[{"name":"fonts_spanish","file":"/files/letters","AssetFileHash":"0123456789abcdef0123456789ABCDEF"}]}"""),
+            var url when url.Contains("/api/bundles/") =>
+                Json("""{"a":[{"name":"fonts_spanish","file":"/files/letters","AssetFileHash":"0123456789abcdef0123456789ABCDEF"}]}"""),
             var url when url.EndsWith("/files/letters") => Task.FromResult(HasPack ? new WebAnswer(200, Pack()) : new WebAnswer(404, [])),
             _ => m_services.Send(request, stop),
         };

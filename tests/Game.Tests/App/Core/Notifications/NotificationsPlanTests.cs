@@ -9,7 +9,8 @@ public class NotificationsPlanTests
 {
     private static readonly NotificationsDto s_config = new() { StartTimeRange = 9 * 3600, EndTimeRange = 21 * 3600, Cooldown = 3600 };
 
-    private static long At(string time) => DateTimeOffset.ParseExact(time, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeSeconds();
+    private static long At(string time) =>
+        DateTimeOffset.ParseExact(time, "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).ToUnixTimeSeconds();
     private static string Text(long time) => DateTimeOffset.FromUnixTimeSeconds(time).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
     private static PushInfo Push(string due, int priority = 1) => new() { Title = due, Text = "", OriginalDateUnix = At(due), PriorityIndex = priority };
     private static HeadlessHost HostAt(string time) => new("") { UtcNow = DateTimeOffset.FromUnixTimeSeconds(At(time)) };

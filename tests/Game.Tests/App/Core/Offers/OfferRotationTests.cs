@@ -17,7 +17,10 @@ public class OfferRotationTests
     public OfferRotationTests()
     {
         m_offers = [.. new[] { 9, 1, 5 }.Select(priority => new Offer(
-            JsonConvert.DeserializeObject<OfferDto>($$"""{"offer_id":"{{priority}}","priority":{{priority}},"duration":{{Hour}},"cooldown":{{Pause}}}""")!, new OfferData(), null!, _ => { }))];
+            JsonConvert.DeserializeObject<OfferDto>(
+                $$"""{"offer_id":"{{priority}}","priority":{{priority}},"duration":{{Hour}},"cooldown":{{Pause}}}""")!, new OfferData(), null!, _ =>
+            {
+            }))];
         m_rotation = new OfferRotation(m_data, m_offers);
         At(Start);
         m_rotation.Begin(Start);
@@ -27,13 +30,15 @@ public class OfferRotationTests
     private int? At(long now)
     {
         m_rotation.Update(now);
-        foreach (var offer in m_offers.Where(offer => !offer.IsBought)) offer.Data.Status = m_rotation.IsTurnOf(offer, now) ? OfferStatus.Active : OfferStatus.Wasted;
+        foreach (var offer in m_offers.Where(offer => !offer.IsBought))
+            offer.Data.Status = m_rotation.IsTurnOf(offer, now) ? OfferStatus.Active : OfferStatus.Wasted;
         return m_offers.FirstOrDefault(offer => offer.IsActive)?.Dto.Priority;
     }
 
     [Fact]
     public void They_follow_each_other_with_a_pause_and_begin_again() =>
-        Assert.Equal([1, null, 5, null, 9, null, 1], new[] { 0, Hour, Turn, Turn + Hour, 2 * Turn, 2 * Turn + Hour, 3 * Turn }.Select(passed => At(Start + passed)));
+        Assert.Equal([1, null, 5, null, 9, null, 1],
+            new[] { 0, Hour, Turn, Turn + Hour, 2 * Turn, 2 * Turn + Hour, 3 * Turn }.Select(passed => At(Start + passed)));
 
     [Theory]
     [InlineData(Turn + 10, 5)]

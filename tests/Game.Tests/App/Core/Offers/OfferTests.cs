@@ -319,7 +319,8 @@ public class OfferTests : IDisposable
         private readonly EmbeddedServices m_others = new();
 
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => !request.Url.EndsWith("/calendar") ? m_others.Send(request, stop)
-            : Task.FromResult(new WebAnswer(200, Encoding.UTF8.GetBytes($$"""{"status":"0","data":[{"event_key":"ChoiceOfThreeEvent","start_time":{{now}},"end_time":{{now + 3600}}}]}""")));
+            : Task.FromResult(new WebAnswer(200,
+                Encoding.UTF8.GetBytes($$"""{"status":"0","data":[{"event_key":"ChoiceOfThreeEvent","start_time":{{now}},"end_time":{{now + 3600}}}]}""")));
     }
 
     [Theory]
@@ -332,7 +333,9 @@ public class OfferTests : IDisposable
     [InlineData("""{"offer_id":"a","is_enabled":true,"inapp":{"id":3},"priority":1,"duration":9,"rewards":[],"triggers":{"key":"and","operands":[null]}}""")]
     public void A_broken_entry_takes_nothing_from_the_others(string entry)
     {
-        using var content = new ChangedContent(("OffersConfig.json", $$"""{"offers":[{{entry}},{"offer_id":"increase_by_10","is_enabled":true,"inapp":{"id":2,"type":"Offer"},"rewards":[{"item":"expansion","count":10}]}]}"""));
+        using var content =
+            new ChangedContent(
+                ("OffersConfig.json", $$"""{"offers":[{{entry}},{"offer_id":"increase_by_10","is_enabled":true,"inapp":{"id":2,"type":"Offer"},"rewards":[{"item":"expansion","count":10}]}]}"""));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Pass(3);
@@ -342,7 +345,8 @@ public class OfferTests : IDisposable
     [Fact]
     public void After_interruptions_the_player_may_buy_his_peace_but_is_not_asked_each_time()
     {
-        using var content = new ChangedContent(("OffersConfig.json", """{"offers":[{"offer_id":"noads","is_enabled":true,"inapp":{"id":1,"type":"Offer"},"rewards":[{"item":"NoAds"}]}]}"""));
+        using var content = new ChangedContent(
+            ("OffersConfig.json", """{"offers":[{"offer_id":"noads","is_enabled":true,"inapp":{"id":1,"type":"Offer"},"rewards":[{"item":"NoAds"}]}]}"""));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         bool IsAsked()
@@ -366,7 +370,8 @@ public class OfferTests : IDisposable
     {
         Happened("clicker_upgrade_to_level_24");
         Happened("first_time_choice_offer_trigger");
-        long[] Left() => [.. new[] { "simplicity_offer", "offer_three_s", "offer_three_trio" }.Select(key => Offer(key).IsShown ? Offer(key).Data.EndDate - TimeMaster.UnixNow : 0)];
+        long[] Left() => [.. new[] { "simplicity_offer", "offer_three_s", "offer_three_trio" }.Select(
+            key => Offer(key).IsShown ? Offer(key).Data.EndDate - TimeMaster.UnixNow : 0)];
         var left = Left();
         Return(error);
         Return(60 - error);

@@ -1,12 +1,10 @@
 using App.Core.Offers.Referral;
-using App.Core.Profile;
 using App.Core.Settings;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Engine;
-using Newtonsoft.Json;
 using Xunit;
 
 namespace Game.Tests;

@@ -21,7 +21,9 @@ public class ProfileTests
         Assert.True(game.Shows("$ 1 M"));
 
         var info = game.Get<IProfileInfoSource>().GetProfileInfo();
-        Assert.Equal(info.TotalValue, info.Balance + info.BusinessCapitalization + info.StocksValue + info.RealEstateValue + info.TransportValue + info.CollectionsValue + info.CryptoValue);
+        Assert.Equal(info.TotalValue,
+            info.Balance + info.BusinessCapitalization + info.StocksValue
+                + info.RealEstateValue + info.TransportValue + info.CollectionsValue + info.CryptoValue);
         Assert.Empty(game.Errors);
     }
 }

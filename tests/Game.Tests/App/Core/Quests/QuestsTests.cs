@@ -31,7 +31,8 @@ public sealed class QuestsTests : IDisposable
         EventManagerWithContextClean.Trigger<CompleteBuyStocksSignal, TransactionStockInfo>(new("Solenne", 1_000));
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));
         var transport = m_game.Get<TransportController>();
-        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(transport.GetItemConfig("bikes", transport.GetFace("bikes")!.ItemName).Object!);
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(
+            transport.GetItemConfig("bikes", transport.GetFace("bikes")!.ItemName).Object!);
         Assert.Equal([5, 2, 10, 2, 0], Data.Quests.Values.Select(quest => quest.Value));
 
         m_game.Restart();

@@ -180,7 +180,8 @@ public sealed class HeistTests : IDisposable
     [InlineData(1, 1, 0, 0)]
     public void Every_heist_ends(int required, params int[] blocks)
     {
-        var core = JsonConvert.DeserializeObject<RaidCoreDto>($$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
+        var core = JsonConvert.DeserializeObject<RaidCoreDto>(
+            $$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
         for (var seed = 0; seed < 50; seed++)
         {
             var field = new RaidGameField(core, new Random(seed));

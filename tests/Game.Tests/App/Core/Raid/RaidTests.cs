@@ -168,7 +168,8 @@ public sealed class RaidTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void Who_sells_his_last_shares_and_leaves_at_once_is_not_raided_for_them(bool closes)
     {
-        foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != "Stocks")) m_game.Raid(other, Day, 1);
+        foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != "Stocks"))
+            m_game.Raid(other, Day, 1);
         Insurance.Spend(2);
         Assert.Single(Planned);
         EventManagerWithContextClean.Trigger<SellStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));
@@ -293,7 +294,8 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Without_a_word_from_outside_there_are_no_raids()
     {
-        using var content = new ChangedContent(("Raid Config.json", """{ "enabled": false, "clicker_level": 21, "raid_min_interval": 1, "raid_max_interval": 1 }"""));
+        using var content =
+            new ChangedContent(("Raid Config.json", """{ "enabled": false, "clicker_level": 21, "raid_min_interval": 1, "raid_max_interval": 1 }"""));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         Assert.Null(game.Find("Raids"));

@@ -38,6 +38,8 @@ public class RewardTests
         resolver.Collect([new LawsuitReward(5), new GoldReward(7)]);
         Assert.Contains("ItemReward", Assert.Single(game.Errors));
         resolver.Restore([new Model("SkipIt", 5)]);
-        Assert.Equal((5, 8, 7), ((int)game.Get<SkipItCurrencyController>().Value, game.Get<LawsuitCurrencyController>().GetValue().Value, game.Get<GoldCurrencyController>().GetValue()));
+        Assert.Equal((5, 8, 7),
+            ((int)game.Get<SkipItCurrencyController>().Value, game.Get<LawsuitCurrencyController>().GetValue().Value, game.Get<GoldCurrencyController>()
+                .GetValue()));
     }
 }

@@ -189,7 +189,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((6, 0), (gold.GetValue(), Tickets));
 
         void Buy(string currency, string item, long price) =>
-            shop.BuyAction(JsonConvert.DeserializeObject<ShopLotDto>($$"""{"item": "{{item}}", "amount": 3, "currency": "{{currency}}", "price": {{price}}}""")!);
+            shop.BuyAction(
+                JsonConvert.DeserializeObject<ShopLotDto>($$"""{"item": "{{item}}", "amount": 3, "currency": "{{currency}}", "price": {{price}}}""")!);
     }
 
     private sealed class NoStore : IStoreService

@@ -39,7 +39,11 @@ public sealed class TutorialTests
                 Do(game, "ClickerToggle");
                 continue;
             }
-            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 20; i++) { game.Get<SoftCurrencyController>().Add(4_000_000); game.Get<ClickerController>().Upgrade(); }
+            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 20; i++)
+            {
+                game.Get<SoftCurrencyController>().Add(4_000_000);
+                game.Get<ClickerController>().Upgrade();
+            }
             game.Pass(2);
             if (game.Find("Accept") != null) Do(game, "Accept");
             Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
@@ -228,7 +232,11 @@ public sealed class TutorialTests
             new TutorialStep("other") { CompleteTrigger = other },
             new TutorialStep("second") { Group = group, CompleteTrigger = second, Conditions = [new TutorialWhenCondition(() => later)] },
             new TutorialStep("broken") { CompleteTrigger = broken, StartActions = [new TutorialCustomAction(null)] },
-            new TutorialStep("done already") { CompleteTrigger = new TutorialDoneTrigger(() => true), StartActions = [new TutorialCustomAction(() => Assert.Fail("it is over"))] },
+            new TutorialStep("done already")
+            {
+                CompleteTrigger = new TutorialDoneTrigger(() => true),
+                StartActions = [new TutorialCustomAction(() => Assert.Fail("it is over"))]
+            },
         };
         var queue = new TutorialQueue(steps);
         queue.Start();
@@ -285,7 +293,8 @@ public sealed class TutorialTests
         using var run = new TestRun();
         var done = new Trigger();
         var first = new TutorialStep("first") { CompleteTrigger = done };
-        var queue = new TutorialQueue([new TutorialStep("second") { CompleteTrigger = new Trigger(), Conditions = [new TutorialCompleteStepCondition(first)] }, first]);
+        var queue = new TutorialQueue(
+            [new TutorialStep("second") { CompleteTrigger = new Trigger(), Conditions = [new TutorialCompleteStepCondition(first)] }, first]);
         queue.Start();
         Assert.Equal("first", queue.CurrentStep!.Key);
         done.Fire();

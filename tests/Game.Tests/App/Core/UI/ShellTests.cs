@@ -1,5 +1,5 @@
-using App.Core.Businesses;
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Clicker.Signal;
 using App.Core.Loader;
 using App.Core.UI;

@@ -131,7 +131,10 @@ public class WindowsManagerTests
         var graphics = WindowsHelper.BuildWindowGraphics(panel, _ => new SignalEventsProducer());
         run.Manager.Declare("panel")
             .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnOpened(() => heard.Add("a")).AddOnOpened(() => heard.Add("b")).Submit())
-            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().Add(WindowSignals.Apply, () => heard.Add("apply")).AddExpected(WindowSignals.Close).Submit())
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver()
+                .Add(WindowSignals.Apply, () => heard.Add("apply"))
+                .AddExpected(WindowSignals.Close)
+                .Submit())
             .Submit(graphics);
         run.Manager.Open("panel");
         run.Pass(1);

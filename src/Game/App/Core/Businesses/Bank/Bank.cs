@@ -46,14 +46,18 @@ public sealed class Bank : Business<BankData, BankView>
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
     {
         NextUpdateDate = Now + UpdateDelay,
-        CurrentDepositRate = DefaultDepositRate, NextDepositRate = DefaultDepositRate,
-        CurrentCreditRate = DefaultCreditRate, NextCreditRate = DefaultCreditRate,
+        CurrentDepositRate = DefaultDepositRate,
+        NextDepositRate = DefaultDepositRate,
+        CurrentCreditRate = DefaultCreditRate,
+        NextCreditRate = DefaultCreditRate,
     };
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<BankDto>("BankConfig", out var dto) || dto.Levels.Length == 0) throw new InvalidDataException("a bank has no levels");
-        if (dto.Rates.MinCreditRate >= dto.Rates.MaxCreditRate || dto.Rates.MinDepositRate >= dto.Rates.MaxDepositRate) throw new InvalidDataException("the rates of a bank leave no choice");
+        if (!Container.ConfigLoader.LoadConfig<BankDto>("BankConfig", out var dto) || dto.Levels.Length == 0)
+            throw new InvalidDataException("a bank has no levels");
+        if (dto.Rates.MinCreditRate >= dto.Rates.MaxCreditRate || dto.Rates.MinDepositRate >= dto.Rates.MaxDepositRate)
+            throw new InvalidDataException("the rates of a bank leave no choice");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
@@ -174,7 +178,8 @@ public sealed class Bank : Business<BankData, BankView>
         m_TotalInCredits = vault * (int)Math.Round(m_CreditTurnoverRate * 1000) / 1000;
         m_IncomeFromCredits = m_TotalInCredits * (int)Math.Round(credit * 10000) / 10000;
         m_PayingToInvestors = vault * (int)Math.Round(deposit * 10000) / 10000;
-        m_PayingFromInvestors = vault * (int)Math.Round(((deposit - rates.MinDepositRate) / (rates.MaxDepositRate - rates.MinDepositRate) * 2.25m + 3) * 1000) / 100000;
+        m_PayingFromInvestors =
+            vault * (int)Math.Round(((deposit - rates.MinDepositRate) / (rates.MaxDepositRate - rates.MinDepositRate) * 2.25m + 3) * 1000) / 100000;
         m_BaseIncome = (m_IncomeFromCredits - m_PayingToInvestors) * (int)(CurrentLevel.IncomeMultiplier * 100) / 100;
     }
 }

@@ -13,16 +13,23 @@ public sealed class BankLastInfoPanel : WindowView
 
     public BankLastInfoPanel()
     {
-        Kit.Drawer(Node.Named("BankLastInfoPanel"), Look.Violet, AssetCatalog.Picture("contract"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"), out var closeButton,
+        Kit.Drawer(Node.Named("BankLastInfoPanel"), Look.Violet, AssetCatalog.Picture("contract"),
+            Kit.Text(Look.Title).Says(Bank.Texts, "bank/period"),
+            out var closeButton,
             Figure("coins", "earned", Look.Green, out m_DepositorsMoney, out m_Earned),
             Figure("safe", "savings", Look.Teal, out m_ProceedsFromLoans, out m_Savings),
             Figure("cash", "paid", Look.Red, out m_PaymentsToDepositors, out m_Paid));
         closeButton.OnClick.Set(Close);
     }
 
-    private static Node Figure(string picture, string key, SKColor color, out Text sum, out Slider bar) => Kit.Card(Look.RaisedFill, new Edges(28, 28, 48, 28), 0,
-        Kit.Row(48, Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture(picture)), color.Mix(Look.Night, 0.12), 0.75f), 318),
-            Kit.Column(12, Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key), Kit.Text(out sum, Look.Figure.In(color)), Kit.Bar(out bar, new Fill(color, color.Mix(SKColors.White, 0.35), 0), 38)).Wide(0).Grow())).Named(key);
+    private static Node Figure(string picture, string key, SKColor color,
+        out Text sum, out Slider bar) => Kit.Card(Look.RaisedFill, new Edges(28, 28, 48, 28), 0,
+        Kit.Row(48,
+            Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture(picture)), color.Mix(Look.Night, 0.12), 0.75f), 318),
+            Kit.Column(12,
+                Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key),
+                Kit.Text(out sum, Look.Figure.In(color)),
+                Kit.Bar(out bar, new Fill(color, color.Mix(SKColors.White, 0.35), 0), 38)).Wide(0).Grow())).Named(key);
 
     public void UpdateInterface(BankViewConfig figures)
     {
@@ -31,6 +38,7 @@ public sealed class BankLastInfoPanel : WindowView
         Show(m_ProceedsFromLoans, m_Savings, "+ ", figures.PayingFromInvestors);
         Show(m_PaymentsToDepositors, m_Paid, "- ", figures.PayingToInvestors);
 
-        void Show(Text text, Slider bar, string sign, BigInteger sum) => (text.Content, bar.Value) = (sign + m_Formatter.FormatWithStrip(sum), (float)((double)sum / (double)most));
+        void Show(Text text, Slider bar, string sign, BigInteger sum) =>
+            (text.Content, bar.Value) = (sign + m_Formatter.FormatWithStrip(sum), (float)((double)sum / (double)most));
     }
 }

@@ -13,14 +13,21 @@ public sealed class BankRatesPanel : WindowView
     private readonly Node m_News;
     private Bank? m_Business;
 
-    public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Look.Teal, AssetCatalog.Picture("bank-percent"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/rates"), out m_CloseButton,
+    public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Look.Teal,
+        AssetCatalog.Picture("bank-percent"),
+        Kit.Text(Look.Title).Says(Bank.Texts, "bank/rates"),
+        out m_CloseButton,
         Rate("percent_savers", "bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
         Rate("percent_borrowers", "bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
         // Its place is kept: nothing moves under the player's finger.
-        new Node("When").High(24).Holding(Kit.Row(18, Align.Center, Kit.Icon(MaterialIconKind.TimerOutline, 56, Look.Gold), Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next"), Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills(0, -20, 0, -20).As(out m_News)),
+        new Node("When").High(24).Holding(Kit.Row(18, Align.Center,
+            Kit.Icon(MaterialIconKind.TimerOutline, 56, Look.Gold),
+            Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next"),
+            Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills(0, -20, 0, -20).As(out m_News)),
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
-    private static Node Rate(string picture, string key, Fill fill, out Text rate, out Slider slider, out Text least, out Text most) => Kit.Card(Look.RaisedFill, new Edges(53, 36, 53, 44), 12,
+    private static Node Rate(string picture, string key, Fill fill, out Text rate,
+        out Slider slider, out Text least, out Text most) => Kit.Card(Look.RaisedFill, new Edges(53, 36, 53, 44), 12,
         Kit.Row(36,
             Kit.Picture(out _, AssetCatalog.Picture(picture), 144),
             Kit.Text(Look.Heading).Says(Bank.Texts, key).Wide(0).Grow(),
@@ -30,7 +37,9 @@ public sealed class BankRatesPanel : WindowView
 
     /// <summary>What one gets there.</summary>
     private static Node End(out Text bound, TextAlign align, string key) =>
-        Kit.Column(0, Kit.Text(out bound, Look.Label.In(Look.Text), align: align), Kit.Text(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
+        Kit.Column(0,
+            Kit.Text(out bound, Look.Label.In(Look.Text), align: align),
+            Kit.Text(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
 
     public void Init(BankRatesDto rates)
     {
@@ -41,7 +50,9 @@ public sealed class BankRatesPanel : WindowView
         m_CloseButton.OnClick.Set(Close);
         m_SaveButton.OnClick.Set(() =>
         {
-            if (m_Business != null) EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
+            if (m_Business != null)
+                EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(
+                    new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
             Close();
         });
 
@@ -70,7 +81,9 @@ public sealed class BankRatesPanel : WindowView
     /// <summary>When other rates than those of today begin.</summary>
     private void ShowNews()
     {
-        if (m_Business?.Data is { } data) m_News.SetActive((Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)) != (Exact((float)data.CurrentDepositRate), Exact((float)data.CurrentCreditRate)));
+        if (m_Business?.Data is { } data)
+            m_News.SetActive(
+                (Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)) != (Exact((float)data.CurrentDepositRate), Exact((float)data.CurrentCreditRate)));
     }
 
     private static void SetBounds(Slider slider, decimal min, decimal max, Text least, Text most)

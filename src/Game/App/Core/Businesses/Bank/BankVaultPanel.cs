@@ -16,7 +16,9 @@ public sealed class BankVaultPanel : WindowView
     public BankVaultPanel()
     {
         m_Scene = Kit.Scene(null, Look.Orange, 640).As(out var vault).Get<Panel>()!;
-        Kit.Drawer(Node.Named("BankVaultPanel"), Look.Gold, AssetCatalog.Picture("safe"), Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"), out var closeButton,
+        Kit.Drawer(Node.Named("BankVaultPanel"), Look.Gold, AssetCatalog.Picture("safe"),
+            Kit.Text(Look.Title).Says(Bank.Texts, "bank/vault"),
+            out var closeButton,
             vault.Holding(
                 Kit.Column(12,
                     Kit.Text(Look.Value.In(Look.Text)).Says(Bank.Texts, "bank/in_vault"),
@@ -24,9 +26,13 @@ public sealed class BankVaultPanel : WindowView
                     Kit.Text(out m_MaxTotalFunds, Look.Value.In(Look.Text.WithAlpha(200)))).Sized(800, 360).At(0, 1, 58, -54),
                 Kit.Bar(out m_Fullness, Look.GoldFill with { Angle = 0 }, 84).AtBottom(92, 66, 50)),
             Kit.Card(Look.RaisedFill, new Edges(58, 36), 26,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(Bank.Texts, "bank/lent").Wide(0).Grow(), Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
+                Kit.Row(20,
+                    Kit.Text(Look.Heading).Says(Bank.Texts, "bank/lent").Wide(0).Grow(),
+                    Kit.Text(out m_CurrentCreditTurnover, Look.Title)),
                 Kit.Bar(out m_Lent, new Fill(Look.Green, Look.Teal, 0), 52),
-                Kit.Row(20, Kit.Text(Look.Label).Says(Bank.Texts, "bank/share").Wide(0).Grow(), Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
+                Kit.Row(20,
+                    Kit.Text(Look.Label).Says(Bank.Texts, "bank/share").Wide(0).Grow(),
+                    Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
         closeButton.OnClick.Set(Close);
     }
 

@@ -48,7 +48,10 @@ public sealed class BankView : BusinessWindow
     }
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
-        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key)).Named(key).Wide(0).Grow();
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key))
+            .Named(key)
+            .Wide(0)
+            .Grow();
 
     private Bank Bank => (Bank)Business!;
 

@@ -23,7 +23,11 @@ public sealed partial class BasketballClub
         if (Championship.Data is not { } league) return;
         var match = league.CurrentMatch;
         // It may end by itself during the break.
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, () => { if (Championship.Data == league && league.CurrentMatch == match) Championship.CompleteMatch(Now); });
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, () =>
+        {
+            if (Championship.Data == league && league.CurrentMatch == match)
+                Championship.CompleteMatch(Now);
+        });
     }
 
     private void OnCompleteMatch(BasketballMatch match)

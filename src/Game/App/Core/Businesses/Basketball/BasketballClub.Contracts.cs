@@ -10,13 +10,15 @@ public sealed partial class BasketballClub
     public int MaxContracts => m_ContractsDto.MaxCountContracts;
     public bool CanSignMore => Raid == null && Data.Contracts.Count < MaxContracts;
     /// <summary>Whoever has no contract with the club.</summary>
-    public IEnumerable<BasketballClubContractDto> ContractOffers => m_ContractsDto.Contracts.Where(offer => !Data.Contracts.Exists(contract => contract.ContractDto.Id == offer.Id));
+    public IEnumerable<BasketballClubContractDto> ContractOffers =>
+        m_ContractsDto.Contracts.Where(offer => !Data.Contracts.Exists(contract => contract.ContractDto.Id == offer.Id));
 
     protected override BigInteger BaseIncome => Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + contract.ContractDto.Payment);
 
     /// <summary>A contract pays until its own end.</summary>
     public override BigInteger GetOfflineIncome(long now, long last) =>
-        Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + Boosts.GetOfflineIncome(contract.ContractDto.Payment, last, Math.Min(now, contract.EndDate)));
+        Data.Contracts.Aggregate(BigInteger.Zero,
+            (sum, contract) => sum + Boosts.GetOfflineIncome(contract.ContractDto.Payment, last, Math.Min(now, contract.EndDate)));
 
     /// <summary>Two taps can come in one frame.</summary>
     private void StartContract(BasketballClubContract contract)

@@ -28,7 +28,8 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var contracts)) throw new InvalidDataException("a club wants sponsors");
+        if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var contracts))
+            throw new InvalidDataException("a club wants sponsors");
         m_ContractsDto = contracts;
         if (Data.IsNewData) Found();
         Data.TransferInfo?.MendDates();
@@ -53,25 +54,33 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     protected override void Listen()
     {
         OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenPage<BasketballClubPlayersView>("BasketballClubPlayersView"));
-        OnMine<ClickBasketballPlayerSignal, BasketballPlayerInfo>(info => OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player));
-        OnMine<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(info => OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player));
+        OnMine<ClickBasketballPlayerSignal, BasketballPlayerInfo>(
+            info => OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player));
+        OnMine<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(
+            info => OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player));
         OnMine<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => SellPlayer(info.Player));
         OnMine<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => BuyPlayer(info.Player));
         OnMine<BasketballClubSkipTransferSignal, BasketballClub>(SkipTransfer);
 
         OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenPage<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
         OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
-        OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(info => OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
+        OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
+            info => OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
         OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
 
         OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
         OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
-        OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(info => OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
+        OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(
+            info => OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
         OnMine<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => StartLeague(info.League));
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
 
-    private void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : BasketballInfo => On<TSignal, T>(info => { if (info.Business == this) action(info); });
+    private void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : BasketballInfo => On<TSignal, T>(info =>
+    {
+        if (info.Business == this)
+            action(info);
+    });
 
     public override void SetName(string name)
     {

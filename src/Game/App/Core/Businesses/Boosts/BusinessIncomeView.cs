@@ -29,11 +29,15 @@ public sealed class BusinessIncomeView : Component
         Kit.Column(24,
             Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_IncomeText), other),
             Kit.Well(Rising(), m_BoostButton.Node.Wide(420)).High(150).Named("To boost").As(out var toBoost),
-            Kit.Well(Rising(), m_BoostInProgress.Node, m_BoostTimerText.Node).High(150).Named("Boosted").As(out m_BoostTimerPanel)).Named("Income").Attach(this);
+            Kit.Well(Rising(), m_BoostInProgress.Node, m_BoostTimerText.Node).High(150).Named("Boosted").As(out m_BoostTimerPanel))
+            .Named("Income")
+            .Attach(this);
         toBoost.Get<Line>()!.Padding = new Edges(47, 0, 19, 0);
         m_BoostButton.Frame = toBoost;
 
-        static Node Rising() => Kit.Row(28, Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green), Kit.Text(Look.Label.In(Look.Text)).Says("business", "business/more_income").Grow()).Wide(0).Grow();
+        static Node Rising() => Kit.Row(28,
+            Kit.Icon(MaterialIconKind.TrendingUp, 64, Look.Green),
+            Kit.Text(Look.Label.In(Look.Text)).Says("business", "business/more_income").Grow()).Wide(0).Grow();
     }
 
     private BusinessIncomeView(ButtonStyle boost)

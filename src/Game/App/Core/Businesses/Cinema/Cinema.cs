@@ -42,15 +42,18 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override void Load()
     {
         var configuration = Container.ConfigLoader;
-        if (!configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) || !configuration.LoadConfig<CinemaUpgradesDto>("CinemaUpgradesConfig", out var upgrades)
-            || !configuration.LoadConfig<CinemaEmployeesDto>("CinemaEmployeesConfig", out var employees) || !configuration.LoadConfig<CinemaEmployeeNamesDto>("CinemaEmployeeNamesConfig", out var names))
+        if (!configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films)
+            || !configuration.LoadConfig<CinemaUpgradesDto>("CinemaUpgradesConfig", out var upgrades)
+            || !configuration.LoadConfig<CinemaEmployeesDto>("CinemaEmployeesConfig", out var employees)
+            || !configuration.LoadConfig<CinemaEmployeeNamesDto>("CinemaEmployeeNamesConfig", out var names))
             throw new InvalidDataException("a film studio lacks films, places or people");
         (Films, Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
         foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
         Data.UpdateHrEmployeesDate = Math.Min(Data.UpdateHrEmployeesDate, Now + OffersAfter);
         if (!Data.IsNewData) return;
-        Data.Employees.AddRange([People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
+        Data.Employees.AddRange(
+            [People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
         (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now + FirstOffersAfter, false);
     }
 
@@ -124,7 +127,15 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public void StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
     {
         if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return;
-        Data.Projects.Add(new CinemaProject { Name = film.Name, Icon = film.Icon, StartDate = Now, EndDate = Now + film.TimeWith(crew, isBoosted), Payment = film.Profit, Employees = [.. crew] });
+        Data.Projects.Add(new CinemaProject
+        {
+            Name = film.Name,
+            Icon = film.Icon,
+            StartDate = Now,
+            EndDate = Now + film.TimeWith(crew, isBoosted),
+            Payment = film.Profit,
+            Employees = [.. crew]
+        });
         foreach (var employee in crew)
         {
             employee.InProject = true;

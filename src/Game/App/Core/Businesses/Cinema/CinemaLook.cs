@@ -20,7 +20,12 @@ internal static class CinemaLook
 
     public static SKColor Light(IEmployee employee) => employee switch
     {
-        NoviceActor => Look.Blue, ExperiencedActor => Look.Teal, ExpertActor => Look.Orange, ProductionDesigner => Look.DeepGreen, Director => Look.Orange, _ => Look.Pink,
+        NoviceActor => Look.Blue,
+        ExperiencedActor => Look.Teal,
+        ExpertActor => Look.Orange,
+        ProductionDesigner => Look.DeepGreen,
+        Director => Look.Orange,
+        _ => Look.Pink,
     };
 
     public static (MaterialIconKind Icon, Fill Fill) Tile(Type kind) => kind.Name switch
@@ -36,14 +41,19 @@ internal static class CinemaLook
     /// <summary>Who stands for a category.</summary>
     public static IEmployee Face(CinemaEmployeeCategory category) => category switch
     {
-        CinemaEmployeeCategory.Actors => new ExpertActor(), CinemaEmployeeCategory.ProductionDesigners => new ProductionDesigner(),
-        CinemaEmployeeCategory.Directors => new Director(), _ => new Screenwriter(),
+        CinemaEmployeeCategory.Actors => new ExpertActor(),
+        CinemaEmployeeCategory.ProductionDesigners => new ProductionDesigner(),
+        CinemaEmployeeCategory.Directors => new Director(),
+        _ => new Screenwriter(),
     };
 
     /// <summary>Side by side, each category has its own.</summary>
     public static SKColor Light(CinemaEmployeeCategory category) => category switch
     {
-        CinemaEmployeeCategory.Actors => Look.Violet, CinemaEmployeeCategory.ProductionDesigners => Look.Teal, CinemaEmployeeCategory.Directors => Look.Orange, _ => Look.Pink,
+        CinemaEmployeeCategory.Actors => Look.Violet,
+        CinemaEmployeeCategory.ProductionDesigners => Look.Teal,
+        CinemaEmployeeCategory.Directors => Look.Orange,
+        _ => Look.Pink,
     };
 
     public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;

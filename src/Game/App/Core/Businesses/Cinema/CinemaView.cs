@@ -33,17 +33,34 @@ public sealed class CinemaView : BusinessWindow
         foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"), Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 244, 60),
+                Kit.Column(0,
+                    Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"),
+                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 244, 60),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
-                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue)).AtBottom(196, 36, 36)),
-            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new").Apart(8).As(out m_NewFilm),
+                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue))
+                    .AtBottom(196, 36, 36)),
+            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus)
+                .Named("New film")
+                .Says(Cinema.Texts, "movie/new")
+                .Apart(8)
+                .As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
-                Kit.Row(20, Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"), Kit.Text(out m_StaffCount, Look.Heading), Kit.Space(), Kit.Text(out m_Wages, Look.Label.In(Look.Red)), Kit.Space(10),
+                Kit.Row(20,
+                    Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"),
+                    Kit.Text(out m_StaffCount, Look.Heading),
+                    Kit.Space(),
+                    Kit.Text(out m_Wages, Look.Label.In(Look.Red)),
+                    Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
                 kinds).Apart(16).Named("Staff"),
-            Kit.Column(20, Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"), Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard())).Apart(16).Named("Places").As(out m_UpgradePanel),
+            Kit.Column(20,
+                Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
+                Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard()))
+                .Apart(16)
+                .Named("Places")
+                .As(out m_UpgradePanel),
             (UpgradeTimer = new UpgradeTimerView()).Node);
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
         newFilm.OnClick.Set(() => Studio.OpenNewProjects());
@@ -66,7 +83,9 @@ public sealed class CinemaView : BusinessWindow
         return node.Holding(
             Kit.Column(0,
                 Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key)),
-                Kit.Row(16, Kit.Text(out count, Look.Title.In(color)), Kit.Text(out value, Look.Label.At(46).In(Look.Text)).Wide(0).Grow())).Wide(0).Grow(),
+                Kit.Row(16,
+                    Kit.Text(out count, Look.Title.In(color)),
+                    Kit.Text(out value, Look.Label.At(46).In(Look.Text)).Wide(0).Grow())).Wide(0).Grow(),
             Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
     }
 
@@ -89,7 +108,9 @@ public sealed class CinemaView : BusinessWindow
         m_Upgrades.Add(upgrade);
         var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(344).Wide(0).Grow();
         card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });
-        card.Holding(Kit.Row(20, Align.Center, Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet), Kit.Text(out var count, Look.Title)).As(out var places), upgrade.Node);
+        card.Holding(Kit.Row(20, Align.Center,
+            Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet),
+            Kit.Text(out var count, Look.Title)).As(out var places), upgrade.Node);
         upgrade.Goods = places.Attach(new AlphaGroup());
         m_UpgradeCounts.Add(count);
         return card;

@@ -49,7 +49,8 @@ public sealed record BoatBuyInfo(IBusiness Business, VehicleDto Boat, BigInteger
 
 public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 {
-    protected override void Upgrade(FleetUpgradeDto upgrade) => EventManagerWithContextClean.Trigger<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(new(Business!, upgrade));
+    protected override void Upgrade(FleetUpgradeDto upgrade) =>
+        EventManagerWithContextClean.Trigger<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(new(Business!, upgrade));
     protected override void SkipUpgrade() => EventManagerWithContextClean.Trigger<BoatingSkipUpgradeSignal, IBusiness>(Business!);
     protected override void OpenBuyWindow() => EventManagerWithContextClean.Trigger<BoatingOpenBuyWindowSignal, IBusiness>(Business!);
     protected override void OpenParkWindow() => EventManagerWithContextClean.Trigger<BoatingOpenParkWindowSignal, IBusiness>(Business!);
@@ -57,5 +58,6 @@ public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 
 public sealed class BoatingBuyCarWindow() : FleetBuyWindow(FleetLook.Ships)
 {
-    protected override void Buy(VehicleDto model, BigInteger count) => EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(Fleet!, model, count));
+    protected override void Buy(VehicleDto model, BigInteger count) =>
+        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(Fleet!, model, count));
 }

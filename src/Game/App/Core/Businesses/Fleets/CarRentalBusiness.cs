@@ -44,7 +44,8 @@ public sealed record RentalCarBuyInfo(IBusiness Business, VehicleDto Car, BigInt
 
 public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
 {
-    protected override void Upgrade(FleetUpgradeDto upgrade) => EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(new(Business!, upgrade));
+    protected override void Upgrade(FleetUpgradeDto upgrade) =>
+        EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(new(Business!, upgrade));
     protected override void SkipUpgrade() => EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(Business!);
     protected override void OpenBuyWindow() => EventManagerWithContextClean.Trigger<CarRentalOpenBuyWindowSignal, IBusiness>(Business!);
     protected override void OpenParkWindow() => EventManagerWithContextClean.Trigger<CarRentalOpenParkWindowSignal, IBusiness>(Business!);
@@ -52,5 +53,6 @@ public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
 
 public sealed class CarRentalBuyCarWindow() : FleetBuyWindow(FleetLook.Cars)
 {
-    protected override void Buy(VehicleDto model, BigInteger count) => EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Fleet!, model, count));
+    protected override void Buy(VehicleDto model, BigInteger count) =>
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Fleet!, model, count));
 }

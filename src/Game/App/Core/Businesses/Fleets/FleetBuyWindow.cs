@@ -27,17 +27,28 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     protected FleetBuyWindow(FleetLook look)
     {
         m_Look = look;
-        Kit.Page(Node.Named(look.Category + "BuyCarWindow"), look.Light, Kit.Text(Look.Title).Says(look.Table, look.Key("choose")), out m_Close,
+        Kit.Page(
+            Node.Named(look.Category + "BuyCarWindow"),
+            look.Light,
+            Kit.Text(Look.Title).Says(look.Table, look.Key("choose")),
+            out m_Close,
             Kit.List(out m_Scroll, out var list));
-        list.Add(new Node("Models").As(out m_Models)).Attach(new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
+        list.Add(new Node("Models").As(out m_Models)).Attach(
+            new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, 8, 0, 720) });
         Node.Add(Kit.Footer(
             Kit.Column(4,
-                Kit.Row(24, Kit.Text(out m_Name, Look.Figure.At(104)).Wide(0).Grow(), Kit.Text(out m_Total, Look.Figure.At(104)).Named("Total"),
+                Kit.Row(24,
+                    Kit.Text(out m_Name, Look.Figure.At(104)).Wide(0).Grow(),
+                    Kit.Text(out m_Total, Look.Figure.At(104)).Named("Total"),
                     Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full)),
                 Kit.Text(out m_About, Look.Label)),
             Kit.Well(
-                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0).Grow(),
-                Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 }).Named("Max").Wide(356).Says(FleetLook.Texts, "fleet/max")).High(180).As(out var well),
+                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0)
+                    .Grow(),
+                Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 })
+                    .Named("Max")
+                    .Wide(356)
+                    .Says(FleetLook.Texts, "fleet/max")).High(180).As(out var well),
             Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy")).Named("Bar").As(out m_Bar));
         well.Get<Line>()!.Padding = new Edges(18, 0);
         m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);
@@ -49,7 +60,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     protected abstract void Buy(VehicleDto model, BigInteger count);
 
     private float Hidden => -m_Bar.Height - 100;
-    private BigInteger Most => m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
+    private BigInteger Most =>
+        m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
 
     public void Init(IReadOnlyList<VehicleDto> models)
     {

@@ -32,7 +32,8 @@ public abstract class FleetData<T>(string companyType, string name) : FleetData(
     protected abstract List<T> Owned { get; }
 
     public override IReadOnlyList<Vehicle> Vehicles => Owned;
-    public override void Add(VehicleDto model, long now) => Owned.Add(new T { Name = model.Name, Model = model, CreateDate = now, DestroyDate = now + model.Lifetime });
+    public override void Add(VehicleDto model, long now) =>
+        Owned.Add(new T { Name = model.Name, Model = model, CreateDate = now, DestroyDate = now + model.Lifetime });
     public override bool RemoveExpired(long now) => Owned.RemoveAll(vehicle => vehicle.DestroyDate < now) > 0;
 }
 

@@ -10,12 +10,21 @@ public sealed record FleetLook(string Category, string Table, string Vehicles, S
 
     public static readonly FleetLook Cars = new(CarRentalBusiness.FeatureName, Texts, "cars", Look.Sky)
     {
-        Home = "icon_rental_garage", Sky = "car-park-sky", Top = "car-park-roof", Below = "car-park-floor", Closed = "car-park-closed",
+        Home = "icon_rental_garage",
+        Sky = "car-park-sky",
+        Top = "car-park-roof",
+        Below = "car-park-floor",
+        Closed = "car-park-closed",
     };
 
     public static readonly FleetLook Ships = new(Boating.FeatureName, "shipping_company", "ships", Look.Teal)
     {
-        Home = "business_shipping_line", Sky = "harbour-sky", Top = "harbour-far", Below = "harbour-near", Closed = "harbour-closed", Front = "harbour-quay",
+        Home = "business_shipping_line",
+        Sky = "harbour-sky",
+        Top = "harbour-far",
+        Below = "harbour-near",
+        Closed = "harbour-closed",
+        Front = "harbour-quay",
         HasTypes = true,
     };
 

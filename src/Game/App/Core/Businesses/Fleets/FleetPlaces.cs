@@ -22,7 +22,9 @@ public sealed class FleetPlaces : Component
     /// <summary>`buy` is what a tap on a free place does, `see` one on a vehicle.</summary>
     public FleetPlaces(FleetLook look, Action buy, Action see)
     {
-        Kit.Scene(new SceneSprite().With(AssetCatalog.Picture(look.Sky), 0, 0, Canvas.Units.X - 2 * Look.Margin, 540), look.Light, Height).Named("Places").Attach(this);
+        Kit.Scene(new SceneSprite().With(AssetCatalog.Picture(look.Sky), 0, 0, Canvas.Units.X - 2 * Look.Margin, 540), look.Light, Height)
+            .Named("Places")
+            .Attach(this);
         var whole = Node.Add(new Node("Whole").Fills());
         whole.Attach(new Mask { Radius = Look.CardRadius });
         whole.Holding(
@@ -31,7 +33,9 @@ public sealed class FleetPlaces : Component
                 Kit.Row(54,
                     Kit.Text(Look.Heading).Says(look.Table, look.Key("all")),
                     Kit.Steps(out m_Steps, new Fill(Look.Sky, Look.Teal, 0)).Wide(0).Grow(),
-                    Kit.Row(14, Kit.Text(out m_Count, Look.Figure), Kit.Text(out m_Capacity, Look.Heading.In(Look.Dim)))).Fills(59, 0, 59)));
+                    Kit.Row(14,
+                        Kit.Text(out m_Count, Look.Figure),
+                        Kit.Text(out m_Capacity, Look.Heading.In(Look.Dim)))).Fills(59, 0, 59)));
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(FleetPlaceView)] = () => new FleetPlaceView(look, buy, see) });
     }
 
@@ -49,7 +53,9 @@ public sealed class FleetPlaces : Component
         {
             var vehicle = i < fleet.Vehicles.Count ? fleet.Vehicles[i] : null;
             m_Places[i].Vehicle = vehicle;
-            m_Places[i].State = vehicle != null ? PlaceState.Taken : i >= fleet.Capacity ? PlaceState.Closed : i == fleet.Vehicles.Count ? PlaceState.Inviting : PlaceState.Free;
+            m_Places[i].State = vehicle != null
+                ? PlaceState.Taken
+                : i >= fleet.Capacity ? PlaceState.Closed : i == fleet.Vehicles.Count ? PlaceState.Inviting : PlaceState.Free;
             hasNew |= m_Places[i].IsNew = isSame && vehicle != null && !m_Known.Contains(vehicle);
         }
         m_Known = [.. fleet.Vehicles];

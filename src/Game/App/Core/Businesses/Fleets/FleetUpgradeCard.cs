@@ -12,7 +12,10 @@ public sealed class FleetUpgradeCard : Component
         var price = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false) { Price = upgrade.Price };
         Button = price.Button;
         Frame(out var picture,
-            Kit.Row(24, Kit.Space(4), Kit.Text(Look.Figure, $"+{upgrade.Count}"), Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow()),
+            Kit.Row(24,
+                Kit.Space(4),
+                Kit.Text(Look.Figure, $"+{upgrade.Count}"),
+                Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow()),
             price.Node).Named("More places").Attach(this);
         Button.Node.Named("Upgrade");
         picture.Sprite = Stage(upgrade);

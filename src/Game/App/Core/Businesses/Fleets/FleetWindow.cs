@@ -18,7 +18,8 @@ public abstract class FleetWindow : BusinessWindow
             Kit.Button(out var buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
             new Node("Doors").As(out m_Doors).Holding(
                 Kit.Door(out var park, AssetCatalog.Picture(look.Home), Look.Teal, FleetUpgradeCard.Height,
-                    Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
+                    Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
                 FleetUpgradeCard.Frame(out m_UpgradingPicture, (UpgradeTimer = new UpgradeTimerView(isNarrow: true)).Node).As(out m_Upgrading)));
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
         MarkWhenAvailable(buy.Node);
@@ -44,7 +45,8 @@ public abstract class FleetWindow : BusinessWindow
         }
         foreach (var card in m_Upgrades) card.Node.SetActive(!fleet.IsUpgrading);
         m_Upgrading.SetActive(fleet.IsUpgrading);
-        if (fleet.IsUpgrading) m_UpgradingPicture.Sprite = FleetUpgradeCard.Stage(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
+        if (fleet.IsUpgrading)
+            m_UpgradingPicture.Sprite = FleetUpgradeCard.Stage(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
     }
 
     public void ShowLives() => m_Places.ShowLives();

@@ -24,16 +24,24 @@ public sealed class VehicleCard : Component
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         var stageHeight = type == "" ? 364 : 330;
         Kit.Thing(out var button, out m_Stage, stageHeight,
-            Kit.Row(12, Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(), Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road), Kit.Text(Look.Label.At(roadSize), km)),
+            Kit.Row(12,
+                Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(),
+                Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
+                Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
-        Node.Add(Kit.Frame(Look.WellFill, 44).Named("Price").High(90).Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
+        Node.Add(Kit.Frame(Look.WellFill, 44)
+            .Named("Price")
+            .High(90)
+            .Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
         // Cars are all in one scale; ships differ too much for that.
         Sprite On(Sprite? rays) => type != ""
             ? new StageSprite(model.Picture, model.Light, 0.82f, rays)
-            : new SceneSprite().With(new StageSprite(null, model.Light, behind: rays)).Standing(model.Picture, (Width - 36) / 2, 0.91f * stageHeight, 1.44f * stageHeight);
+            : new SceneSprite()
+                .With(new StageSprite(null, model.Light, behind: rays))
+                .Standing(model.Picture, (Width - 36) / 2, 0.91f * stageHeight, 1.44f * stageHeight);
         (m_Resting, m_Shining) = (On(null), On(new SceneSprite().Rays(SKColors.White.WithAlpha(40), (Width - 36) / 2, stageHeight / 2, Width / 2)));
         m_Name.ReadsMarks = false;
         m_PriceFrame = m_Price.Node.Parent!.Get<Panel>()!;

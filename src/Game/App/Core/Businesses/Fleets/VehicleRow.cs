@@ -25,10 +25,15 @@ public sealed class VehicleRow : PooledView
         Node.Holding(
             new Node("Stage").Sized(430, 296).As(out var stage),
             Kit.Column(12,
-                Kit.Row(16, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Income, Look.Value.In(Look.Green)).Named("Income")),
+                Kit.Row(16,
+                    Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(),
+                    Kit.Text(out m_Income, Look.Value.In(Look.Green)).Named("Income")),
                 Kit.Text(out m_Type, Look.Label.At(44)),
                 Kit.Bar(out m_Progress, Look.GoldFill, 26),
-                Kit.Row(16, Kit.Text(out m_Mileage, Look.Label.At(44)).Named("Mileage").Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim), Kit.Text(out m_TimeLeft, Look.Label.At(44)))).Wide(0).Grow());
+                Kit.Row(16,
+                    Kit.Text(out m_Mileage, Look.Label.At(44)).Named("Mileage").Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim),
+                    Kit.Text(out m_TimeLeft, Look.Label.At(44)))).Wide(0).Grow());
         m_Picture = stage.Attach(new Image());
         m_Name.ReadsMarks = false;
         m_Type.Node.SetActive(hasType);
@@ -50,7 +55,8 @@ public sealed class VehicleRow : PooledView
     {
         var vehicle = Vehicle!;
         m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
-        m_Mileage.Content = TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
+        m_Mileage.Content =
+            TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
         m_TimeLeft.Content = TimeText.Of(vehicle.SecondsLeft);
     }
 }

@@ -15,7 +15,11 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     public BuyJewelryResourcesView()
     {
-        Kit.Page(Node.Named("BuyJewelryResourcesView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"), out var close,
+        Kit.Page(
+            Node.Named("BuyJewelryResourcesView"),
+            Look.Pink,
+            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"),
+            out var close,
             Kit.List(out _, out var rows, 26));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
         rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 420);

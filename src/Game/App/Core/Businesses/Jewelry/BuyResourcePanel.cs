@@ -20,7 +20,9 @@ public sealed class BuyResourcePanel : Component
         Node.Holding(
             Kit.Picture(out _, new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
             Kit.Column(2,
-                Kit.Row(16, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/" + key).Grow(), Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
+                Kit.Row(16,
+                    Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/" + key).Grow(),
+                    Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Green)),
                 Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
             Kit.Field(out m_Input, out var hint).Named("Count").Wide(360));

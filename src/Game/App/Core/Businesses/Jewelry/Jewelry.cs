@@ -34,15 +34,19 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     /// <summary>From a thousand sold to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
-    public override string LevelText => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/idle", Texts) : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
+    public override string LevelText => Data.Projects.Count == 0
+        ? TranslationManager.TranslateRaw("gem/idle", Texts)
+        : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<JewelryDto>(Data.GetCompanyType(), out var dto)) throw new InvalidDataException($"{Data.GetCompanyType()} makes no jewels");
-        if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources)) throw new InvalidDataException("gems have no prices");
+        if (!Container.ConfigLoader.LoadConfig<JewelryDto>(Data.GetCompanyType(), out var dto))
+            throw new InvalidDataException($"{Data.GetCompanyType()} makes no jewels");
+        if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources))
+            throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
         foreach (var jewel in Data.Projects) (jewel.StartDate, jewel.EndDate) = TimeMaster.Begun(jewel.StartDate, jewel.EndDate);
     }

@@ -9,7 +9,15 @@ namespace App.Core.Businesses;
 public sealed class JewelryData(string companyType, string name) : BusinessData(companyType, name)
 {
     public List<ProjectData> Projects { get; private set; } = [];
-    public Dictionary<string, BigInteger> StoredResources { get; private set; } = new() { ["gold"] = 0, ["silver"] = 0, ["ruby"] = 0, ["topaz"] = 0, ["emerald"] = 0, ["garnet"] = 0 };
+    public Dictionary<string, BigInteger> StoredResources { get; private set; } = new()
+    {
+        ["gold"] = 0,
+        ["silver"] = 0,
+        ["ruby"] = 0,
+        ["topaz"] = 0,
+        ["emerald"] = 0,
+        ["garnet"] = 0
+    };
     public override BigInteger TotalIncome { get; set; }
 
     public override string GetCategory() => Jewelry.FeatureName;
@@ -24,7 +32,8 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
     {
         var index = Projects.Count;
         if (Projects.Exists(made => made.ProjectIndex == index)) index = Projects.Max(made => made.ProjectIndex) + 1;
-        Projects.Add(new ProjectData { ProjectName = project.Name, Profit = project.Profit, StartDate = now, EndDate = now + project.Time, ProjectIndex = index });
+        Projects.Add(
+            new ProjectData { ProjectName = project.Name, Profit = project.Profit, StartDate = now, EndDate = now + project.Time, ProjectIndex = index });
     }
 }
 

@@ -17,7 +17,10 @@ internal static class JewelryLook
 
     public static SKColor Light(string key) => key switch
     {
-        "silver" => Look.Blue, "gold" or "topaz" => Look.Orange, "emerald" => Look.DeepGreen, _ => Look.Pink,
+        "silver" => Look.Blue,
+        "gold" or "topaz" => Look.Orange,
+        "emerald" => Look.DeepGreen,
+        _ => Look.Pink,
     };
 
     public static Sprite? Jewel(string name) => AssetCatalog.Picture("icon_jewel_" + name.Replace(' ', '_'));
@@ -25,8 +28,12 @@ internal static class JewelryLook
     /// <summary>Gold is lost before gold, and a list of jewels is more cheerful in many colours.</summary>
     public static SKColor JewelLight(string name) => name switch
     {
-        "silver ring" or "ruby brooch" or "sceptre" => Look.Blue, "gold chain" or "crown" => Look.Violet, "signet" => Look.Teal,
-        "topaz pendant" => Look.Orange, "emerald collar" => Look.DeepGreen, _ => Look.Pink,
+        "silver ring" or "ruby brooch" or "sceptre" => Look.Blue,
+        "gold chain" or "crown" => Look.Violet,
+        "signet" => Look.Teal,
+        "topaz pendant" => Look.Orange,
+        "emerald collar" => Look.DeepGreen,
+        _ => Look.Pink,
     };
 
     /// <summary>Metal is weighed in grams, stones in carats.</summary>

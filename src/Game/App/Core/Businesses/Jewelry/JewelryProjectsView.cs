@@ -12,21 +12,29 @@ public sealed class JewelryProjectsView : WindowView
 
     public JewelryProjectsView()
     {
-        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"), out var close,
+        Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink,
+            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"),
+            out var close,
             m_List.Node.Named("Jewels").Grow(),
-            Kit.Nothing(AssetCatalog.Picture("icon_jewel_silver_ring"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"), Make(out var makeFirst)).As(out m_Nothing));
+            Kit.Nothing(
+                AssetCatalog.Picture("icon_jewel_silver_ring"),
+                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"),
+                Make(out var makeFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
         close.OnClick.Set(Close);
-        foreach (var make in new[] { makeFirst, makeNext }) make.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
+        foreach (var make in new[] { makeFirst, makeNext })
+            make.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
         {
             var panel = (SellProjectPanel)view;
             panel.Init(
-                () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
+                () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(
+                    new(Business!, panel.ProjectData.ProjectIndex)),
                 () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
         }, poolStartSize: 8);
 
-        static Node Make(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
+        static Node Make(out Button button) =>
+            Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
     }
 
     public Jewelry? Business { get; private set; }

@@ -19,10 +19,19 @@ public sealed class JewelryView : BusinessWindow
         gems.Attach(new Grid { Columns = 3, CellSize = new(426, 456), Spacing = new(28) });
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
-            scene.Holding(Kit.Row(20, Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(), Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
+            scene.Holding(Kit.Row(20,
+                Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(),
+                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
-                [Kit.Row(30, Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"), Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
-                    Kit.Column(0, Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"), Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold))).Wide(0).Grow())],
+                [Kit.Row(30,
+                    Kit.Column(0,
+                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"),
+                        Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
+                    Kit.Column(0,
+                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"),
+                        Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold)))
+                        .Wide(0)
+                        .Grow())],
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
@@ -40,7 +49,9 @@ public sealed class JewelryView : BusinessWindow
     {
         var finest = house.Projects.OrderByDescending(project => project.Profit).Select(project => project.ProjectName).ToArray();
         m_Scene.Picture = Show(finest);
-        m_Latest.Sprite = new StageSprite(finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"), Look.Violet);
+        m_Latest.Sprite = new StageSprite(
+            finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
+            Look.Violet);
         m_Income.Content = Formatter.Format(house.GetProjectedIncome());
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
@@ -66,7 +77,9 @@ public sealed class JewelryView : BusinessWindow
             var jewel = JewelryLook.Jewel(jewels[place]);
             if (jewel is { Foot: < 1 }) scene.Standing(jewel, middle, ground, side);
             // What cannot stand is worn by a bust.
-            else scene.Standing(AssetCatalog.Picture("jewel-bust"), middle, ground, side).With(jewel, middle - 0.38f * side, ground - 0.86f * side, 0.76f * side);
+            else
+                scene.Standing(AssetCatalog.Picture("jewel-bust"), middle, ground, side)
+                    .With(jewel, middle - 0.38f * side, ground - 0.86f * side, 0.76f * side);
         }
     }
 }

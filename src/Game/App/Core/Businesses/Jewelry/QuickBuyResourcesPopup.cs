@@ -13,7 +13,11 @@ public sealed class QuickBuyResourcesPopup : WindowView
     public QuickBuyResourcesPopup()
     {
         Kit.Popup(Node.Named("QuickBuyResourcesPopup"),
-            Kit.Message(AssetCatalog.Picture("icon_gem_ruby"), Look.Pink, Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"), Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
+            Kit.Message(
+                AssetCatalog.Picture("icon_gem_ruby"),
+                Look.Pink,
+                Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"),
+                Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
             Kit.Column(20).Named("Missing gems").As(out m_Rows),
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
@@ -23,7 +27,8 @@ public sealed class QuickBuyResourcesPopup : WindowView
             if (m_Info is not { } info) return;
             m_Info = null;
             Close();
-            EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
+            EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
+                new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
         });
     }
 
@@ -45,7 +50,11 @@ public sealed class QuickBuyResourceView : Component
     private readonly Text m_Title, m_Value;
     private readonly Image m_Icon;
 
-    public QuickBuyResourceView() => Kit.Well(Kit.Picture(out m_Icon, null, 96), Kit.Text(out m_Title, Look.Label).Grow(), Kit.Text(out m_Value, Look.Value)).Attach(this);
+    public QuickBuyResourceView() => Kit.Well(
+        Kit.Picture(out m_Icon, null, 96),
+        Kit.Text(out m_Title, Look.Label).Grow(),
+        Kit.Text(out m_Value, Look.Value)).Attach(this);
 
-    public void UpdateInterface(QuickBuyResourceInfo info) => (m_Icon.Sprite, m_Title.Content, m_Value.Content) = (info.Icon, info.Name, JewelryLook.Amount(info.Key, info.Amount));
+    public void UpdateInterface(QuickBuyResourceInfo info) =>
+        (m_Icon.Sprite, m_Title.Content, m_Value.Content) = (info.Icon, info.Name, JewelryLook.Amount(info.Key, info.Amount));
 }

@@ -26,7 +26,9 @@ public sealed class ResourceView : Component
             var gem = JewelryLook.Gem(key);
             stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) });
         }
-        else Kit.Row(8, Kit.Picture(out _, JewelryLook.Gem(key), 84), Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
+        else Kit.Row(8,
+            Kit.Picture(out _, JewelryLook.Gem(key), 84),
+            Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }
 
     public string ResourceKey { get; }
@@ -35,7 +37,9 @@ public sealed class ResourceView : Component
     public void UpdateValue(BigInteger value, bool showUnits)
     {
         Value = value;
-        m_Value.Content = showUnits ? JewelryLook.Amount(ResourceKey, value) : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
+        m_Value.Content = showUnits
+            ? JewelryLook.Amount(ResourceKey, value)
+            : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
     }
 
     public void SetColor(SkiaSharp.SKColor color) => m_Value.Color = color;

@@ -25,8 +25,13 @@ public sealed class SellProjectPanel : PooledView
         Node.Holding(
             Kit.Picture(out m_Icon, null, 286),
             Kit.Column(14,
-                Kit.Row(40, Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(), Kit.Text(out m_Price, Look.Value.In(Look.Green))),
-                Kit.Row(16, Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
+                Kit.Row(40,
+                    Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(),
+                    Kit.Text(out m_Price, Look.Value.In(Look.Green))),
+                Kit.Row(16,
+                    Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
+                    Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
                 m_Boost.Node.Named("Boost"),
                 Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(Jewelry.Texts, "gem/sell")).Wide(0).Grow());
     }

@@ -20,7 +20,11 @@ public sealed class StartJewelryProjectView : WindowView
     {
         var stock = Kit.Well([.. m_ResourceViews.SelectMany(view => new[] { Kit.Space(), view.Node }).Skip(1)]).Filled(Look.WellFill).Named("Gems").High(150);
         (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(30, 0), 0, Align.Center);
-        Kit.Page(Node.Named("StartJewelryProjectView"), Look.Violet, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"), out var close,
+        Kit.Page(
+            Node.Named("StartJewelryProjectView"),
+            Look.Violet,
+            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"),
+            out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
@@ -39,7 +43,9 @@ public sealed class StartJewelryProjectView : WindowView
         });
         m_Replenish.Button.OnClick.Set(() =>
         {
-            if (m_Selected != null) EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
+            if (m_Selected != null)
+                EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
+                    new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
     }
 

@@ -13,11 +13,17 @@ public sealed class StartProjectPanel : Component
     {
         Project = project;
         foreach (var key in project.Resources.Keys) m_Needs[key] = new ResourceView(key, isCard: false);
-        Kit.Entry(out var button, 228, Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 196),
-            [Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)), Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])],
+        Kit.Entry(out var button, 228,
+            Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 196),
+            [
+                Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)),
+                Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])
+            ],
             Kit.Column(4,
                 Kit.Text(Look.Value.In(Look.Green), new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
-                Kit.Row(12, Align.End, Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim), Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
+                Kit.Row(12, Align.End,
+                    Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
+                    Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
         Button = button;
     }

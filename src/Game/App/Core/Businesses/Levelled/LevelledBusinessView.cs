@@ -18,7 +18,8 @@ public class LevelledBusinessView : BusinessWindow
         m_House = house;
         Content.Holding(
             Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_Level, fill)).Apart(Look.AboveBar),
-            (IncomeView = new BusinessIncomeView(Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
+            (IncomeView = new BusinessIncomeView(
+                Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
             (UpgradeTimer = new UpgradeTimerView()).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
         m_Upgrade.Button.Node.Named("Upgrade");
@@ -40,6 +41,7 @@ public class LevelledBusinessView : BusinessWindow
         if (business.IsTopLevel) return;
         var (level, levels, now) = (business.CurrentLevel, business.Dto.Levels, TimeMaster.UnixNow);
         m_Upgrade.Price = business.GetUpgradePrice();
-        m_UpgradeProfit.Content = $"+ {Formatter.Format(business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now))}";
+        m_UpgradeProfit.Content =
+            $"+ {Formatter.Format(business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now))}";
     }
 }

@@ -10,7 +10,10 @@ public sealed class ChooseMergeBusinessWindow : WindowView
 
     public ChooseMergeBusinessWindow()
     {
-        Kit.Window(Node.Named("ChooseMergeBusinessWindow"), Kit.Text(Look.Title).Says("merging", "merge/choose"), out var close,
+        Kit.Window(
+            Node.Named("ChooseMergeBusinessWindow"),
+            Kit.Text(Look.Title).Says("merging", "merge/choose"),
+            out var close,
             Kit.Column(28).Named("Candidates").As(out m_Rows));
         close.OnClick.Set(Close);
     }

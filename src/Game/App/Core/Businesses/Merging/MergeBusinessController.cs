@@ -45,7 +45,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     {
         m_ChooseWindow = chooseMergeBusinessWindow;
         m_Type = Businesses.GetBusinessDto(CompanyType) ?? throw new InvalidDataException($"there is no company type {CompanyType}");
-        if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0) throw new InvalidDataException($"{CompanyType} has no stages");
+        if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0)
+            throw new InvalidDataException($"{CompanyType} has no stages");
         Income = stages.Upgrades[0].ProfitInCents;
         Price = new BigInteger(Load(Conditions)) * 100;
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);
@@ -78,7 +79,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         m_Chosen.Clear();
         foreach (var condition in Conditions)
             if (condition.Best is { } best) m_Chosen[condition] = best;
-        var window = m_WindowCreator.GetShared<MergeBusinessesWindow>(WindowKey, m_PopupCanvas.GetTransform(), made => made.Init(this, ShowCandidates, StartCreate));
+        var window =
+            m_WindowCreator.GetShared<MergeBusinessesWindow>(WindowKey, m_PopupCanvas.GetTransform(), made => made.Init(this, ShowCandidates, StartCreate));
         window.Open(() => window.UpdateInterface(this));
     }
 
@@ -107,7 +109,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     {
         Title = title,
         Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f, false),
-        Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType).OrderByDescending(business => business.CurrentLevel)],
+        Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType)
+            .OrderByDescending(business => business.CurrentLevel)],
         Measure = business => [MergeSliderConfig.Of(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
     };
 
@@ -120,7 +123,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
             Picture = () => null,
             BarPictures = [.. counts.Select((_, i) => models.FirstOrDefault(model => model.Type == TypeOf(i))?.Picture)],
             Candidates = () => [.. Businesses.GetBusinesses<Boating>(_ => true).OrderByDescending(boating => boating.CountActiveBoats(_ => true))],
-            Measure = business => [.. counts.Select((count, i) => MergeSliderConfig.Of(((Boating?)business)?.CountActiveBoats(boat => boat.Type == TypeOf(i)) ?? 0, count))],
+            Measure = business =>
+                [.. counts.Select((count, i) => MergeSliderConfig.Of(((Boating?)business)?.CountActiveBoats(boat => boat.Type == TypeOf(i)) ?? 0, count))],
         };
 
         static string TypeOf(int number) => $"shipping/tip{number + 1}";

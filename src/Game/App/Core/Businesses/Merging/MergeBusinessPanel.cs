@@ -26,14 +26,18 @@ public sealed class MergeBusinessPanel : Component
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                Kit.Text(out m_Income, Look.Heading.At(56), s_money.FormatWithStrip(merger.Income) + $"<size=48><color=#C6CDF2> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(Head),
+                Kit.Text(out m_Income, Look.Heading.At(56), s_money.FormatWithStrip(
+                    merger.Income) + $"<size=48><color=#C6CDF2> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(Head),
             Kit.Row(Gap, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
             Kit.Column(Gap, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
             Kit.Row(20,
                 Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
                 Kit.Check(64).As(out m_PriceCheck),
                 Kit.Space(),
-                Kit.Button(out var merge, ButtonStyle.Buy with { Height = 120 }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Wide(440)).As(out var foot)).Named(merger.Category);
+                Kit.Button(out var merge, ButtonStyle.Buy with { Height = 120 }, icon: MaterialIconKind.CallMerge)
+                    .Named("Merge")
+                    .Says("merging", "merge/merge")
+                    .Wide(440)).As(out var foot)).Named(merger.Category);
         foot.Get<Line>()!.Padding = new Edges(16, 0, 0, 0);
         wide.SetActive(wide.Children.Count > 0);
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
@@ -82,7 +86,11 @@ public sealed class MergeBusinessPanel : Component
                 tile.High(196).Wide(0).Grow().Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0, 30, 0), Spacing = 26, AlignAcross = Align.Center });
                 tile.Holding(
                     Kit.Picture(out _, condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue), 164),
-                    Kit.Column(2, Kit.Row(12, name.Grow(), Kit.Check(52).As(out m_Check)).High(60), Kit.Text(out var value, Look.Caption.At(42)), Kit.Space(8), Bar(out var bar)).Wide(0).Grow());
+                    Kit.Column(2,
+                        Kit.Row(12, name.Grow(), Kit.Check(52).As(out m_Check)).High(60),
+                        Kit.Text(out var value, Look.Caption.At(42)),
+                        Kit.Space(8),
+                        Bar(out var bar)).Wide(0).Grow());
                 m_Bars.Add((value, bar));
             }
             else

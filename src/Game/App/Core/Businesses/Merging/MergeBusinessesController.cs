@@ -44,7 +44,8 @@ public sealed class MergeBusinessesView : Component
     /// <summary>With all places taken, merging is what can still be done.</summary>
     public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
     {
-        m_TitleText.Content = TranslationManager.TranslateRaw(isMaxCount ? "merge/full" : "merge/text", "merging") + (isMaxCount ? $" {capacity}/{capacity}" : "");
+        m_TitleText.Content =
+            TranslationManager.TranslateRaw(isMaxCount ? "merge/full" : "merge/text", "merging") + (isMaxCount ? $" {capacity}/{capacity}" : "");
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
     }
 }

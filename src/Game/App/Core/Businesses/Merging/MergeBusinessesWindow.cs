@@ -48,8 +48,13 @@ public sealed class StartChooseMergeBusinessPanel : Component
     public StartChooseMergeBusinessPanel(MaterialIconKind icon)
     {
         Kit.Entry(out var button, 252, Kit.Picture(out m_Picture, null, 210),
-            [Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"), Kit.Text(out m_Profit, Look.Heading.At(54).In(Look.Green))],
-            Kit.Frame(Look.PlainFill.From.Mix(SkiaSharp.SKColors.White, 0.12), 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f))).Filled(Look.PlainFill).Attach(this);
+            [
+                Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"),
+                Kit.Text(out m_Profit, Look.Heading.At(54).In(Look.Green))
+            ],
+            Kit.Frame(Look.PlainFill.From.Mix(SkiaSharp.SKColors.White, 0.12), 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f)))
+            .Filled(Look.PlainFill)
+            .Attach(this);
         m_Name.ReadsMarks = false;
         Button = button;
     }

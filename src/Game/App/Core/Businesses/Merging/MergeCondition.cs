@@ -10,9 +10,13 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
 
     /// <summary>In cents.</summary>
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
-        new(value >= required, value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))), $"{Short(value)} / {Short(required)}");
+        new(value >= required,
+            value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))),
+            $"{Short(value)} / {Short(required)}");
 
-    private static string Short(BigInteger value) => value < 100_000 ? new SoftCurrencyFormatter().Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
+    private static string Short(BigInteger value) => value < 100_000
+        ? new SoftCurrencyFormatter().Format(value)
+        : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
 }
 
 /// <summary>What a merger wants. Most conditions consume the business that meets them.</summary>

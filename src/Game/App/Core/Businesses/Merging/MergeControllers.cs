@@ -14,8 +14,13 @@ public sealed class MergeMarketplaceController : MergeBusinessController
 
     protected override long Load(List<MergeCondition> conditions)
     {
-        if (!ConfigLoader.LoadConfig<MergeMarketplaceDto>("MergeMarketplaceConfig", out var dto)) throw new InvalidDataException("the marketplace cannot be merged");
-        conditions.AddRange([Levelled<Catering>("merge/restaurant", "big_catering", dto.CateringStage), Ships(dto.Ships), Levelled<Textile>("merge/workshop", "small_textile", dto.SmallTextileStage)]);
+        if (!ConfigLoader.LoadConfig<MergeMarketplaceDto>("MergeMarketplaceConfig", out var dto))
+            throw new InvalidDataException("the marketplace cannot be merged");
+        conditions.AddRange([
+            Levelled<Catering>("merge/restaurant", "big_catering", dto.CateringStage),
+            Ships(dto.Ships),
+            Levelled<Textile>("merge/workshop", "small_textile", dto.SmallTextileStage)
+        ]);
         return dto.Price;
     }
 }
@@ -30,7 +35,8 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
 
     protected override long Load(List<MergeCondition> conditions)
     {
-        if (!ConfigLoader.LoadConfig<MergeMarsColonizationDto>("MergeMarsColonizationConfig", out var dto)) throw new InvalidDataException("Mars cannot be reached");
+        if (!ConfigLoader.LoadConfig<MergeMarsColonizationDto>("MergeMarsColonizationConfig", out var dto))
+            throw new InvalidDataException("Mars cannot be reached");
         conditions.AddRange([Levelled<Textile>("merge/factory", "textile", dto.ProductionStage), Ships(dto.Ships), new MergeCondition
         {
             Title = "merge/jewelry",
@@ -54,7 +60,8 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
 
     protected override long Load(List<MergeCondition> conditions)
     {
-        if (!ConfigLoader.LoadConfig<MergeVentureInvestorDto>("MergeVentureInvestorJson", out var dto)) throw new InvalidDataException("the venture investor cannot be merged");
+        if (!ConfigLoader.LoadConfig<MergeVentureInvestorDto>("MergeVentureInvestorJson", out var dto))
+            throw new InvalidDataException("the venture investor cannot be merged");
         conditions.AddRange([new MergeCondition
         {
             Title = "merge/bank",

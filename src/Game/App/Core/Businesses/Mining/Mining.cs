@@ -31,13 +31,15 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
     protected override int AvailableCount => CanUpgrade ? 1 : 0;
 
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) => configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<MiningDto>("MiningConfig", out var dto) || dto.Customers.Length < 2) throw new InvalidDataException("a mine wants at least two customers");
+        if (!Container.ConfigLoader.LoadConfig<MiningDto>("MiningConfig", out var dto) || dto.Customers.Length < 2)
+            throw new InvalidDataException("a mine wants at least two customers");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Customers.Length);
         if (!Data.IsNewData) return;

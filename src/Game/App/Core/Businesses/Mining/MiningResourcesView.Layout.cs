@@ -20,8 +20,12 @@ public sealed partial class MiningResourcesView
         m_Scene = scene.Get<Panel>()!;
         Kit.Drawer(Node.Named("MiningResourcesView"),
             Kit.Row(32,
-                Kit.Title(Kit.Text(Look.Figure.At(104)).Says(Mining.Texts, "mining/resources"), Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
-                Kit.Pill(Kit.Tile(MaterialIconKind.CurrencyUsd, Look.GreenFill, 76), Kit.Text(out m_Balance, Look.Label.In(Look.Text))).High(Look.SmallestTap)),
+                Kit.Title(
+                    Kit.Text(Look.Figure.At(104)).Says(Mining.Texts, "mining/resources"),
+                    Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
+                Kit.Pill(
+                    Kit.Tile(MaterialIconKind.CurrencyUsd, Look.GreenFill, 76),
+                    Kit.Text(out m_Balance, Look.Label.In(Look.Text))).High(Look.SmallestTap)),
             out m_Close,
             scene.Holding(
                 Kit.Column(0,
@@ -49,10 +53,17 @@ public sealed partial class MiningResourcesView
         public PackCard(string resource, string picture, SkiaSharp.SKColor light)
         {
             var card = Kit.Thing(out var button, out var stage, 378,
-                Kit.Row(16, Kit.Text(Look.Heading).Says(Mining.Texts, $"mining/{resource.ToLowerInvariant()}").Grow(), Kit.Text(out m_Pack, Look.Heading)),
-                Kit.Row(16, Kit.Text(Look.Label).Says(Mining.Texts, "mining/you_have").Grow(), Kit.Text(out m_Stock, Look.Label)));
+                Kit.Row(16,
+                    Kit.Text(Look.Heading).Says(Mining.Texts, $"mining/{resource.ToLowerInvariant()}").Grow(),
+                    Kit.Text(out m_Pack, Look.Heading)),
+                Kit.Row(16,
+                    Kit.Text(Look.Label).Says(Mining.Texts, "mining/you_have").Grow(),
+                    Kit.Text(out m_Stock, Look.Label)));
             stage.Sprite = new StageSprite(AssetCatalog.Picture(picture), light, 0.7f);
-            card.Add(Kit.Frame(Look.WellFill, 46).Named("Price").High(92).Holding(Kit.Text(out m_Price, Look.Value.In(Look.Green), align: TextAlign.Center).Fills(20, 0, 20)));
+            card.Add(Kit.Frame(Look.WellFill, 46)
+                .Named("Price")
+                .High(92)
+                .Holding(Kit.Text(out m_Price, Look.Value.In(Look.Green), align: TextAlign.Center).Fills(20, 0, 20)));
             card.Add(Kit.Check(88).Free().At(1, 1, -28, -28).As(out m_Check));
             card.Named(resource).Wide(0).Grow().Attach(this);
             Button = button;

@@ -29,7 +29,8 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Gold.Button.OnClick.Set(() => Choose(Mining.Gold));
         m_Diamonds.SetPack(MiningView.Diamonds(dto[Mining.Diamonds].Mining * 100), Price(Mining.Diamonds));
         m_Gold.SetPack(MiningView.Gold(dto[Mining.Gold].Mining * 100), Price(Mining.Gold));
-        m_Input.OnChanged.Add(text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
+        m_Input.OnChanged.Add(
+            text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
         m_MaxButton.OnClick.Set(() => SetCount(Max));
         m_Buy.Button.OnClick.Set(Buy);
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
@@ -87,7 +88,8 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     {
         m_Count = BigInteger.Clamp(count, 0, Max);
         if (!keepsText) m_Input.SetSilently(m_Count.ToString(CultureInfo.InvariantCulture));
-        var (amount, unit) = (MiningResourcesFormatter.Format(Amount), TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts));
+        var (amount, unit) = (MiningResourcesFormatter.Format(
+            Amount), TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts));
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // The larger the number, the less room the cart leaves.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);

@@ -19,12 +19,29 @@ public sealed partial class MiningView
         m_Scene = scene.Get<Panel>()!;
         Content.Holding(
             scene.Holding(
-                Kit.Column(0, Kit.Text(out m_Diamonds, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/diamonds")).Named("Diamonds").Sized(224, 150).At(0, 1, 354, -734),
-                Kit.Column(0, Kit.Text(out m_Gold, Look.Title.At(76)), Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold")).Named("Gold").Sized(224, 150).At(0, 1, 1012, -734),
-                Kit.Button(out var resources, new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130), icon: MaterialIconKind.Plus).Named("Resources").Says(Mining.Texts, "mining/buy").AtBottom(130, 30, 36)),
+                Kit.Column(0,
+                    Kit.Text(out m_Diamonds, Look.Title.At(76)),
+                    Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/diamonds"))
+                    .Named("Diamonds")
+                    .Sized(224, 150)
+                    .At(0, 1, 354, -734),
+                Kit.Column(0,
+                    Kit.Text(out m_Gold, Look.Title.At(76)),
+                    Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold"))
+                    .Named("Gold")
+                    .Sized(224, 150)
+                    .At(0, 1, 1012, -734),
+                Kit.Button(out var resources,
+                    new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130),
+                    icon: MaterialIconKind.Plus)
+                    .Named("Resources")
+                    .Says(Mining.Texts, "mining/buy")
+                    .AtBottom(130, 30, 36)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36,
-                Kit.Row(16, Kit.Text(Look.Value.In(Look.Dim)).Says(Mining.Texts, "mining/customers").Grow(), Kit.Text(out m_CustomerCount, Look.Title)),
+                Kit.Row(16,
+                    Kit.Text(Look.Value.In(Look.Dim)).Says(Mining.Texts, "mining/customers").Grow(),
+                    Kit.Text(out m_CustomerCount, Look.Title)),
                 Kit.Steps(out m_Steps, Look.GoldFill),
                 Kit.Row(40,
                     Kit.Stage(AssetCatalog.Picture("contract"), Look.Orange, 264),
@@ -35,7 +52,9 @@ public sealed partial class MiningView
                     Kit.Paragraph(out _, Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
                 Kit.Column(28,
                     Kit.Row(22, (m_DiamondsNeed = new Need("icon_mine_diamonds")).Node, (m_GoldNeed = new Need("icon_mine_gold")).Node),
-                    Kit.Button(out m_Upgrade, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Says("business", "business/upgrade")).As(out m_Start),
+                    Kit.Button(out m_Upgrade, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.ArrowUpBold)
+                        .Named("Upgrade")
+                        .Says("business", "business/upgrade")).As(out m_Start),
                 (UpgradeTimer = new UpgradeTimerView()).Node).Named("Customers"));
         MarkWhenAvailable(m_Upgrade.Node);
         m_Upgrade.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));

@@ -29,11 +29,14 @@ public sealed partial class MiningView : BusinessWindow
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
     public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
-    private static string Amount(BigInteger amount, string unit) => $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
+    private static string Amount(BigInteger amount, string unit) =>
+        $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
     /// <summary>There is little room under the ground: much is told in short.</summary>
     private static string Stock(BigInteger amount, string unit) =>
-        amount < 10_000_00 ? Amount(amount, unit) : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
+        amount < 10_000_00
+            ? Amount(amount, unit)
+            : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
     /// <summary>A house of three floors is as high as the sky.</summary>
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()

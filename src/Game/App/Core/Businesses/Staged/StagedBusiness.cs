@@ -38,7 +38,8 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         {
             var (count, price) = (0, BigInteger.Zero);
             if (IsUpgrading) return 0;
-            while (Stage + count < Dto.Upgrades.Length - 1 && Container.SoftCurrencyController.IsEnough(price += Dto.Upgrades[Stage + count].PriceInCents)) count++;
+            while (Stage + count < Dto.Upgrades.Length - 1 && Container.SoftCurrencyController.IsEnough(price += Dto.Upgrades[Stage + count].PriceInCents))
+                count++;
             return count;
         }
     }

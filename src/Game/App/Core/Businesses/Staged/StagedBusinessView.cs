@@ -33,7 +33,9 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         Content.Holding(
             new Node("Sky").High(StageTop - Look.BelowTitle),
             Kit.Column(4,
-                Kit.Row(20, Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(), Kit.Text(out m_Stage, Look.Figure.At(136))),
+                Kit.Row(20,
+                    Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(),
+                    Kit.Text(out m_Stage, Look.Figure.At(136))),
                 Kit.Steps(out m_Steps, new Fill(Look.Red, Look.Orange, 0), height: 56)).Named("Stage"),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(53, 44), 24,
@@ -42,8 +44,12 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                     Kit.Paragraph(out m_Next, Look.Title, align: TextAlign.Left),
                     Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
                 Kit.Well(Kit.Column(10,
-                    Kit.Row(20, Kit.Text(Look.Label).Says(Texts, "staged/balance").Grow(), Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
-                    Kit.Row(20, Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(), Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterPanel)).Grow()).As(out m_Facts),
+                    Kit.Row(20,
+                        Kit.Text(Look.Label).Says(Texts, "staged/balance").Grow(),
+                        Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
+                    Kit.Row(20,
+                        Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(),
+                        Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterPanel)).Grow()).As(out m_Facts),
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 204 }, Texts, "staged/build")).Node.Named("Upgrade"),
                 (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage").As(out var next));
         // The evening of its world falls on the next stage.
@@ -93,7 +99,9 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         var (light, scene, (width, height)) = (LightOf(m_Category), new SceneSprite(), (Canvas.Units.X, Canvas.Units.Y));
         if (m_Category == "MarsColonization")
         {
-            scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36))).With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307).Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
+            scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36)))
+                .With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307)
+                .Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
             // The planet fills with the years.
             foreach (var (stages, x, ground, side) in s_outposts)
                 if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress, false), x, ground, side);

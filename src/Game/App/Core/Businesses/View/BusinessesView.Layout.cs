@@ -31,12 +31,21 @@ public sealed partial class BusinessesView
             Kit.Row(Look.Gap,
                 Kit.Column(0,
                     Kit.Text(Look.Label).Says("general", "income_per_hour"),
-                    Kit.Row(30, Kit.Text(out m_Income, Look.Figure.At(FigureSize)), Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow), Kit.Space()))
+                    Kit.Row(30,
+                        Kit.Text(out m_Income, Look.Figure.At(FigureSize)),
+                        Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow),
+                        Kit.Space()))
                 .Wide(0).Grow(),
                 Kit.Column(0,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
-                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap }, textSize: 46) { IsTicketEnough = true }).Node.Named("Boost"),
-                    Kit.Well(Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(), Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold))).High(Look.SmallestTap).As(out m_BoostTimer))
+                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap },
+                        textSize: 46)
+                    { IsTicketEnough = true }).Node.Named("Boost"),
+                    Kit.Well(
+                        Kit.Text(out m_BoostInProgress, Look.Caption.In(Look.Green)).Grow(),
+                        Kit.Text(out m_BoostTime, Look.Caption.In(Look.Gold)))
+                        .High(Look.SmallestTap)
+                        .As(out m_BoostTimer))
                 .Wide(430)).Named("Head").AtTop(230, TopBar.Below, 60),
 
             // The button follows the last business; where they do not all fit, it stays while they scroll.
@@ -45,7 +54,10 @@ public sealed partial class BusinessesView
                 Kit.Column(0, new Edges(Look.Margin, 0, Look.Margin, 36),
                     Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"),
                     // All places are taken.
-                    Kit.Button(out m_Merge, ButtonStyle.Plain with { Height = Look.MainButton }, icon: MaterialIconKind.CallMerge).Named("Merge").Says("merging", "merge/merge").Hidden()).Named("Foot"))
+                    Kit.Button(out m_Merge, ButtonStyle.Plain with { Height = Look.MainButton }, icon: MaterialIconKind.CallMerge)
+                        .Named("Merge")
+                        .Says("merging", "merge/merge")
+                        .Hidden()).Named("Foot"))
             .Named("Businesses").AtTop(0, ListFromTop).FitsHeight().As(out var businesses));
 
         businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });

@@ -33,7 +33,8 @@ public sealed partial class BusinessesView : Component
         m_Merge.Node.SetActive(!isIncomeLocked && isFull);
         (isFull ? m_Merge : m_Create).Node.Add(m_AlertBadge.Node);
         m_Empty.SetActive(count == 0);
-        m_Count.Content = $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
+        m_Count.Content =
+            $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
         m_IncomeFigure.Set(isIncomeLocked ? BigInteger.Zero : income, smallest: 1);
         UpdateIncomeColor();
         UpdateBoostButton();

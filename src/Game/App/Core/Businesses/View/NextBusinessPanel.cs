@@ -28,9 +28,13 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
             Kit.Picture(out m_House, null, 252),
             Kit.Column(0,
                 Kit.Text(out m_Name, Look.Heading),
-                Kit.Row(20, Kit.Text(Look.Label).Says("general", "income_per_hour"), Kit.Text(out m_Income, Look.Label.In(Look.Green))).As(out m_IncomeFact),
+                Kit.Row(20,
+                    Kit.Text(Look.Label).Says("general", "income_per_hour"),
+                    Kit.Text(out m_Income, Look.Label.In(Look.Green))).As(out m_IncomeFact),
                 Kit.Space(14),
-                Kit.Row(24, Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(), Kit.Text(out m_Price, Look.Label))).Wide(0).Grow());
+                Kit.Row(24,
+                    Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(),
+                    Kit.Text(out m_Price, Look.Label))).Wide(0).Grow());
         m_Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(m_Business!));
     }
 
@@ -72,7 +76,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     protected override void OnStarted()
     {
         EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
-        EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this, _ => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this));
+        EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this,
+            _ => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this));
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 

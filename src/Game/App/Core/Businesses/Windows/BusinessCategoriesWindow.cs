@@ -20,8 +20,14 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     public BusinessCategoriesWindow()
     {
-        Kit.Page(Node.Named("BusinessCategoriesWindow"), Look.Violet, Kit.Text(Look.Title).Says("business", "open_business"), out m_Close,
-            Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))]).Named("Tiers").As(out m_TogglesPanel),
+        Kit.Page(
+            Node.Named("BusinessCategoriesWindow"),
+            Look.Violet,
+            Kit.Text(Look.Title).Says("business", "open_business"),
+            out m_Close,
+            Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))])
+                .Named("Tiers")
+                .As(out m_TogglesPanel),
             Kit.List(out _, out var list));
         // Room for the marks in the corners.
         list.Get<Line>()!.Padding = new Edges(0, 16, 0, 90);

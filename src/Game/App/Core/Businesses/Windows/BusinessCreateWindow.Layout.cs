@@ -14,7 +14,9 @@ public sealed partial class BusinessCreateWindow
     public BusinessCreateWindow()
     {
         Kit.Window(Node.Named("BusinessCreateWindow"), out m_Head, 1010, out m_Close,
-            Kit.Column(0, Kit.Text(out m_Type, Look.Figure), Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
+            Kit.Column(0,
+                Kit.Text(out m_Type, Look.Figure),
+                Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Heading.In(Look.Green)).As(out m_IncomeFact),
             NameRow.Of(out m_NameField, out m_RandomName),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);

@@ -14,7 +14,9 @@ public sealed class BusinessRenameWindow : WindowView
 
     public BusinessRenameWindow()
     {
-        Kit.Window(Node.Named("BusinessRenameWindow"), Kit.Text(Look.Title).Says("business", "business/rename"), out m_Close,
+        Kit.Window(Node.Named("BusinessRenameWindow"),
+            Kit.Text(Look.Title).Says("business", "business/rename"),
+            out m_Close,
             NameRow.Of(out m_NameField, out m_RandomName),
             Kit.Button(out m_Rename, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"));
         m_NameField.MainButton = m_Rename;

@@ -30,7 +30,11 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         // As far from the lower edge as from the others.
         card.Get<Line>()!.Padding = new Edges(18);
         m_Name.Node.Parent!.Apart(14);
-        card.Add(Kit.Frame(Look.WellFill, 46).Named("Price").High(120).Holding(Kit.Text(out m_Price, Look.Heading, align: TextAlign.Center).Fills(20, 0, 20)).As(out var price));
+        card.Add(Kit.Frame(Look.WellFill, 46)
+            .Named("Price")
+            .High(120)
+            .Holding(Kit.Text(out m_Price, Look.Heading, align: TextAlign.Center).Fills(20, 0, 20))
+            .As(out var price));
         m_PriceWell = price.Get<Panel>()!;
         card.Attach(this);
     }
@@ -72,6 +76,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         .With(AssetCatalog.Picture("street-town"), -110, Ground - 300, 800, 311)
         .Glow(house.Light.Mix(SKColors.White, 0.45).WithAlpha(170), StageWidth / 2, Ground - 330, 560)
         .With(new StandingHouse(house), 0.04f * StageWidth, 0.07f * Ground, 0.92f * StageWidth, 0.93f * Ground)
-        .With(new FillSprite(Houses.Pavement), 0, Ground - 3, StageWidth, StageHeight - Ground + 3).With(new Street.PavementSprite(), 0, Ground - 3, StageWidth, StageHeight - Ground + 3)
+        .With(new FillSprite(Houses.Pavement), 0, Ground - 3, StageWidth, StageHeight - Ground + 3)
+        .With(new Street.PavementSprite(), 0, Ground - 3, StageWidth, StageHeight - Ground + 3)
         .With(new StreetLightSprite(), StageWidth / 2 - 290, Ground, 580, 62);
 }

@@ -15,6 +15,7 @@ internal static class NameRow
             Kit.Icon(MaterialIconKind.Pencil, 68, Look.Dim).At(1, 0.5f, -50));
         name.Label!.Node.Fills(50, 70, 140, 14);
         name.Limit = LongestName;
-        return Kit.Row(24, field.Grow(), Kit.ButtonFrame(out random, Look.PlainFill, Height).Wide(Height).Named("Random name").Holding(Kit.Icon(MaterialIconKind.DiceMultiple, 100, Look.Text).At(0.5f, 0.5f)));
+        return Kit.Row(24, field.Grow(), Kit.ButtonFrame(out random, Look.PlainFill, Height).Wide(Height).Named("Random name").Holding(
+            Kit.Icon(MaterialIconKind.DiceMultiple, 100, Look.Text).At(0.5f, 0.5f)));
     }
 }

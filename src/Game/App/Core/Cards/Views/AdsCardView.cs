@@ -8,7 +8,13 @@ public sealed class AdsCardView : CardView
     private IReadOnlyDictionary<int, int> m_RewardCountMap = new Dictionary<int, int>();
 
     public AdsCardView() : base(nameof(AdsCardView)) => Node.Holding(Face.At(0, 1),
-        Kit.Row(16, Kit.Space(4), Kit.Text(out m_CounterText, Look.Heading).Wide(0).Grow(), m_RewardCardButton.Node, UseButton).Named("Foot").AtBottom(SmallButton));
+        Kit.Row(16,
+            Kit.Space(4),
+            Kit.Text(out m_CounterText, Look.Heading).Wide(0).Grow(),
+            m_RewardCardButton.Node,
+            UseButton)
+            .Named("Foot")
+            .AtBottom(SmallButton));
 
     public void Init(AdsCardDecorator card, CardStateResolver states, IReadOnlyDictionary<int, int> rewardCountMap)
     {

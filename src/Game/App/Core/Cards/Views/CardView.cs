@@ -21,9 +21,15 @@ public abstract class CardView : Component, ICardView
         Node.Named(name);
         m_Face = Kit.Frame(Look.CardFill, Radius, 20).Named("Card").Sized(Width, Height).Holding(
             Kit.Frame(s_dusk, Radius).Named("Locked").Fills().Holding(
-                Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
+                Kit.Frame(Look.PlainFill, 64, 12)
+                    .Square(128)
+                    .At(0.5f, 0.5f)
+                    .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
             Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48));
-        UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton }).Named("Use").Says(CardsConstants.LocalizationKey, "card/use").Wide(230);
+        UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton })
+            .Named("Use")
+            .Says(CardsConstants.LocalizationKey, "card/use")
+            .Wide(230);
         label.Size = 46;
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
     }

@@ -9,7 +9,9 @@ public sealed class CardsShopWindow : WindowView
 
     public CardsShopWindow()
     {
-        Kit.Page(Node.Named("CardsShopWindow"), Look.Violet, Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"), out var close,
+        Kit.Page(Node.Named("CardsShopWindow"), Look.Violet,
+            Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"),
+            out var close,
             Kit.List(out m_ScrollRect, out var rows, 60));
         close.OnClick.Set(Close);
         var offers = Kit.Column(Look.Gap).Named("Offers");
@@ -17,7 +19,9 @@ public sealed class CardsShopWindow : WindowView
         cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 50) });
         // The light of an offer reaches beyond its card.
         rows.Get<Line>()!.Padding = new Edges(0, 36, 0, 0);
-        rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent), Kit.Paragraph(out _, Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"), Kit.Space(60));
+        rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent),
+            Kit.Paragraph(out _, Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"),
+            Kit.Space(60));
     }
 
     public Node OfferCardsParent => m_OfferCardsParent;

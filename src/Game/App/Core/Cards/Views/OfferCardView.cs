@@ -22,7 +22,9 @@ public sealed class OfferCardView : CardView
                 Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).As(out m_TimerPanel),
                 Kit.Column(28,
                     Kit.Text(Look.Label.In(Look.Text), align: TextAlign.Center).Says(CardsConstants.LocalizationKey, "card/in_offer"),
-                    Kit.Button(out m_OfferButton, ButtonStyle.Reward with { Height = 150 }).Named("Offer").Says(CardsConstants.LocalizationKey, "card/see")).As(out m_Offered),
+                    Kit.Button(out m_OfferButton, ButtonStyle.Reward with { Height = 150 })
+                        .Named("Offer")
+                        .Says(CardsConstants.LocalizationKey, "card/see")).As(out m_Offered),
                 UseButton).Free().Wide(400).FitsHeight().At(1, 0.5f, -56)));
     }
 
@@ -35,7 +37,10 @@ public sealed class OfferCardView : CardView
         var panel = Node.Children[0].Get<Panel>()!;
         panel.Fill = new Fill(light, light.Mix(new SKColor(0x42, 0x18, 0x98), 0.8));
         panel.Shadow = Shadow.Around(light);
-        panel.Picture = new SceneSprite().Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100).Spark(Look.Text, 872, 84, 72).Spark(Look.Text, 872, 530, 44);
+        panel.Picture = new SceneSprite()
+            .Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100)
+            .Spark(Look.Text, 872, 84, 72)
+            .Spark(Look.Text, 872, 530, 44);
         m_OfferButton.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OfferCardButtonSignal, ICard>(card);

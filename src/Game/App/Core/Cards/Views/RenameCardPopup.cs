@@ -10,9 +10,13 @@ public sealed class RenameCardPopup : WindowView
 
     public RenameCardPopup()
     {
-        Kit.Window(Node.Named("RenameCardPopup"), Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/name"), out var close,
+        Kit.Window(Node.Named("RenameCardPopup"),
+            Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/name"),
+            out var close,
             Kit.Field(out m_InputField, out var hint),
-            Kit.Button(out m_SubmitButton, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Submit").Says(CardsConstants.LocalizationKey, "card/write"));
+            Kit.Button(out m_SubmitButton, ButtonStyle.Brand, icon: MaterialIconKind.Pencil)
+                .Named("Submit")
+                .Says(CardsConstants.LocalizationKey, "card/write"));
         hint.Node.Says(CardsConstants.LocalizationKey, "card/your_name");
         m_InputField.Limit = CardsController.LongestName;
         m_InputField.MainButton = m_SubmitButton;

@@ -49,7 +49,9 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             OpenAll(onlyOnIncomeScreen: false);
             OpenAll(onlyOnIncomeScreen: true);
             if (m_Awaiters.Count == 0) yield break;
-            if (isFirst) Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open:{string.Concat(m_Awaiters.Values.Select(config => "\n" + config.WindowKey))}");
+            if (isFirst)
+                Log.Info(null,
+                    $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open:{string.Concat(m_Awaiters.Values.Select(config => "\n" + config.WindowKey))}");
             yield return Wait.Seconds(1);
         }
     }

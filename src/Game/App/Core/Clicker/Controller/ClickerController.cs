@@ -96,7 +96,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
         TakeData();
         Init();
-        m_AlertController = new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, m_SoftCurrencyController, m_Data, m_ClickerDto, m_View.AlertBadge);
+        m_AlertController =
+            new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, m_SoftCurrencyController, m_Data, m_ClickerDto, m_View.AlertBadge);
         IncomeScreenAwaitersManager = new IncomeScreenAwaitersManager(m_WindowsManager, this, m_SettingsWindowStatus);
         Subscribe();
         return OperationStatus.Done;

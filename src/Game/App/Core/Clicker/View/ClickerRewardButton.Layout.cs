@@ -20,7 +20,9 @@ public sealed partial class ClickerRewardButton
             Kit.Stage(AssetCatalog.Picture(drawing), light, Picture).As(out m_Stage),
             Kit.Column(0,
                 Kit.Text(out m_Description, Look.Heading), Kit.Text(out m_About, Look.Label), Kit.Space(12),
-                Kit.Row(24, Kit.Bar(out m_Slider, Look.GoldFill, 36).Wide(0).Grow(), Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel)).Wide(0).Grow(),
+                Kit.Row(24,
+                    Kit.Bar(out m_Slider, Look.GoldFill, 36).Wide(0).Grow(),
+                    Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel)).Wide(0).Grow(),
             Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(132).As(out m_Price).Holding(
                 Kit.Icon(MaterialIconKind.PlayBoxOutline, 70, Look.DarkText).At(0.5f, 0.5f).As(out m_AdIcon),
                 Kit.Icon(MaterialIconKind.Ticket, 74, Look.DarkText).At(0.5f, 0.5f).Hidden().As(out m_TicketIcon)));

@@ -15,6 +15,10 @@ public sealed partial class ClickerRewardButtonsView
         m_AutoClickTimer = new("autoclicker", "auto_clicker_name", "hand");
 
         Node.Attach(new Line(Axis.Vertical) { Spacing = ClickerRewardButton.Height - 2 * ClickerRewardButton.Low, FillsAcross = true });
-        Node.Holding(Kit.Row(27, m_IncomeTimer.Node.Wide(0).Grow(), m_AutoClickTimer.Node.Wide(0).Grow()).As(out m_Running), m_Income.Node, m_AutoClick.Node, m_InstantIncome.Node);
+        Node.Holding(
+            Kit.Row(27, m_IncomeTimer.Node.Wide(0).Grow(), m_AutoClickTimer.Node.Wide(0).Grow()).As(out m_Running),
+            m_Income.Node,
+            m_AutoClick.Node,
+            m_InstantIncome.Node);
     }
 }

@@ -20,7 +20,9 @@ public sealed partial class ClickerRewardTimerPanel
             Kit.Stage(AssetCatalog.Picture(drawing), Look.Orange, ClickerRewardButton.Picture).As(out m_Stage),
             Kit.Column(14,
                 Kit.Row(20,
-                    Kit.Column(0, Kit.Text(out m_Description, Look.Heading), Kit.Text(Look.Label.In(new SKColor(0xFF, 0xC2, 0xD6))).Says("general", nameKey).As(out m_About)).Wide(0).Grow(),
+                    Kit.Column(0,
+                        Kit.Text(out m_Description, Look.Heading),
+                        Kit.Text(Look.Label.In(new SKColor(0xFF, 0xC2, 0xD6))).Says("general", nameKey).As(out m_About)).Wide(0).Grow(),
                     Kit.Text(out m_Timer, Look.Figure.In(Look.Gold), align: TextAlign.Right)),
                 Kit.Bar(out m_Slider, s_bar, 36)).Wide(0).Grow());
         Node.SetActive(false);

@@ -89,7 +89,8 @@ public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
         s_shadow.Draw(canvas, rect, rect.Width / 2);
-        using (var shader = SKShader.CreateLinearGradient(new(rect.Left, 0), new(rect.Right, 0), [light.Edge, light.Edge.Mix(light.Dark, 0.9), light.Edge], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateLinearGradient(new(rect.Left, 0), new(rect.Right, 0),
+            [light.Edge, light.Edge.Mix(light.Dark, 0.9), light.Edge], SKShaderTileMode.Clamp))
         using (var side = new SKPaint { IsAntialias = true, Shader = shader }) canvas.DrawOval(rect, side);
         // Seen from above, the notches stand closer together where the edge turns away.
         using var round = new SKPathBuilder();
@@ -140,7 +141,14 @@ public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker bu
         using (var white = new Fill(SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(16)).Paint(canvas, gloss)) canvas.DrawOval(gloss, white);
         canvas.Restore();
 
-        using (var shine = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.042f * radius, Color = SKColors.White.WithAlpha(225) })
+        using (var shine = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeWidth = 0.042f * radius,
+            Color = SKColors.White.WithAlpha(225)
+        })
         {
             var arc = SKRect.Inflate(rect, -0.085f * radius, -0.085f * radius);
             canvas.DrawArc(arc, 202, 36, false, shine);
@@ -170,7 +178,10 @@ public sealed class BoostSkySprite(float middle) : Sprite("boost")
 /// <summary>A ring, for the place of a tap; in a boost it strikes sparks.</summary>
 public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
 {
-    private static readonly (float X, float Y, float Side)[] s_sparks = [(0.76f, 0.06f, 0.1f), (0.95f, 0.3f, 0.13f), (0.8f, 0.56f, 0.07f), (0.78f, 0.84f, 0.11f), (0.55f, 0.96f, 0.14f), (0.3f, 0.92f, 0.07f), (0.06f, 0.7f, 0.09f), (0.12f, 0.2f, 0.08f)];
+    private static readonly (float X, float Y, float Side)[] s_sparks = [
+        (0.76f, 0.06f, 0.1f), (0.95f, 0.3f, 0.13f), (0.8f, 0.56f, 0.07f), (0.78f, 0.84f, 0.11f),
+        (0.55f, 0.96f, 0.14f), (0.3f, 0.92f, 0.07f), (0.06f, 0.7f, 0.09f), (0.12f, 0.2f, 0.08f)
+    ];
 
     protected override object Made => isBoosted;
     public override Vector2 Size => new(400);
@@ -185,7 +196,9 @@ public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
         canvas.DrawCircle(rect.MidX, rect.MidY, side / 3, ring);
         if (!isBoosted) return;
         var spark = new SparkSprite(new SKColor(0xFF, 0xF0, 0xC0));
-        foreach (var (x, y, size) in s_sparks) spark.Draw(canvas, SKRect.Create(rect.Left + (x - size / 2) * rect.Width, rect.Top + (y - size / 2) * rect.Height, size * rect.Width, size * rect.Height), color);
+        foreach (var (x, y, size) in s_sparks) spark.Draw(canvas,
+            SKRect.Create(rect.Left + (x - size / 2) * rect.Width, rect.Top + (y - size / 2) * rect.Height, size * rect.Width, size * rect.Height),
+            color);
     }
 }
 

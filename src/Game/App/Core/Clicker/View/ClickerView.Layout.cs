@@ -39,13 +39,21 @@ public sealed partial class ClickerView
 
             Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Level").AtTop(300, TopBar.Below, Look.Margin).As(out m_LevelInfo).Holding(
                 Kit.Row(0,
-                    Kit.Column(4, Kit.Text(out m_CurrentLevel, Look.Label), Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
+                    Kit.Column(4,
+                        Kit.Text(out m_CurrentLevel, Look.Label),
+                        Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
                     Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
-                    Kit.Column(4, Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right), Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
+                    Kit.Column(4,
+                        Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right),
+                        Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
                 .Named("Levels").AtTop(136, 24, 52),
                 Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 36, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
-                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold).Named("Upgrade").Hidden().As(out m_UpgradePanel).AtBottom(112, 13, 32)),
+                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold)
+                    .Named("Upgrade")
+                    .Hidden()
+                    .As(out m_UpgradePanel)
+                    .AtBottom(112, 13, 32)),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
@@ -98,7 +106,8 @@ public sealed partial class ClickerView
         CircleSettings Circle(Node parent, int index)
         {
             var radius = 388 + 46 * index;
-            var circle = parent.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
+            var circle =
+                parent.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
             var turn = index % 2 == 0 ? 1 : -1;
             return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f, Decrease = 0.4f };
         }

@@ -57,7 +57,8 @@ public sealed partial class ClickerView : Component
         m_RewardButtons.UpdateLevelStatus(current.Level > 1);
 
         var boosted = Pay(current.AdPayments);
-        m_RewardButtons.IncomeButton.SetDescription(TranslationManager.Format("clicker_boost", "general", boosted, $"{ClickerController.BoostSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
+        m_RewardButtons.IncomeButton.SetDescription(TranslationManager.Format("clicker_boost", "general", boosted,
+            $"{ClickerController.BoostSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
         m_RewardButtons.IncomeTimer.SetDescription(PerTap(current.AdPayments));
 
         m_LevelInfo.SetActive(!isMaxLevel);

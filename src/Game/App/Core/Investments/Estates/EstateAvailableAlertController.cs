@@ -14,11 +14,14 @@ public sealed class EstateAvailableAlertController(
     {
         m_EstateAvailableAlertConfigs = [.. from estate in estates
                                             where estate.IsOwned
-                                            let upgrades = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased && money.IsEnough(upgrade.Price)).Select(upgrade => upgrade.Upgrade.Id).ToHashSet()
+                                            let upgrades = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased && money.IsEnough(upgrade.Price))
+                                                .Select(upgrade => upgrade.Upgrade.Id)
+                                                .ToHashSet()
                                             where upgrades.Count > 0
                                             select new EstateAvailableAlertConfig(estate, upgrades)];
         foreach (var country in countries)
-            view.SetAvailableAlertStatus(country.Country.Name, m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country).Sum(config => config.AvailableUpgradeIds.Count));
+            view.SetAvailableAlertStatus(country.Country.Name,
+                m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country).Sum(config => config.AvailableUpgradeIds.Count));
         return m_EstateAvailableAlertConfigs.Count;
     }
 
@@ -30,7 +33,8 @@ public sealed class EstateAvailableAlertController(
     public void UpdateSellWindowAvailableAlerts(bool isForceOpen)
     {
         if (isForceOpen || sellWindow.IsActive)
-            sellWindow.SetAvailableAlertStatuses(m_EstateAvailableAlertConfigs.Find(config => config.EstateInfo == sellWindow.Estate)?.AvailableUpgradeIds ?? new HashSet<string>());
+            sellWindow.SetAvailableAlertStatuses(m_EstateAvailableAlertConfigs.Find(config => config.EstateInfo == sellWindow.Estate)?.AvailableUpgradeIds
+                ?? new HashSet<string>());
     }
 }
 

@@ -11,7 +11,8 @@ namespace App.Core.Investments.Estates;
 
 /// <summary>Owns the player's real estate: its tab and windows, buying and building, the rent.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
-public sealed partial class EstateController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
+public sealed partial class EstateController
+    : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
 {
     private const string FeatureName = "Estate";
     private const string ConfigKey = "EstateDtoJson";
@@ -74,7 +75,8 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
 
         UpdateIncome();
         CreateNewAlertController();
-        m_AvailableAlertController = new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
+        m_AvailableAlertController =
+            new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
         Subscribe();
         return OperationStatus.Done;
     }
@@ -96,7 +98,8 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
             var (country, saved) = (m_Countries[estate.Country], SavedOf(estate.Id));
             estate.IconSprite = LoadAtlas(estate.Country)?.GetSprite(estate.Icon);
             country.Estates.Add(m_Estates[estate.Id] = new EstateInfo(estate, country.Country,
-                [.. from id in estate.Upgrades where upgrades.ContainsKey(id) select new EstateUpgradeInfo(upgrades[id], estate.Price) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
+                [.. from id in estate.Upgrades where upgrades.ContainsKey(id)
+                    select new EstateUpgradeInfo(upgrades[id], estate.Price) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
             {
                 IsOwned = saved?.IsPurchased == true,
             });
@@ -167,7 +170,8 @@ public sealed partial class EstateController : Component, IControlEntity, IIncom
         foreach (var (name, info) in m_Countries)
         {
             var price = info.Country == cheapest?.Country ? cheapest.Price : BigInteger.MinusOne;
-            alerts[name] = new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count);
+            alerts[name] =
+                new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count);
             alerts[name].AddBadges([m_View.GetPanel(name).AlertBadge]);
         }
         m_NewAlertController = new NewAlertController(alerts);

@@ -14,7 +14,8 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public bool IsOwned { get; set; }
 
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
-    public BigInteger Price => Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
+    public BigInteger Price =>
+        Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
     public BigInteger IncomePerHour => RentOf(Price);
 

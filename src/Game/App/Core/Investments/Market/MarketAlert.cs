@@ -7,7 +7,8 @@ namespace App.Core.Investments.Market;
 public static class MarketAlert
 {
     /// <summary>Shows once the player could buy for the first time, and when there is more than before. A market that has nothing has no mark.</summary>
-    public static NewAlertController? Create(string name, NewAlertData data, MarketDto market, IEnumerable<TradedInfo> traded, int count, SoftCurrencyController money)
+    public static NewAlertController? Create(string name, NewAlertData data, MarketDto market,
+        IEnumerable<TradedInfo> traded, int count, SoftCurrencyController money)
     {
         var threshold = market.AlertCurrencyCondition.IsZero ? traded.Select(one => one.Price).DefaultIfEmpty().Min() : market.AlertCurrencyCondition * 100;
         if (threshold.IsZero) return null;

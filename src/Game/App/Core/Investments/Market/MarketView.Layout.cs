@@ -27,7 +27,9 @@ public abstract partial class MarketView<T>
             Kit.List(out m_List, out Rows, 22).Fills(0, ListTop),
             Kit.Frame(glow, Look.CardRadius).Named("Total").AtTop(CardHeight, CardTop, Look.Margin).As(out Card),
             Kit.Row(BesideFilter,
-                Kit.Segments(out FilterToggles, [.. filters.Select(filter => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", filter))]).Named("Filters").Wide(filterWidth),
+                Kit.Segments(out FilterToggles, [.. filters.Select(filter => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", filter))])
+                    .Named("Filters")
+                    .Wide(filterWidth),
                 Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(StripHeight, StripTop, Look.Margin));
 
         for (var i = 0; i < FilterToggles.Length; i++) FilterToggles[i].Node.Name = $"Filter {i + 1}";
@@ -38,13 +40,16 @@ public abstract partial class MarketView<T>
                 Kit.Text(Look.Label.In(Look.Text.WithAlpha(200))).Says("investments", title),
                 Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 34, 59 + besideTotal, 140),
             Kit.Row(24,
-                InvestmentsView.Pill(Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow), Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"))).As(out Pills).AtBottom(100, 34, 40));
+                InvestmentsView.Pill(
+                    Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow),
+                    Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"))).As(out Pills).AtBottom(100, 34, 40));
 
         Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         Rows.Holding(
             Kit.Column(22).Named("Panels").As(out Panels),
             new Node("Place").High(1080).Hidden().As(out m_Nothing).Holding(
-                Kit.Nothing(AssetCatalog.Picture(picture), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
+                Kit.Nothing(AssetCatalog.Picture(picture),
+                    Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
                     Kit.Button(out m_ToAll, ButtonStyle.Brand).Named("To all").Says("investments", filters[0])).AtTop(1080, 0, 60)));
     }
 }

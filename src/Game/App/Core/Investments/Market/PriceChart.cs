@@ -9,7 +9,8 @@ namespace App.Core.Investments.Market;
 public sealed class PriceChart : Component
 {
     private const string Texts = "investments";
-    private const float Height = 1480, Head = 336, Foot = 150, Ahead = 100, Sides = 59, PaidHeight = 84, PaidGap = 24, PaidShare = (PaidGap + PaidHeight / 2) / (Height - Head - Foot);
+    private const float Height = 1480, Head = 336, Foot = 150, Ahead = 100,
+        Sides = 59, PaidHeight = 84, PaidGap = 24, PaidShare = (PaidGap + PaidHeight / 2) / (Height - Head - Foot);
     /// <summary>Smaller moves than this share of the price do not fill the chart.</summary>
     private const float SmallestSpan = 0.004f;
     /// <summary>What the player paid is in the picture as long as that is no more than so many times as high.</summary>
@@ -45,7 +46,10 @@ public sealed class PriceChart : Component
                 Kit.Frame(Look.Gold.WithAlpha(200), 2).Named("Line").As(out m_LastPriceLine),
                 Kit.Frame(new SKColor(0x10, 0x12, 0x40, 150), PaidHeight / 2).Named("Label").As(out m_LastPriceLabel)
                     .Holding(Kit.Text(out m_LastPrice, s_label.In(Look.Gold), align: TextAlign.Center).Fills())),
-            Kit.Row(30, Kit.Text(out m_Lowest, s_label.In(s_soft)), new Node("Level").High(60).Wide(0).Grow().As(out var level), Kit.Text(out m_Highest, s_label.In(s_soft)))
+            Kit.Row(30,
+                Kit.Text(out m_Lowest, s_label.In(s_soft)),
+                new Node("Level").High(60).Wide(0).Grow().As(out var level),
+                Kit.Text(out m_Highest, s_label.In(s_soft)))
                 .AtBottom(90, 36, Sides));
         curve.Attach(m_Chart);
 
@@ -94,7 +98,8 @@ public sealed class PriceChart : Component
         m_LastPriceLine.SizeDelta = new Vector2(0, 4);
 
         var line = Math.Clamp(height, 0, 1);
-        var (_, isRight, isAbove) = new[] { (true, false), (true, true), (false, false), (false, true) }.Max(place => (Room(place.Item1, place.Item2), place.Item1, place.Item2));
+        var (_, isRight, isAbove) =
+            new[] { (true, false), (true, true), (false, false), (false, true) }.Max(place => (Room(place.Item1, place.Item2), place.Item1, place.Item2));
         m_LastPriceLabel.Sized(m_LastPrice.Measure().X + 64, PaidHeight);
         m_LastPriceLabel.Pivot = new Vector2(isRight ? 1 : 0, isAbove ? 0 : 1);
         m_LastPriceLabel.AnchorMin = m_LastPriceLabel.AnchorMax = new Vector2(isRight ? 1 : 0, line);
@@ -109,5 +114,6 @@ public sealed class PriceChart : Component
         }
     }
 
-    private string Format(string key, float price) => string.Format(TranslationManager.TranslateRaw(key, Texts), m_Formatter.FormatWithStrip((long)(price * 100)));
+    private string Format(string key, float price) =>
+        string.Format(TranslationManager.TranslateRaw(key, Texts), m_Formatter.FormatWithStrip((long)(price * 100)));
 }

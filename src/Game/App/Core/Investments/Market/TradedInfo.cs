@@ -37,7 +37,8 @@ public readonly record struct PriceMove(BigInteger Amount, double Percent)
     public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);
 
     /// <summary>In percent of what a holding was worth.</summary>
-    public static PriceMove Since(BigInteger before, BigInteger now) => new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);
+    public static PriceMove Since(BigInteger before, BigInteger now) =>
+        new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);
 
     public bool IsLoss => Amount.Sign < 0;
     public SkiaSharp.SKColor Color => IsLoss ? Look.Red : Look.Green;

@@ -20,11 +20,20 @@ public abstract class TradedPanel : Component
         (m_SoldOutKey, m_AvailableKey) = (soldOutKey, availableKey);
         Kit.ButtonFrame(out var button, Look.CardFill, 194, Look.CardRadius).Attach(this);
         Button = button;
-        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28 - (iconSide - 142) / 2, 0, 16, 0), Spacing = 34 - (iconSide - 142) / 2, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal)
+        {
+            Padding = new Edges(28 - (iconSide - 142) / 2, 0, 16, 0),
+            Spacing = 34 - (iconSide - 142) / 2,
+            AlignAcross = Align.Center
+        });
         Node.Holding(
             Kit.Picture(out m_Icon, null, iconSide),
-            Kit.Column(0, Kit.Text(out m_Name, Look.Value).Named("Name"), Kit.Text(out m_Available, Look.Label.At(42)).Named("Available")).Wide(0).Grow(),
-            Kit.Column(0, Kit.Text(out m_Price, Look.Value, align: TextAlign.Right).Named("Price"), Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),
+            Kit.Column(0,
+                Kit.Text(out m_Name, Look.Value).Named("Name"),
+                Kit.Text(out m_Available, Look.Label.At(42)).Named("Available")).Wide(0).Grow(),
+            Kit.Column(0,
+                Kit.Text(out m_Price, Look.Value, align: TextAlign.Right).Named("Price"),
+                Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),
             new Node("End").Square(72).Holding(
                 Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim).Fills().As(out m_Arrow),
                 Kit.Icon(MaterialIconKind.CheckCircle, 72, Look.Green).Fills().As(out m_Check)));

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace App.Core.Items;
 
 /// <summary>A thing as it is shown: its record, its name in the player's language, and the light it stands in.</summary>
-public sealed class ItemConfig(string typeName, string groupName, ItemData data, int taxPercentage, IItemCurrency currency, string description) : PooledData(typeof(ItemPanelView)), ISortablePrice, ISortFilterEntity, IFilterPurchased
+public sealed class ItemConfig(string typeName, string groupName, ItemData data, int taxPercentage, IItemCurrency currency, string description)
+    : PooledData(typeof(ItemPanelView)), ISortablePrice, ISortFilterEntity, IFilterPurchased
 {
     public string TypeName => typeName;
     public string GroupName => groupName;

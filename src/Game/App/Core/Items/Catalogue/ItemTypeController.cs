@@ -43,7 +43,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>Whether a thing lies under a padlock until the player could pay it once.</summary>
     protected virtual bool LocksItems => false;
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
-    protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
+    protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
+        new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
     /// <summary>Something is owned, or shown, that was not before.</summary>
     protected virtual void OnChanged(string group) { }
     protected virtual void OnBought(ItemConfig item) { }
@@ -84,7 +85,9 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     }
 
     protected virtual SKColor GetTierColor(string group, string tier) =>
-        SKColor.TryParse(Dto.TierColors.GetValueOrDefault(tier) ?? Dto.TierColors.GetValueOrDefault(ItemsConstants.ItemDefaultTierName), out var color) ? color : Look.Violet;
+        SKColor.TryParse(Dto.TierColors.GetValueOrDefault(tier) ?? Dto.TierColors.GetValueOrDefault(ItemsConstants.ItemDefaultTierName), out var color)
+            ? color
+            : Look.Violet;
 
     private void CreateAlerts()
     {
@@ -92,7 +95,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         foreach (var (group, items) in m_Items.Where(group => group.Value.Count > 0))
         {
             var wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
-            if (wanted.IsZero) wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
+            if (wanted.IsZero)
+                wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
             alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);
         }
         m_NewAlertController = new NewAlertController(alerts);
@@ -164,7 +168,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         m_Items.TryGetValue(group, out var items) ? Current(group) ?? items.FindLast(item => item.Data.IsPurchased && !item.Data.IsHidden) : null;
 
     /// <summary>The cheapest one, which he could begin with.</summary>
-    protected ItemConfig? GetFirst(string group) => m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).MinBy(item => item.Data.Price);
+    protected ItemConfig? GetFirst(string group) =>
+        m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).MinBy(item => item.Data.Price);
 
     /// <summary>On the way to its window.</summary>
     protected virtual ItemConfig? GetDoorFace(string group) => GetFace(group);

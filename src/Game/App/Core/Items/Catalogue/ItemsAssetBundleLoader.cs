@@ -7,7 +7,8 @@ using Meta.AssetBundles.External;
 namespace App.Core.Items;
 
 /// <summary>Who waits for the pictures of a catalogue. Progress goes from 0 to 1.</summary>
-public sealed record ItemsAssetBundleConfig(string ItemType, ItemsDataController DataController, Action<string, string, float> UpdateLoadProgress, Action<string> OnLoaded);
+public sealed record ItemsAssetBundleConfig(string ItemType, ItemsDataController DataController, Action<string, string, float> UpdateLoadProgress,
+    Action<string> OnLoaded);
 
 /// <summary>Fetches the pictures of things, one group after the other. What failed holds up nobody: it is tried again, each time a little later.</summary>
 [ComponentBean, InScene(SceneNames.Core)]

@@ -40,7 +40,9 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
 
     /// <summary>In the order of the catalogue. What the game no longer knows stays in the record, unseen.</summary>
     public IEnumerable<ItemData> ItemsOf(string group) =>
-        config.ItemGroups.TryGetValue(group, out var known) ? known.Items.Select(dto => data.ItemGroups[group].Items.Find(item => item.ItemName == dto.Name)!) : [];
+        config.ItemGroups.TryGetValue(group, out var known)
+            ? known.Items.Select(dto => data.ItemGroups[group].Items.Find(item => item.ItemName == dto.Name)!)
+            : [];
 
     public int PurchasedGroupCount(string group) => ItemsOf(group).Count(item => item.IsPurchased);
     /// <summary>Without what is hidden, or still in an offer.</summary>

@@ -8,8 +8,11 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
 {
     private static readonly Dictionary<string, SKColor> s_lights = new()
     {
-        [ItemsConstants.ApartmentsName] = new(0x3F, 0x86, 0xE0), [ItemsConstants.AnimalsName] = new(0xC9, 0x6A, 0x45), [ItemsConstants.WeaponsName] = new(0xC9, 0x3F, 0x7B),
-        [ItemsConstants.AntiquesName] = new(0x1F, 0xA3, 0xA8), [ItemsConstants.WatchesName] = Look.Violet,
+        [ItemsConstants.ApartmentsName] = new(0x3F, 0x86, 0xE0),
+        [ItemsConstants.AnimalsName] = new(0xC9, 0x6A, 0x45),
+        [ItemsConstants.WeaponsName] = new(0xC9, 0x3F, 0x7B),
+        [ItemsConstants.AntiquesName] = new(0x1F, 0xA3, 0xA8),
+        [ItemsConstants.WatchesName] = Look.Violet,
     };
 
     [FastWindow("CollectionItemsWindow")] private ItemsWindowView m_ItemsWindow = null!;
@@ -32,7 +35,11 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
         Unlock();
         foreach (var group in Items.Keys)
             ItemsController.CollectionsScreenView.AddPanel(AddPanel(group,
-                new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), 572, counts: true)));
+                new ItemGroupPanelView(
+                    ItemsConstants.LocalizeItemText(TypeName, group, group),
+                    s_lights.GetValueOrDefault(group, Look.Blue),
+                    572,
+                    counts: true)));
     }
 
     /// <summary>Each collection has the light of its door.</summary>

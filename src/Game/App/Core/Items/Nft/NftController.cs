@@ -36,16 +36,19 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
 
     /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) => GetCoin(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
-    protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) => new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
+    protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
+        new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
 
     private CryptoInfo? GetCoin(string group) =>
-        Dto.ItemGroups.TryGetValue(group, out var dto) && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
+        Dto.ItemGroups.TryGetValue(group, out var dto)
+            && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
 
     protected override void CreatePanels()
     {
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
         m_Panel.Button.OnClick.Set(() => m_SubGroupPanel.Open());
-        m_SubGroupPanel.Init(Items.Keys.Select(group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
+        m_SubGroupPanel.Init(Items.Keys.Select(
+            group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
     }
 
     public override bool GetNewAlertStatus()
@@ -56,5 +59,8 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     }
 
     protected override void OnChanged(string group) =>
-        m_Panel.Show([.. Items.Keys.Select(name => GetFace(name)?.Data.ItemSprite)], Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetTotalCategoryCount));
+        m_Panel.Show(
+            [.. Items.Keys.Select(name => GetFace(name)?.Data.ItemSprite)],
+            Items.Keys.Sum(GetOwnedCategoryCount),
+            Items.Keys.Sum(GetTotalCategoryCount));
 }

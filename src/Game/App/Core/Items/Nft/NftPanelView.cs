@@ -31,7 +31,10 @@ public sealed class NftPanelView : Component
     public void Show(Sprite?[] faces, int owned, int total)
     {
         m_Count.Content = $"{owned}/{total}";
-        var scene = new SceneSprite().With(new Fill(new SKColor(0x7A, 0x4E, 0xE8), new SKColor(0x3E, 0x3A, 0xB8))).Glow(Look.Pink, 800, 180, 700).Rays(SKColors.White.WithAlpha(40), 800, 260, 1000);
+        var scene = new SceneSprite()
+            .With(new Fill(new SKColor(0x7A, 0x4E, 0xE8), new SKColor(0x3E, 0x3A, 0xB8)))
+            .Glow(Look.Pink, 800, 180, 700)
+            .Rays(SKColors.White.WithAlpha(40), 800, 260, 1000);
         for (var i = 0; i < faces.Length; i++) scene.With(faces[i], 480 + 395 * i, 10, 440);
         m_Scene.Picture = scene;
     }
@@ -45,7 +48,10 @@ public sealed class ItemsSubGroupPanelView : WindowView
 
     public ItemsSubGroupPanelView()
     {
-        Kit.Drawer(Node.Named("ItemsSubGroupPanel"), Kit.Text(Look.Title).Says("items_nft_localization", "nft/choose"), out m_CloseButton, Kit.Row(Look.Gap).Named("Groups").As(out m_PanelParent));
+        Kit.Drawer(Node.Named("ItemsSubGroupPanel"),
+            Kit.Text(Look.Title).Says("items_nft_localization", "nft/choose"),
+            out m_CloseButton,
+            Kit.Row(Look.Gap).Named("Groups").As(out m_PanelParent));
     }
 
     public void Init(IEnumerable<ItemGroupPanelView> groups)

@@ -11,8 +11,10 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
 {
     private static readonly Dictionary<string, SKColor> s_lights = new()
     {
-        [ItemsConstants.PlanesName] = new(0x3F, 0x86, 0xE0), [ItemsConstants.ShipsName] = new(0x1F, 0xA3, 0xA8),
-        [ItemsConstants.CarsName] = Look.Violet, [ItemsConstants.BikesName] = new(0xE0, 0x74, 0x4A),
+        [ItemsConstants.PlanesName] = new(0x3F, 0x86, 0xE0),
+        [ItemsConstants.ShipsName] = new(0x1F, 0xA3, 0xA8),
+        [ItemsConstants.CarsName] = Look.Violet,
+        [ItemsConstants.BikesName] = new(0xE0, 0x74, 0x4A),
     };
 
     [FastWindow("TransportItemsWindow")] private ItemsWindowView m_ItemsWindow = null!;
@@ -31,7 +33,11 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     {
         foreach (var group in Items.Keys)
             ItemsController.TransportScreenView.AddPanel(AddPanel(group,
-                new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, $"{group}/my"), s_lights.GetValueOrDefault(group, Look.Violet), 432, counts: false)));
+                new ItemGroupPanelView(
+                    ItemsConstants.LocalizeItemText(TypeName, group, $"{group}/my"),
+                    s_lights.GetValueOrDefault(group, Look.Violet),
+                    432,
+                    counts: false)));
         ItemsController.TransportScreenView.Listen(OpenItemsWindow);
     }
 

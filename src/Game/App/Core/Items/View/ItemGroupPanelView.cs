@@ -18,7 +18,8 @@ public sealed class ItemGroupPanelView : Component
     {
         m_Light = light;
         Kit.Door(out var button, null, light, height,
-            Kit.Text(Look.Value, name).Wide(0).Grow(), Kit.Text(out m_Count, Look.Value.In(Look.Text.WithAlpha(200))).Named("Count"),
+            Kit.Text(Look.Value, name).Wide(0).Grow(),
+            Kit.Text(out m_Count, Look.Value.In(Look.Text.WithAlpha(200))).Named("Count"),
             Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Text).As(out m_Arrow)).Attach(this);
         Button = button;
         m_Panel = Node.Get<Panel>()!;

@@ -28,12 +28,17 @@ public sealed class ItemPanelView : PooledView
             Kit.Row(10,
                 Kit.Picture(out m_Coin, null, 54),
                 Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
-            Kit.Row(12, Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold), Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
+            Kit.Row(12,
+                Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold),
+                Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
             Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -34, 24),
             Kit.Frame(s_Dusk, 50).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
-                .Holding(Kit.Frame(Look.PlainFill, 48, 14).Square(96).At(1, 1, -16, -16).Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
+                .Holding(Kit.Frame(Look.PlainFill, 48, 14)
+                    .Square(96)
+                    .At(1, 1, -16, -16)
+                    .Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.OnClick.Set(() => m_Select?.Invoke(Config));

@@ -17,23 +17,34 @@ public static class ItemPictures
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
-        : new StageSprite(item.InFlight(), item.BackgroundColor, behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
+        : new StageSprite(item.InFlight(), item.BackgroundColor,
+            behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
 
     /// <summary>Its name stands on the dark of the lower edge.</summary>
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
-        item.IsPlace() ? new SceneSprite().With(new CoverSprite(item.Data.ItemSprite, 0)).With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
-        : item.TypeName == ItemsConstants.NftName ? new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter).Counter(light, width, height, DoorCounter)
+        item.IsPlace() ? new SceneSprite()
+            .With(new CoverSprite(item.Data.ItemSprite, 0))
+            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
+        : item.TypeName == ItemsConstants.NftName ? new SceneSprite()
+            .With(new DoorSprite(null, light))
+            .With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter)
+            .Counter(light, width, height, DoorCounter)
         : new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.InFlight()), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName);
 
     /// <summary>What a bust looks over; there is room for words on it.</summary>
     private static SceneSprite Counter(this SceneSprite scene, SKColor light, float width, float height, float high) =>
-        scene.With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - high, width, high).With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - high, width, 6);
+        scene.With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - high, width, high)
+            .With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - high, width, 6);
 
-    private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite;
+    private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName
+        ? item.Data.ItemSprite.InScene(item.GroupName)
+        : item.Data.ItemSprite;
 
     /// <summary>In the air a plane throws no shadow, and ships have the whole sea.</summary>
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
-        group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasGround = false }) : vehicle;
+        group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing
+            ? drawing.With(recipe => recipe with { HasGround = false })
+            : vehicle;
 
     /// <summary>The lower end of the light.</summary>
     private static readonly SKColor s_deep = new(0x10, 0x16, 0x52), s_dusk = new(0x22, 0x18, 0x66);
@@ -50,17 +61,24 @@ public static class ItemPictures
     {
         var picture = item.Data.ItemSprite;
         // Its title stands upon the sky.
-        if (item.IsPlace()) return new SceneSprite().With(new CoverSprite(picture, 0, cutAbove: 0)).With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460);
+        if (item.IsPlace())
+            return new SceneSprite()
+                .With(new CoverSprite(picture, 0, cutAbove: 0))
+                .With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460);
         var light = item.BackgroundColor;
         var scene = new SceneSprite().With(new Fill(light, light.Mix(s_deep, 0.75)))
-            .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.55f * height, 0.45f * width).Rays(light.Mix(SKColors.White, 0.45).WithAlpha(62), width / 2, 0.55f * height, 0.8f * width)
-            .Spark(SKColors.White.WithAlpha(210), 0.13f * width, 0.55f * height, 56).Spark(SKColors.White.WithAlpha(230), 0.87f * width, 0.42f * height, 70).Spark(SKColors.White.WithAlpha(170), 0.93f * width, 0.64f * height, 40);
+            .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.55f * height, 0.45f * width)
+            .Rays(light.Mix(SKColors.White, 0.45).WithAlpha(62), width / 2, 0.55f * height, 0.8f * width)
+            .Spark(SKColors.White.WithAlpha(210), 0.13f * width, 0.55f * height, 56)
+            .Spark(SKColors.White.WithAlpha(230), 0.87f * width, 0.42f * height, 70)
+            .Spark(SKColors.White.WithAlpha(170), 0.93f * width, 0.64f * height, 40);
         var ground = height - (isOffered ? SignRoom : 80);
         if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
         // Raccoons and robots look over the lower edge, or over a counter.
         return isOffered ? Above(scene, ground + 10).Counter(light, width, height, SignRoom) : Above(scene, height);
 
-        SceneSprite Above(SceneSprite scene, float edge) => scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
+        SceneSprite Above(SceneSprite scene, float edge) =>
+            scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
     }
 
     /// <summary>In a hall with a floor that shines.</summary>
@@ -71,8 +89,12 @@ public static class ItemPictures
         // In the middle shines its own colour.
         var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
         return new SceneSprite().With(new Fill(light.Mix(s_dusk, 0.5), light))
-            .Glow(glow, width / 2, 0.46f * height, 0.85f * width).Glow(glow.Mix(SKColors.White, 0.45), width / 2, 0.46f * height, 0.4f * width).Rays(glow.Mix(SKColors.White, 0.4).WithAlpha(50), width / 2, 0.46f * height, 1.1f * width)
-            .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60).Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80).Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
+            .Glow(glow, width / 2, 0.46f * height, 0.85f * width)
+            .Glow(glow.Mix(SKColors.White, 0.45), width / 2, 0.46f * height, 0.4f * width)
+            .Rays(glow.Mix(SKColors.White, 0.4).WithAlpha(50), width / 2, 0.46f * height, 1.1f * width)
+            .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60)
+            .Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80)
+            .Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
             .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
@@ -113,7 +135,8 @@ public static class ItemPictures
             using var faint = new SKPaint { Color = SKColors.White.WithAlpha(46) };
             canvas.SaveLayer(faint);
             canvas.Scale(1, -1, 0, ground);
-            drawing.With(recipe => recipe with { HasGround = false }).Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
+            drawing.With(recipe => recipe with { HasGround = false })
+                .Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
             canvas.Restore();
             canvas.Restore();
             // The reflection fades.

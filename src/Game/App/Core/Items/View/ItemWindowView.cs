@@ -30,12 +30,21 @@ public abstract class ItemWindowView : WindowView
             m_ImageCarousel.Node.AtTop(HallHeight),
             Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 250),
             Kit.Row(28,
-                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112).Filled(Look.Night.WithAlpha(120)),
-                Kit.Space(), Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
+                Kit.Pill(
+                    Kit.Picture(out m_CurrencyIcon, null, 84),
+                    Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance"))
+                    .Named("Money")
+                    .High(112)
+                    .Filled(Look.Night.WithAlpha(120)),
+                Kit.Space(),
+                Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
             Kit.Footer(
                 Kit.Text(out m_ItemName, Look.Figure.At(140), align: TextAlign.Center).Named("Name"),
                 Kit.Paragraph(out m_DescriptionText, Look.Body).Named("Description"),
-                Kit.Well(Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(), Kit.Picture(out m_PriceIcon, null, 70), Kit.Text(out m_ItemPrice, Look.Title).Named("Price")).High(190),
+                Kit.Well(
+                    Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(),
+                    Kit.Picture(out m_PriceIcon, null, 70),
+                    Kit.Text(out m_ItemPrice, Look.Title).Named("Price")).High(190),
                 Kit.Column(Look.Gap).Named("Actions").As(out Actions).Apart(28)));
         Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
         m_ImageCarousel.AddPageChangeListener(page =>
@@ -63,9 +72,12 @@ public abstract class ItemWindowView : WindowView
         if (Config != item) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
         Config = item;
         m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
-        for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++) m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
+        for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++)
+            m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;
-        var description = item.LocalizedDescription.Length > 0 ? item.LocalizedDescription : item.Data.IsPurchased ? "" : TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey);
+        var description = item.LocalizedDescription.Length > 0
+            ? item.LocalizedDescription
+            : item.Data.IsPurchased ? "" : TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey);
         m_DescriptionText.Content = description;
         m_DescriptionText.Node.SetActive(description.Length > 0);
         m_ItemPrice.Content = item.Currency.Format(GetPrice(item));

@@ -36,8 +36,18 @@ public sealed class ItemsWindowView : WindowView
         for (var i = 0; i < 3; i++) filters[i] = Kit.Text(out m_FilterTexts[i], Look.Label, align: TextAlign.Center);
         Kit.Page(Node.Named(name), Look.Violet,
             Kit.Row(28,
-                Kit.Column(0, Kit.Text(out m_Title, Look.Title), Kit.Text(out m_CurrentName, Look.Value).Free().AtBottom(74, -80)).Named("Title").Wide(0).Grow(),
-                Kit.Pill(Kit.Picture(out m_CurrencyIcon, null, 84), Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance")).Named("Money").High(112).Filled(Look.Night.WithAlpha(120))),
+                Kit.Column(0,
+                    Kit.Text(out m_Title, Look.Title),
+                    Kit.Text(out m_CurrentName, Look.Value).Free().AtBottom(74, -80))
+                    .Named("Title")
+                    .Wide(0)
+                    .Grow(),
+                Kit.Pill(
+                    Kit.Picture(out m_CurrencyIcon, null, 84),
+                    Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance"))
+                    .Named("Money")
+                    .High(112)
+                    .Filled(Look.Night.WithAlpha(120))),
             out m_CloseButton, out m_Head, HeadHeight,
             Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
@@ -59,7 +69,11 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Frame(Look.PlainFill, 52).Fills().As(out m_BeginLock).Holding(Kit.Icon(MaterialIconKind.Lock, 60, Look.Text).At(0.5f, 0.5f))),
             Kit.Column(0,
                 Kit.Text(Look.Caption).Says(ItemsConstants.LocalizationKey, "items/begin"),
-                Kit.Row(24, Kit.Text(out m_BeginName, Look.Value).Named("Name"), Kit.Text(out m_BeginPrice, Look.Value).Named("Price")))).Named("Begin").As(out var begin)).AtBottom(146, 24));
+                Kit.Row(24,
+                    Kit.Text(out m_BeginName, Look.Value).Named("Name"),
+                    Kit.Text(out m_BeginPrice, Look.Value).Named("Price"))))
+                .Named("Begin")
+                .As(out var begin)).AtBottom(146, 24));
         m_Begin = begin.Attach(new Button());
 
         Node.Add(m_Hint.Node.AtBottom(150, 150, 100));
@@ -82,7 +96,10 @@ public sealed class ItemsWindowView : WindowView
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
         m_SortController.Configure(() => ApplyLastSortAndFilter(isBack: false));
         m_FilterController.Configure(() => ApplyLastSortAndFilter(isBack: false));
-        m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, view => ((ItemPanelView)view).Init(select), 8);
+        m_Grid.PreInitialize(
+            new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() },
+            view => ((ItemPanelView)view).Init(select),
+            8);
     }
 
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
@@ -95,7 +112,9 @@ public sealed class ItemsWindowView : WindowView
     {
         Group = group;
         var type = items[0].TypeName;
-        string Text(string key) => type == ItemsConstants.NftName ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization") : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
+        string Text(string key) => type == ItemsConstants.NftName
+            ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization")
+            : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
         m_CurrentName.Content = shown?.LocalizedItemName ?? "";
         m_First = shown == null ? first : null;
@@ -104,7 +123,8 @@ public sealed class ItemsWindowView : WindowView
         m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
         m_Head.Picture = (shown ?? first)?.InHead(Canvas.Units.X, height, isOffered: shown == null);
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
-        (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
+        (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) =
+            (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
         m_ToSaleText.Content = m_FilterTexts[2].Content;
         (m_NotOwned, m_BoughtEverything) = (Text("not_owned"), Text("bought_everything"));
 

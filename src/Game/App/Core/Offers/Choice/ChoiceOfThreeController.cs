@@ -48,7 +48,8 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfThreeDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
         // Those that still run say so again; the others ended while nobody played.
-        m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal) && trigger.EndsWith(ActiveSuffix, StringComparison.Ordinal));
+        m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal)
+            && trigger.EndsWith(ActiveSuffix, StringComparison.Ordinal));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, CheckLevel);
         return OperationStatus.Done;
     }
@@ -77,7 +78,8 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         }
         // Whoever let them pass before the event has another chance.
         foreach (var (key, data) in m_DataManager.GetData<OffersData>().Offers)
-            if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime)) data.Status = OfferStatus.InActive;
+            if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime))
+                data.Status = OfferStatus.InActive;
         m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
     }
 
@@ -149,7 +151,9 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         }
         if (m_View.IsActive) Fill();
         if (!m_Banner.Node.ActiveSelf) return;
-        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open, TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"), namesThem: false);
+        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open,
+            TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"),
+            namesThem: false);
         m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
     }
 

@@ -18,7 +18,9 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
-            Kit.Row(28, Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(), Kit.Clock(out m_TimerText)), out m_CloseButton,
+            Kit.Row(28,
+                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(),
+                Kit.Clock(out m_TimerText)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
             Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all"),
@@ -42,16 +44,22 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {
         var goods = option.Goods!;
-        var node = Kit.Scene(OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Tickets + goods.Places > 0 ? 494 : 616, OptionHeight - 196), light, OptionHeight).Named(option.Offer.Key);
+        var node = Kit.Scene(
+            OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Tickets + goods.Places > 0 ? 494 : 616, OptionHeight - 196),
+            light,
+            OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
         if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
         if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));
         node.Holding(
-            Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380)).AtBottom(136, 34, 44));
+            Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
+                .AtBottom(136, 34, 44));
         buy.OnClick.Set(option.Offer.Buy);
         return node;
     }
 
     private static Node Pill(string picture, string text) =>
-        Kit.Pill(Kit.Picture(out _, new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text)).High(112).Filled(Look.Night.WithAlpha(140));
+        Kit.Pill(Kit.Picture(out _, new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text))
+            .High(112)
+            .Filled(Look.Night.WithAlpha(140));
 }

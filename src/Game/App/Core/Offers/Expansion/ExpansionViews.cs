@@ -12,7 +12,11 @@ public sealed class ExpansionWindow : WindowView
     public ExpansionWindow()
     {
         Kit.Popup(Node.Named("ExpansionWindow"),
-            Kit.Message(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal, Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center), Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "expansion/about")),
+            Kit.Message(
+                AssetCatalog.Picture("icon_shop_expansion"),
+                Look.Teal,
+                Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
+                Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "expansion/about")),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
         close.OnClick.Set(Close);
@@ -37,7 +41,11 @@ public sealed class ExpansionBanner : Component, IOfferBanner
         Kit.Card(Look.CardFill, new Edges(30, 28, 44, 28), 0,
             Kit.Row(36,
                 Kit.Stage(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal, 200),
-                Kit.Column(0, Kit.Text(out m_Amount, Look.Title.At(76)), Kit.Text(Look.Body.At(46)).Says("offers_inapp_localization", "expansion/for")).Wide(0).Grow(),
+                Kit.Column(0,
+                    Kit.Text(out m_Amount, Look.Title.At(76)),
+                    Kit.Text(Look.Body.At(46)).Says("offers_inapp_localization", "expansion/for"))
+                    .Wide(0)
+                    .Grow(),
                 Kit.RoundButton(out m_InfoButton, MaterialIconKind.InformationVariant, Look.PlainFill, Look.Text),
                 Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Buy with { Height = 140 }).Named("Buy").Wide(340))).Named("ExpansionBanner").Attach(this);
     }

@@ -12,7 +12,9 @@ public sealed class NoAdsWindow : WindowView
     public NoAdsWindow()
     {
         Kit.Popup(Node.Named("NoAdsWindow"),
-            Kit.Message(MaterialIconKind.VolumeOff, Look.VioletFill, Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"), Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "noads/about")),
+            Kit.Message(MaterialIconKind.VolumeOff, Look.VioletFill,
+                Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"),
+                Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "noads/about")),
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
@@ -36,7 +38,9 @@ public sealed class NoAdsBanner : Component, IOfferBanner
     private readonly Text m_Price;
 
     public NoAdsBanner() => Kit.Shining(Look.VioletFill,
-        Kit.Row(36, Kit.Tile(MaterialIconKind.VolumeOff, Look.PlainFill, 150), Kit.Text(Look.Heading).Says("offers_inapp_localization", "noads/title").Wide(0).Grow(),
+        Kit.Row(36,
+            Kit.Tile(MaterialIconKind.VolumeOff, Look.PlainFill, 150),
+            Kit.Text(Look.Heading).Says("offers_inapp_localization", "noads/title").Wide(0).Grow(),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 136 }).Named("Buy").Wide(380))).Named("NoAdsBanner").Attach(this);
 
     public void Init(Action buyCallback, string price)

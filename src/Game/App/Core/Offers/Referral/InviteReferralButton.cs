@@ -8,7 +8,9 @@ public sealed class InviteReferralButton : Component
 {
     public InviteReferralButton()
     {
-        Node.Holding(Kit.Button(out var button, ButtonStyle.Brand, icon: MaterialIconKind.AccountPlus).Says("profile", "profile/invite").Fills()).Named("InviteReferralButton").High(Look.MainButton);
+        Node.Holding(Kit.Button(out var button, ButtonStyle.Brand, icon: MaterialIconKind.AccountPlus).Says("profile", "profile/invite").Fills())
+            .Named("InviteReferralButton")
+            .High(Look.MainButton);
         Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 8, 12));
         button.OnClick.Set(EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>);
     }

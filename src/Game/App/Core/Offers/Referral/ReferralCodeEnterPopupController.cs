@@ -82,12 +82,16 @@ public sealed class ReferralCodeEnterPopupController : Component
 
     private void CheckLink()
     {
-        if (m_DeeplinkController.GetDeeplink() is { IsExist: true, Object: var link } && !m_ReferralController.IsAlreadyReferral() && CodeIn(link) is { } code && m_ReferralController.SetDeeplinkCode(code))
+        if (m_DeeplinkController.GetDeeplink() is { IsExist: true, Object: var link }
+            && !m_ReferralController.IsAlreadyReferral()
+            && CodeIn(link) is { } code
+            && m_ReferralController.SetDeeplinkCode(code))
             StartTask(Register(code));
     }
 
     internal static string? CodeIn(string link) =>
-        Uri.TryCreate(link, UriKind.Absolute, out var address) && HttpUtility.ParseQueryString(address.Query)[LinkParameter] is { Length: > 0 } code ? code : null;
+        Uri.TryCreate(link, UriKind.Absolute, out var address)
+            && HttpUtility.ParseQueryString(address.Query)[LinkParameter] is { Length: > 0 } code ? code : null;
 
     /// <summary>Tells the player only when it worked, and when nothing else is going on.</summary>
     private IEnumerator Register(string code)
@@ -96,7 +100,13 @@ public sealed class ReferralCodeEnterPopupController : Component
         {
             Log.Info(null, $"{nameof(ReferralCodeEnterPopupController)}: deeplink registration try: {attempt}");
             if (m_Limiter.TryRegisterAttempt()) Send(code, null);
-            foreach (var isReady in new[] { m_WindowsManager.IsReady, () => m_TutorialStatus.IsCompleted, () => m_ClickerController.IncomeScreenAwaitersManager.IsReady, () => m_WindowsManager.WindowsInStackCount == 0 })
+            foreach (var isReady in new[]
+            {
+                m_WindowsManager.IsReady,
+                () => m_TutorialStatus.IsCompleted,
+                () => m_ClickerController.IncomeScreenAwaitersManager.IsReady,
+                () => m_WindowsManager.WindowsInStackCount == 0
+            })
             {
                 var end = Runtime.RealSinceStart + SecondsToGetReady;
                 yield return Wait.Until(() => isReady() || Runtime.RealSinceStart > end);

@@ -16,7 +16,8 @@ namespace App.Core.Offers.Referral;
 
 /// <summary>Rewards the player for friends who come with his code. The offer system reminds him of it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
-public sealed class ReferralOfferController : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
+public sealed class ReferralOfferController
+    : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
     private const string OfferKey = "referral_offer", PopupKey = "ReferralProgressPopup", Texts = "referral_localization";
 
@@ -131,7 +132,8 @@ public sealed class ReferralOfferController : Component, IControlEntity, IOfferC
     /// <summary>The reward waits, or more friends have come than the player has seen.</summary>
     private void UpdateBadge()
     {
-        var isOn = IsRewardReady || !m_Data.AreRewardsReceived && m_Data.SuccessfulInvites > 0 && !m_Data.AlertStepsCompleted.Contains(m_Data.SuccessfulInvites);
+        var isOn = IsRewardReady
+            || !m_Data.AreRewardsReceived && m_Data.SuccessfulInvites > 0 && !m_Data.AlertStepsCompleted.Contains(m_Data.SuccessfulInvites);
         if (AvailableAlertActive == isOn) return;
         AvailableAlertActive = isOn;
         m_EventManager.TriggerEvent<UpdateProfileAvailableAlertSignal>();

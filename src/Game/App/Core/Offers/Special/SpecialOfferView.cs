@@ -20,7 +20,9 @@ public sealed class SpecialOfferView : WindowView
             Kit.Row(24).As(out m_Contents),
             Kit.Space(8),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
-        m_Picture.Node.Holding(Kit.Column(20, Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"), Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(300, 70, 180));
+        m_Picture.Node.Holding(Kit.Column(20,
+            Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"),
+            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(300, 70, 180));
         var frame = m_Picture.Node.Parent!.Get<Panel>()!;
         (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
         m_CloseButton.OnClick.Set(Close);
@@ -91,7 +93,9 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         if (namesThem)
         {
             foreach (var name in goods.Names) m_Names.Add(Kit.Row(0, Kit.Paragraph(out _, Look.Heading, name, TextAlign.Left).Wide(520)));
-            if (goods.Tickets > 0) m_Names.Add(Kit.Row(20, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 130), Kit.Text(Look.Heading, goods.TicketsText)));
+            if (goods.Tickets > 0) m_Names.Add(Kit.Row(20,
+                Kit.Picture(out _, AssetCatalog.Picture("ticket"), 130),
+                Kit.Text(Look.Heading, goods.TicketsText)));
         }
         m_Picture.Picture = OfferScene.Beside(goods, Canvas.Units.X - 2 * Look.Margin, Height, 130, Height - 262);
     }

@@ -82,9 +82,13 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     {
         foreach (var entry in entries)
         {
-            if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: { } rewards } || rewards.Any(reward => reward is not { Item: not null, Info: not null })) Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
-            else if (m_Offers.Exists(offer => offer.Key == entry.OfferId)) Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
-            else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller) Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
+            if (entry is not { OfferId.Length: > 0, InappDto: not null, Rewards: { } rewards }
+                || rewards.Any(reward => reward is not { Item: not null, Info: not null }))
+                Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
+            else if (m_Offers.Exists(offer => offer.Key == entry.OfferId))
+                Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
+            else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller)
+                Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
             else
             {
                 if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
@@ -179,7 +183,8 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         foreach (var offer in m_Offers.Where(offer => offer.IsShown).ToArray())
         {
             if (offer.Dto.Duration > 0) offer.Controller.ShowTimeLeft(offer, TimeText.Of(offer.Data.EndDate - now));
-            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + offer.Controller.GetCooldown(offer)) || !offer.Controller.Remind(offer)) continue;
+            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + offer.Controller.GetCooldown(offer)) || !offer.Controller.Remind(offer))
+                continue;
             offer.Data.CooldownEnd = now + offer.Controller.GetCooldown(offer);
             offer.Data.TimesShown++;
         }
@@ -227,7 +232,11 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
     {
         foreach (var offer in m_Offers.ToArray())
         {
-            if (!offer.Controller.IsSold || offer.IsBought || m_Triggers.Has(offer.Key + BoughtSuffix) || !m_Purchaser.IsInitialized || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
+            if (!offer.Controller.IsSold
+                || offer.IsBought
+                || m_Triggers.Has(offer.Key + BoughtSuffix)
+                || !m_Purchaser.IsInitialized
+                || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
             Restore(offer);
         }
     }

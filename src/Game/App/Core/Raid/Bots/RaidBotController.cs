@@ -54,7 +54,8 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         foreach (var raid in m_Data.Raids) raid.RaidDate = TimeMaster.Begun(0, raid.RaidDate).End;
         m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
         m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
-        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => Plan($"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}"));
+        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this,
+            level => Plan($"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}"));
         m_EventManager.Subscribe<SecondPassedSignal>(this, HandOverDueRaids);
         HandOverMissedRaids();
     }

@@ -28,8 +28,11 @@ public sealed class RaidScheduleLog(RaidDto config)
 
     private static string Line(RaidInfo raid, long now)
     {
-        var (left, kind) = (raid.RaidDate - now, !raid.WasInsurance ? "БЕЗ СТРАХОВКИ" : raid.SpendInsurance ? "СО СТРАХОВКОЙ (ОБЫЧНАЯ)" : "СО СТРАХОВКОЙ (БЕСКОНЕЧНАЯ)");
-        return string.Create(CultureInfo.InvariantCulture, $"#{raid.Id}: {Local(raid.RaidDate)} (через {left / 3600}ч {left % 3600 / 60}м) | {raid.Enemy.Name} | {kind}");
+        var (left, kind) = (raid.RaidDate - now, !raid.WasInsurance
+            ? "БЕЗ СТРАХОВКИ"
+            : raid.SpendInsurance ? "СО СТРАХОВКОЙ (ОБЫЧНАЯ)" : "СО СТРАХОВКОЙ (БЕСКОНЕЧНАЯ)");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"#{raid.Id}: {Local(raid.RaidDate)} (через {left / 3600}ч {left % 3600 / 60}м) | {raid.Enemy.Name} | {kind}");
     }
 
     private static DateTime Local(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), Runtime.Current.Host.Zone).DateTime;

@@ -26,10 +26,14 @@ public sealed class RaidBlockView : Component
             Kit.Picture(out m_Shine, null, 1.25f * Side).Named("Shine").At(0.5f, 0.5f),
             new Node("Body").Square(SafeSide).At(0.5f, 0.5f).As(out m_Body).Holding(
                 Kit.Picture(out m_Safe, null, SafeSide).At(0.5f, 0.5f),
-                Kit.Picture(out _, AssetCatalog.Picture("safe-dial"), SafeSide * 184 / 512).Named("Dial").At(0.5f, 0.5f, up: SafeSide * 10 / 512).As(out m_Dial),
+                Kit.Picture(out _, AssetCatalog.Picture("safe-dial"), SafeSide * 184 / 512)
+                    .Named("Dial")
+                    .At(0.5f, 0.5f, up: SafeSide * 10 / 512)
+                    .As(out m_Dial),
                 Kit.Picture(out m_Loot, null, LootSide).Named("Loot").At(0.5f, 0.5f, up: -0.03f * SafeSide)));
         m_Group = Node.Attach(new AlphaGroup());
-        m_Sparks = Node.Attach(new Particles { Kinds = [(new SparkSprite(s_spark), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900, Gravity = 600 });
+        m_Sparks = Node.Attach(
+            new Particles { Kinds = [(new SparkSprite(s_spark), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900, Gravity = 600 });
     }
 
     public Button Button { get; }
@@ -63,17 +67,27 @@ public sealed class RaidBlockView : Component
         m_Opening.AppendCallback(() =>
         {
             m_Dial.SetActive(false);
-            m_Safe.Sprite = new SceneSprite().With(AssetCatalog.Picture("safe-open"), 0, 0, SafeSide).Spark(SKColors.White, 0.84f * SafeSide, 0.15f * SafeSide, 56);
+            m_Safe.Sprite = new SceneSprite()
+                .With(AssetCatalog.Picture("safe-open"), 0, 0, SafeSide)
+                .Spark(SKColors.White, 0.84f * SafeSide, 0.15f * SafeSide, 56);
             Node.Marked(m_Light.WithAlpha(150));
             m_Sparks.Play();
             Play("sound_coins");
         });
         m_Opening
-            .Append(new Sequence().Append(Tween.Move(m_Body, new(-10, 0), 0.05).Ease(Ease.InOutSine)).Append(Tween.Move(m_Body, default, 0.1).Ease(Ease.InOutSine)))
+            .Append(new Sequence()
+                .Append(Tween.Move(m_Body, new(-10, 0), 0.05).Ease(Ease.InOutSine))
+                .Append(Tween.Move(m_Body, default, 0.1).Ease(Ease.InOutSine)))
             .Join(Tween.Rotate(m_Body, 5, 0.1).Ease(Ease.InOutSine).Loops(2, backAndForth: true))
             .Join(Fade(0.8f, 0.3))
-            .Join(new Sequence().Append(Tween.Scale(Loot, 1.3f, 0.3)).Append(Tween.Scale(Loot, 0.95f, 0.2).Ease(Ease.InSine)).Append(Tween.Scale(Loot, 1, 0.15).Ease(Ease.OutSine)))
-            .Join(new Sequence().Append(Tween.Rotate(Loot, -5, 0.15).Ease(Ease.InOutSine)).Append(Tween.Rotate(Loot, 2, 0.3).Ease(Ease.InOutSine)).Append(Tween.Rotate(Loot, 0, 0.15).Ease(Ease.InOutSine)))
+            .Join(new Sequence()
+                .Append(Tween.Scale(Loot, 1.3f, 0.3))
+                .Append(Tween.Scale(Loot, 0.95f, 0.2).Ease(Ease.InSine))
+                .Append(Tween.Scale(Loot, 1, 0.15).Ease(Ease.OutSine)))
+            .Join(new Sequence()
+                .Append(Tween.Rotate(Loot, -5, 0.15).Ease(Ease.InOutSine))
+                .Append(Tween.Rotate(Loot, 2, 0.3).Ease(Ease.InOutSine))
+                .Append(Tween.Rotate(Loot, 0, 0.15).Ease(Ease.InOutSine)))
             .AppendCallback(opened);
     }
 
@@ -89,6 +103,7 @@ public sealed class RaidBlockView : Component
         m_Sparks.Play();
     }
 
-    private Tween Fade(float alpha, double seconds) => Tween.To(() => m_Shine.Alpha, value => m_Shine.Alpha = value, alpha, seconds).Ease(Ease.InOutSine).Target(this);
+    private Tween Fade(float alpha, double seconds) =>
+        Tween.To(() => m_Shine.Alpha, value => m_Shine.Alpha = value, alpha, seconds).Ease(Ease.InOutSine).Target(this);
     private static void Play(string sound) => EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(sound);
 }

@@ -30,8 +30,13 @@ public sealed class RaidCompleteView : WindowView
         Node.Named("RaidCompleteView").Stretch();
         Node.Attach(new Panel
         {
-            Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)), CatchesTaps = true,
-            Picture = new SceneSprite().Glow(Look.Pink, s_middle.X, s_middle.Y, 1500).Glow(Look.Pink.WithAlpha(120), s_middle.X, s_middle.Y, 900).Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900).Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
+            Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)),
+            CatchesTaps = true,
+            Picture = new SceneSprite()
+                .Glow(Look.Pink, s_middle.X, s_middle.Y, 1500)
+                .Glow(Look.Pink.WithAlpha(120), s_middle.X, s_middle.Y, 900)
+                .Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900)
+                .Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
         });
         var safe = new Node("Safe").Square(Canvas.Units.X).AtTop(Canvas.Units.X, s_middle.Y - Canvas.Units.X / 2);
         m_Safe = safe.Attach(new Image());
@@ -42,10 +47,22 @@ public sealed class RaidCompleteView : WindowView
             Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1770, Look.Margin),
             Kit.Column(80,
                 (m_GoOn = new ShortcutButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on"),
-                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 228 }).Named("Get").Says("raid", "raid/collect")).AtBottom(508, 280, Look.Margin).As(out var buttons));
+                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 228 }).Named("Get").Says("raid", "raid/collect"))
+                .AtBottom(508, 280, Look.Margin)
+                .As(out var buttons));
         // One that goes leaves the other in its place.
         buttons.Get<Line>()!.AlignAlong = Align.End;
-        m_Confetti = safe.Attach(new Particles { Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)], Count = 18, Size = new(90), Seconds = 1.6, Speed = 2600, Direction = 90, Spread = 160, Gravity = 2600 });
+        m_Confetti = safe.Attach(new Particles
+        {
+            Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)],
+            Count = 18,
+            Size = new(90),
+            Seconds = 1.6,
+            Speed = 2600,
+            Direction = 90,
+            Spread = 160,
+            Gravity = 2600
+        });
         m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum(sum, SumSize, "+ "));
     }
 
@@ -88,7 +105,9 @@ public sealed class RaidCompleteView : WindowView
     private static SceneSprite Full(Sprite? loot)
     {
         var middle = Canvas.Units.X / 2;
-        var scene = new SceneSprite().With(AssetCatalog.Picture("raid-floor"), 0, middle - 220, Canvas.Units.X).With(AssetCatalog.Picture("safe-open"), middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
+        var scene = new SceneSprite()
+            .With(AssetCatalog.Picture("raid-floor"), 0, middle - 220, Canvas.Units.X)
+            .With(AssetCatalog.Picture("safe-open"), middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
             .Glow(Look.Gold.WithAlpha(190), middle, middle + 20, 400)
             .Standing(loot, middle, middle + 258, 720)
             .Standing(loot, middle - 400, middle + 520, 340).Standing(loot, middle + 390, middle + 530, 420);

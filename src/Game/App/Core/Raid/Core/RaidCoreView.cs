@@ -21,7 +21,9 @@ public sealed class RaidCoreView : WindowView
         Node.Holding(
             Kit.Row(40,
                 Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 196),
-                Kit.Column(0, Kit.Text(Look.Label).Says("raid", "raid/safes_of"), Kit.Text(out m_Name, Look.Figure)).Wide(0).Grow(),
+                Kit.Column(0,
+                    Kit.Text(Look.Label).Says("raid", "raid/safes_of"),
+                    Kit.Text(out m_Name, Look.Figure)).Wide(0).Grow(),
                 new InfoScreenButton("RaidsAttack").Node).AtTop(200, 108, Look.Margin),
             Kit.Row(28).Named("Found").AtTop(250, 390, Look.Margin).As(out m_Progress),
             new Node("Safes").AtTop(1760, 730, Look.Margin).As(out m_Grid),

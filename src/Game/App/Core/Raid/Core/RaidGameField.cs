@@ -21,7 +21,8 @@ public sealed class RaidGameField
     /// <summary>The next safe may end it.</summary>
     public bool IsAnyAlmostCompleted => m_Core.Rewards.Exists(reward => GetProgress(reward) == m_Core.RequiredForWin - 1);
     /// <summary>Another kind could still be found often enough.</summary>
-    public bool CanContinue => !WasContinued && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
+    public bool CanContinue => !WasContinued
+        && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
 
     public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_Blocks[index] == reward);
     public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);

@@ -14,7 +14,9 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             Kit.Column(24,
                 Kit.Text(Look.Title).Says("raid", "raid/nobody_gets_in"),
                 Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says("raid", "raid/nobody_about"),
-                Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).Wide(0).Grow())).Named("Insurance offer").Attach(this);
+                Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).Wide(0).Grow()))
+                .Named("Insurance offer")
+                .Attach(this);
         get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
     }
 

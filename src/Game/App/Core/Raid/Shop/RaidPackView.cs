@@ -18,7 +18,9 @@ public sealed class RaidPackView : WindowView
     {
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
-            Kit.Message(AssetCatalog.Picture(picture), light, Kit.Paragraph(out _, Look.Question).Says("raid", title), Kit.Paragraph(out _, Look.Answer).Says("raid", text)),
+            Kit.Message(AssetCatalog.Picture(picture), light,
+                Kit.Paragraph(out _, Look.Question).Says("raid", title),
+                Kit.Paragraph(out _, Look.Answer).Says("raid", text)),
             .. packs.Select(Entry),
             Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);

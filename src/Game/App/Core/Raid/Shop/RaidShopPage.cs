@@ -8,7 +8,10 @@ public sealed class RaidShopPage : Component
     public RaidShopPage() => Kit.Column(Look.Gap,
         new RaidInsuranceShopOfferView().Node,
         (ClaimPanel = new LawsuitClaimPanel()).Node,
-        (Lawsuits = new ShopModuleView("LawsuitCurrency", Kit.Text(Look.Heading).Says("shop", "shop/lawsuits"), new ShopLotView(Look.Blue, 460), new ShopLotView(Look.Violet, 460))).Node)
+        (Lawsuits = new ShopModuleView("LawsuitCurrency",
+            Kit.Text(Look.Heading).Says("shop", "shop/lawsuits"),
+            new ShopLotView(Look.Blue, 460),
+            new ShopLotView(Look.Violet, 460))).Node)
         .Named("Raid page").Attach(this);
 
     public LawsuitClaimPanel ClaimPanel { get; }

@@ -28,7 +28,11 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
                     Kit.Text(Look.Heading).Says("raid", "raid/daily"),
                     Kit.Steps(out m_Claims, Look.GoldFill, LawsuitRestoreView.MaxClaims)).Wide(0).Grow()),
             (m_Claim = new ShortcutButton(ButtonStyle.Reward, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
-            Kit.Row(24, Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(), Kit.Clock(out m_Timer)).As(out m_TimerPanel)).Named("Lawsuit claims").Attach(this);
+            Kit.Row(24,
+                Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(),
+                Kit.Clock(out m_Timer)).As(out m_TimerPanel))
+            .Named("Lawsuit claims")
+            .Attach(this);
         Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 10));
         m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }

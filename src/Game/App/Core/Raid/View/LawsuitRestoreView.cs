@@ -1,5 +1,5 @@
-using App.Core.SkipIt;
 using App.Core.Raid.Signal;
+using App.Core.SkipIt;
 using Material.Icons;
 
 namespace App.Core.Raid;
@@ -16,7 +16,9 @@ public sealed class LawsuitRestoreView : WindowView
     {
         var claim = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
         Kit.Popup(Node.Named("LawsuitRestoreView"),
-            Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange, Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"), Kit.Paragraph(out m_Time, Look.Answer)),
+            Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange,
+                Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
+                Kit.Paragraph(out m_Time, Look.Answer)),
             Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
             Kit.Paragraph(out _, Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
             Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"),

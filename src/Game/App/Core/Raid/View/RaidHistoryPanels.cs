@@ -22,7 +22,9 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 
     protected Node Revenge(float height)
     {
-        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.Gavel).Named("Revenge").Says("raid", "raid/strike_back");
+        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.Gavel)
+            .Named("Revenge")
+            .Says("raid", "raid/strike_back");
         label.Size = height < 130 ? 46 : Look.Label.Size;
         m_Revenge.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
         return node;
@@ -75,7 +77,9 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
         m_Avenged.SetActive(raid.WasRevenge);
-        m_Picture.Sprite = raid.WasInsurance ? new StageSprite(AssetCatalog.Picture("shield"), Look.Blue) : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
+        m_Picture.Sprite = raid.WasInsurance
+            ? new StageSprite(AssetCatalog.Picture("shield"), Look.Blue)
+            : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
         m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
             : TranslationManager.Format("raid/cost", "raid", Formatter.FormatWithStrip(raid.Taken + raid.FineToPay));
@@ -96,9 +100,14 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
             Kit.Row(36,
                 Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 210),
                 Kit.Column(0, EnemyName(Look.Title), Time(Look.Body.In(s_dim))).Wide(0).Grow(),
-                Kit.Column(0, Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken"), Kit.Text(Look.Body.In(s_dim), align: TextAlign.Right).Says("raid", "raid/taken"))),
-            Dark(MaterialIconKind.TimerSand, Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
-            Kit.Row(30, Revenge(136).Wide(480), Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow())).Attach(this);
+                Kit.Column(0,
+                    Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken"),
+                    Kit.Text(Look.Body.In(s_dim), align: TextAlign.Right).Says("raid", "raid/taken"))),
+            Dark(MaterialIconKind.TimerSand,
+                Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(),
+                Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
+            Kit.Row(30, Revenge(136).Wide(480), Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow()))
+            .Attach(this);
         Node.Marked(Look.Red.Mix(Look.Night, 0.2));
         // It comes from the raider.
         Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);

@@ -23,17 +23,31 @@ public sealed class RaidPaidWindow : WindowView
     {
         Node.Named("RaidPaidWindow").Stretch();
         var scene = new Node("Scene").High(SceneHeight);
-        scene.Attach(new Panel { Picture = AssetCatalog.Picture("info_RaidsMain_3"), Radius = Look.WindowRadius, Rim = Look.ButtonRim, Open = Side.Bottom, CatchesTaps = true });
+        scene.Attach(new Panel
+        {
+            Picture = AssetCatalog.Picture("info_RaidsMain_3"),
+            Radius = Look.WindowRadius,
+            Rim = Look.ButtonRim,
+            Open = Side.Bottom,
+            CatchesTaps = true
+        });
         Node.Add(Kit.Column(-Look.WindowRadius,
             scene.Holding(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").At(1, 1, -Look.Margin, -46)),
             Kit.Footer(
                 Kit.Paragraph(out m_Title, Look.Figure),
-                Kit.Row(30, Kit.Text(Look.Answer).Says("raid", "raid/taken"), Kit.Text(out m_Taken, Look.Figure.At(140).In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken").Wide(0).Grow()),
+                Kit.Row(30,
+                    Kit.Text(Look.Answer).Says("raid", "raid/taken"),
+                    Kit.Text(out m_Taken, Look.Figure.At(140).In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken").Wide(0).Grow()),
                 Kit.Card(RaidNotPaidPanel.Alarm, new Edges(48, 48), 30,
-                    Kit.Row(28, Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold), Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(), Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
+                    Kit.Row(28,
+                        Kit.Icon(MaterialIconKind.TimerSand, 64, Look.Gold),
+                        Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
+                        Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
                     Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red),
                 (m_Discount = new ShortcutButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
-                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about)).AtBottom(0).FitsHeight());
+                (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about))
+                .AtBottom(0)
+                .FitsHeight());
         about.Get<Line>()!.Spacing = 56;
         close.OnClick.Set(Close);
         m_Discount.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);

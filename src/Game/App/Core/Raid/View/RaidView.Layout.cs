@@ -26,27 +26,49 @@ public sealed partial class RaidView
         Kit.Page(Node.Named("RaidView"), Look.Red,
             Kit.Row(28, Kit.Text(Look.Figure).Says("raid", "raid/head").Grow(),
                 new InfoScreenButton("RaidsMain").Node,
-                Kit.RoundButton(out var shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold).Named("Shop").Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
+                Kit.RoundButton(out var shop, MaterialIconKind.Shopping, Look.PlainFill, Look.Gold)
+                    .Named("Shop")
+                    .Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out var close,
             (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(36,
                 Shield(),
                 Kit.Column(38,
                     Kit.Row(24,
-                        Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/insurance"), Kit.Text(out m_Left, s_onInsurance.At(46)).Named("Left")).Wide(0).Grow(),
+                        Kit.Column(0,
+                            Kit.Text(Look.Heading).Says("raid", "raid/insurance"),
+                            Kit.Text(out m_Left, s_onInsurance.At(46)).Named("Left"))
+                            .Wide(0)
+                            .Grow(),
                         Kit.Text(out m_InsuranceCount, Look.Figure.At(100)).Named("Insurances")),
                     Kit.Steps(out m_Insurances, s_lightFill, height: 66),
-                    (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named("Buy insurance"),
+                    (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
+                        "Buy insurance"),
                     (m_TakeInsurance = insure.Node.Named("Take insurance")),
-                    Kit.Row(24, Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(), Kit.Clock(out m_Timer)).High(148).Hidden().As(out m_TimerRow),
-                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left).Says("raid", "raid/insured").High(148).Hidden().As(out m_FullRow)).Wide(0).Grow()))),
-            Kit.Column(26, Kit.Text(Look.Heading.At(60)).Says("raid", "raid/last"), Kit.List(out _, out m_Rows, 28)).Grow());
+                    Kit.Row(24,
+                        Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(),
+                        Kit.Clock(out m_Timer))
+                        .High(148)
+                        .Hidden()
+                        .As(out m_TimerRow),
+                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left)
+                        .Says("raid", "raid/insured")
+                        .High(148)
+                        .Hidden()
+                        .As(out m_FullRow)).Wide(0).Grow()))),
+            Kit.Column(26,
+                Kit.Text(Look.Heading.At(60)).Says("raid", "raid/last"),
+                Kit.List(out _, out m_Rows, 28)).Grow());
         (m_Insurances.Mark, m_Insurances.Track) = (s_covered, new SKColor(0x16, 0x18, 0x6C, 150));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
-        m_Rows.Add(Kit.Column(Look.Gap, Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960), Kit.Paragraph(out _, Look.Body).Says("raid", "raid/none")).As(out m_Empty));
+        m_Rows.Add(Kit.Column(Look.Gap,
+            Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
+            Kit.Paragraph(out _, Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Add(Kit.Footer(
             Kit.Row(36,
                 Kit.Picture(out _, AssetCatalog.Picture("gavel"), 210),
-                Kit.Column(0, Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"), Kit.Paragraph(out _, Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
+                Kit.Column(0,
+                    Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
+                    Kit.Paragraph(out _, Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));

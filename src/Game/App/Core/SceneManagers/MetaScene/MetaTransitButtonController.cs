@@ -10,7 +10,8 @@ public sealed class MetaTransitButtonController : Component, IControlEntity
     private readonly Button m_CoreButton;
     [Inject] private SceneController m_SceneController = null!;
 
-    public MetaTransitButtonController() => Kit.RoundButton(out m_CoreButton, MaterialIconKind.Play, Look.GreenFill, Look.Text, Look.MainButton).Named("CoreButton").Attach(this);
+    public MetaTransitButtonController() =>
+        Kit.RoundButton(out m_CoreButton, MaterialIconKind.Play, Look.GreenFill, Look.Text, Look.MainButton).Named("CoreButton").Attach(this);
 
     public OperationStatus Initing()
     {

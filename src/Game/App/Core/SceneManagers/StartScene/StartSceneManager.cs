@@ -1,10 +1,10 @@
-using Meta.AssetBundles.External;
 using App.Core.Offers.NoAds;
 using App.Core.RequiredInternet;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Purchaser;
 using Common.ZemtarLiveOps;
+using Meta.AssetBundles.External;
 
 namespace App.Core.SceneManagers.StartScene;
 

@@ -44,7 +44,8 @@ public sealed class LotBuyStrategy : Component
         return true;
     }
 
-    private IReward? RewardOf(int productId) => m_ProductsController.GetLot(productId) is { IsExist: true, Object: var lot } ? LotToRewardConverter.Convert(lot).Object : null;
+    private IReward? RewardOf(int productId) =>
+        m_ProductsController.GetLot(productId) is { IsExist: true, Object: var lot } ? LotToRewardConverter.Convert(lot).Object : null;
 
     /// <summary>The callback grants what was bought. Without a connection the player is told so.</summary>
     public void Buy(int id, string type, Action onBought)
@@ -64,7 +65,8 @@ public sealed class LotBuyStrategy : Component
     /// <summary>For one of the game's own currencies.</summary>
     public void BuyAction(ShopLotDto lot)
     {
-        if (new CurrencyResolver(m_Gold, m_Diamonds).GetCurrencyController(lot.Currency) is not { IsExist: true, Object: var currency }) Log.Error(null, $"currency controller with {lot.Currency} not exist");
+        if (new CurrencyResolver(m_Gold, m_Diamonds).GetCurrencyController(lot.Currency) is not { IsExist: true, Object: var currency })
+            Log.Error(null, $"currency controller with {lot.Currency} not exist");
         else if (LotToRewardConverter.Convert(lot) is not { IsExist: true, Object: var reward }) Log.Error(null, "I cant give u unknown reward");
         else if (!currency.Spend(lot.Price)) Log.Info(null, "not enough currency");
         else m_RewardResolver.Collect(reward);

@@ -33,6 +33,8 @@ public sealed class ProductsController : Component
             Log.Error(null, $"[{nameof(ProductsController)}] In method {nameof(GetProductPrice)}, product with id {productId} not found.");
             return "";
         }
-        return m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.PriceText ?? m_MoneyRefsController.GetOfferRefDto(product.IosCost).Object?.En ?? "";
+        return m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.PriceText
+            ?? m_MoneyRefsController.GetOfferRefDto(product.IosCost).Object?.En
+            ?? "";
     }
 }

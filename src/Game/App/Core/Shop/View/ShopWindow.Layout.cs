@@ -20,13 +20,17 @@ public sealed partial class ShopWindow
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("shop", "shop/title").Grow(),
                 Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets").High(122)), out var close,
-            Kit.Segments(out m_Toggles, Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/tickets"), Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/raids")).As(out m_PageTabs),
+            Kit.Segments(out m_Toggles,
+                Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/tickets"),
+                Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/raids")).As(out m_PageTabs),
             Kit.List(out _, out var main).Named("Main page").Hidden(),
             Kit.List(out _, out var raids).Named("Raids page").Hidden());
         m_Pages = [main.Parent!, raids.Parent!];
 
         main.Holding(
-            Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers), WelcomeCard().As(out var welcome)).Named("Banners").As(out var banners),
+            Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers), WelcomeCard().As(out var welcome))
+                .Named("Banners")
+                .As(out var banners),
             (m_Tickets = new ShopModuleView("SkipIt",
                 Kit.Row(40,
                     Kit.Text(Look.Heading).Says("shop", "shop/tickets"),
@@ -54,7 +58,12 @@ public sealed partial class ShopWindow
     {
         const float Height = 1000, Middle = 667;
         var light = Look.Violet;
-        return Kit.Scene(new SceneSprite().Glow(Look.Gold.WithAlpha(150), Middle, 380, 620).Rays(SKColors.White.WithAlpha(40), Middle, 380, 1100).With(AssetCatalog.Picture("icon_shop_tickets_medium"), Middle - 340, 40, 680), light.Mix(Look.Night, 0.3), Height).Named("Welcome").Holding(
+        return Kit.Scene(new SceneSprite()
+            .Glow(Look.Gold.WithAlpha(150), Middle, 380, 620)
+            .Rays(SKColors.White.WithAlpha(40), Middle, 380, 1100)
+            .With(AssetCatalog.Picture("icon_shop_tickets_medium"), Middle - 340, 40, 680), light.Mix(Look.Night, 0.3), Height)
+            .Named("Welcome")
+            .Holding(
             Kit.Column(12,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/skips"),
                 Kit.Paragraph(out _, Look.Answer).Says("skipit", "skipit/skips_about")).AtBottom(250, 50, 59));

@@ -67,7 +67,9 @@ public sealed class SkipItOfferController : Component, IControlEntity
     /// <summary>It waits until nothing is going on: a heist or a match is not interrupted.</summary>
     private void OpenPopup()
     {
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true, () => m_ShopController.ShowPacks(m_View.Packs, Buy), OnOpened);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true,
+            () => m_ShopController.ShowPacks(m_View.Packs, Buy),
+            OnOpened);
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
     }
 

@@ -1,5 +1,5 @@
-using App.Core.Businesses;
 using App.Core.Alerts;
+using App.Core.Businesses;
 using App.Core.Clicker.Signal;
 using App.Core.Investments.Signal;
 using App.Core.Items.Signal;
@@ -23,7 +23,8 @@ public sealed partial class MainCanvasBottomPanelView
     {
         Node.Named("MainCanvasBottomPanel").AtBottom(Height);
         // The lower corners lie below the edge of the screen.
-        Node.Add(Kit.Frame(new Fill(new SKColor(0x1B, 0x24, 0x50), new SKColor(0x12, 0x1A, 0x40)), CornerRadius, 24, catchesTaps: true).Fills(0, 0, 0, -CornerRadius));
+        Node.Add(Kit.Frame(new Fill(new SKColor(0x1B, 0x24, 0x50), new SKColor(0x12, 0x1A, 0x40)), CornerRadius, 24, catchesTaps: true)
+            .Fills(0, 0, 0, -CornerRadius));
 
         var tabs = new List<Tab>();
         AddTab<OpenBusinessesScreenSignal, CloseBusinessesScreenSignal>("Businesses", "BusinessesScreen", MaterialIconKind.BriefcaseVariant, "tab/businesses");

@@ -10,7 +10,8 @@ public static class WindowsHelper
     public static ISmartSignalObserverBuilder BuildSignalsObserver() => new SmartSignalObserver();
 
     /// <summary>Makes a window of a component that knows nothing of windows.</summary>
-    public static CustomWindowGraphics BuildWindowGraphics<T>(T component, Func<T, SignalEventsProducer>? signals = null, Func<T, Button>? closeButton = null) where T : Component
+    public static CustomWindowGraphics BuildWindowGraphics<T>(T component, Func<T, SignalEventsProducer>? signals = null, Func<T, Button>? closeButton = null)
+        where T : Component
     {
         var graphics = new CustomWindowGraphics(component.Node);
         if (signals != null) graphics.SignalEvents = signals(component);

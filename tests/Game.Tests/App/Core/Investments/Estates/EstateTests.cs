@@ -25,14 +25,19 @@ public class EstateTests
     private static BigInteger Money(GameDriver game) => game.Money();
     private static void Buy(string id) => EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(id);
     private static void Sell(string id) => EventManagerWithContextClean.Trigger<EstateSellSignal, string>(id);
-    private static void Build(string id, string upgrade) => EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(id, upgrade, 0));
+    private static void Build(string id, string upgrade) =>
+        EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(id, upgrade, 0));
 
     // ---- rules
 
     private static EstateInfo Estate(long price, params double[] coefficients)
     {
-        var upgrades = coefficients.Select((coefficient, i) => JsonConvert.DeserializeObject<EstateUpgradeDto>($$"""{"id": "{{i}}", "coefficient": {{coefficient}}}""")!);
-        return new EstateInfo(JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!, new EstateCountryDto(), [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, price))]);
+        var upgrades =
+            coefficients.Select((coefficient, i) => JsonConvert.DeserializeObject<EstateUpgradeDto>($$"""{"id": "{{i}}", "coefficient": {{coefficient}}}""")!);
+        return new EstateInfo(
+            JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!,
+            new EstateCountryDto(),
+            [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, price))]);
     }
 
     [Theory]
@@ -60,7 +65,9 @@ public class EstateTests
         Assert.Equal(ShippedContent.Configuration("EstateDtoJson")!["estates"]!.Count(), estates.Count);
         foreach (var estate in estates)
         {
-            Assert.True(estate.Estate.IconSprite != null && estate.Country.IconSprite != null && estate.Upgrades.All(upgrade => upgrade.Upgrade.IconSprite != null), $"{estate.Location} lacks a picture");
+            Assert.True(
+                estate.Estate.IconSprite != null && estate.Country.IconSprite != null && estate.Upgrades.All(upgrade => upgrade.Upgrade.IconSprite != null),
+                $"{estate.Location} lacks a picture");
             Assert.Equal(estate.Estate.Upgrades, estate.Upgrades.Select(upgrade => upgrade.Upgrade.Id));
             Assert.All(estate.Upgrades, upgrade => Assert.NotEqual("", LocalizeStub.Localize(upgrade.Upgrade.Description)));
             Assert.NotEqual("", LocalizeStub.Localize(estate.Country.LocalizationKey));
@@ -238,7 +245,9 @@ public class EstateTests
         game.Play();
         game.Walk("InvestmentsToggle", "EstateToggle");
         game.Pass(20);
-        Assert.Equal((0, 0, false), (game.Get<EstateController>().GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().RaidLock.IsReadyToLock));
+        Assert.Equal((0, 0, false),
+            (game.Get<EstateController>()
+                .GetIncomePerHour(), game.Get<EstateController>().GetOwnedEstateCount(), game.Get<EstateController>().RaidLock.IsReadyToLock));
         Assert.Contains("Error parsing config EstateDtoJson", game.Errors[^1]);
         Assert.Equal(2, game.Errors.Count);
     }

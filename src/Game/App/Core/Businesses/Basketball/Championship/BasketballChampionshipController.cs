@@ -47,14 +47,16 @@ public sealed class BasketballChampionshipController
     /// <summary>The last balance that came from the server is better than the shipped one.</summary>
     private void LoadBalance(ConfigLoader configLoader)
     {
-        if (!configLoader.LoadLiveOpsConfig<BasketballExtraPointsDto>("BasketballExtraPoints", out var balance, out var isLive, dto => dto.ScalingFactor > 0)) return;
+        if (!configLoader.LoadLiveOpsConfig<BasketballExtraPointsDto>("BasketballExtraPoints", out var balance, out var isLive, dto => dto.ScalingFactor > 0))
+            return;
         if (!isLive && CommonData is { PlayerExtraPoints: not null, EnemyExtraPoints: not null, ScalingFactor: > 0 })
         {
             Log.Info(null, "[Basketball] Конфиг баланса загрузить из LiveOps не получилось. Был взят последний успешно загруженный.");
             return;
         }
         Log.Info(null, "[Basketball] Конфиг баланса загружен " + (isLive ? "из LiveOps" : "локальный"));
-        (CommonData.ScalingFactor, CommonData.PlayerExtraPoints, CommonData.EnemyExtraPoints) = (balance.ScalingFactor, balance.PlayerExtraPoints, balance.EnemyExtraPoints);
+        (CommonData.ScalingFactor, CommonData.PlayerExtraPoints, CommonData.EnemyExtraPoints) =
+            (balance.ScalingFactor, balance.PlayerExtraPoints, balance.EnemyExtraPoints);
     }
 
     private LeaguesTrophyData NewTrophies()
@@ -105,7 +107,10 @@ public sealed class BasketballChampionshipController
             var wins = isWon ?? m_Random.NextDouble() < GetWinChance(rival, league.Name, stage);
             matches.Add(new BasketballMatch
             {
-                LeagueId = CommonData.LeaguesCount, Enemy = rival, Stage = stage, League = league.Name,
+                LeagueId = CommonData.LeaguesCount,
+                Enemy = rival,
+                Stage = stage,
+                League = league.Name,
                 Status = wins ? BasketballMatchStatus.Win : BasketballMatchStatus.Lose,
             });
             return wins;
@@ -186,13 +191,15 @@ public sealed class BasketballChampionshipController
     {
         var (rewards, place, name) = (league.Rewards, league.Place, league.League.Name);
         var money = m_CurrencyFormatter.FormatWithStrip(rewards.SoftCurrencyReward);
-        Log.Info(null, $"[Championship] Complete League\nPlace: [{place}]\n---------- Rewards ------------\nRating: [{rewards.RatingReward}]\nCurrency: [{money}]\n--------- End -------------");
+        Log.Info(null,
+            $"[Championship] Complete League\nPlace: [{place}]\n---------- Rewards ------------\nRating: [{rewards.RatingReward}]\nCurrency: [{money}]\n--------- End -------------");
         CommonData.LeaguesCount++;
         ChampionshipNotificationArgInfo Arg(object value) => new($"{value}");
         var leagueName = new ChampionshipNotificationArgInfo(name, needLocalize: true);
         CommonData.NotificationInfo =
             rewards.RatingReward > 0 ? new("basketball/received", Look.Green, leagueName, Arg(place), Arg(rewards.RatingReward), Arg(money))
-            : rewards.RatingReward < 0 && m_Club.ClubInfo.ChampionshipRating > 0 ? new("basketball/lost", Look.Red, leagueName, Arg(place), Arg(-rewards.RatingReward), Arg(money))
+            : rewards.RatingReward < 0 && m_Club.ClubInfo.ChampionshipRating > 0
+                ? new("basketball/lost", Look.Red, leagueName, Arg(place), Arg(-rewards.RatingReward), Arg(money))
             : new("basketball/lost_received", place <= TopPlaces ? Look.Green : Look.Red, leagueName, Arg(place), Arg(money));
         OnCompleteLeague?.Invoke(rewards, place, name);
     }

@@ -21,10 +21,16 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
     {
         Kit.Window(Node.Named("BasketballChampionshipLeagueInfoView"), out m_Head, HeadHeight, out CloseButton,
             Kit.Text(out m_Name, Look.Figure).Named("Name"),
-            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out m_Range), Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/prize_fund"), out m_Fund, Look.Value.In(Look.Gold))),
+            Kit.Row(24,
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out m_Range),
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/prize_fund"), out m_Fund, Look.Value.In(Look.Gold))),
             Kit.Row(24, Medal(0), Medal(1), Medal(2)),
             Kit.Row(24, Place(3), Place(4), Place(5)),
-            Kit.Well(Kit.Icon(MaterialIconKind.AlertCircleOutline, 64, Look.Gold), Kit.Paragraph(out _, Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow()).High(170).As(out m_Warning),
+            Kit.Well(
+                Kit.Icon(MaterialIconKind.AlertCircleOutline, 64, Look.Gold),
+                Kit.Paragraph(out _, Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow())
+                .High(170)
+                .As(out m_Warning),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
         m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
 
@@ -46,7 +52,9 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
 
     public override void Show()
     {
-        m_Head.Picture = BasketballLook.Court(HeadHeight, circle: 667).Rays(SkiaSharp.SKColors.White.WithAlpha(40), 667, 380, 900).Standing(m_League.Cup, 667, HeadHeight - 70, 640);
+        m_Head.Picture = BasketballLook.Court(HeadHeight, circle: 667)
+            .Rays(SkiaSharp.SKColors.White.WithAlpha(40), 667, 380, 900)
+            .Standing(m_League.Cup, 667, HeadHeight - 70, 640);
         m_Name.Content = LocalizeStub.Localize(m_League.Name);
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
         m_Fund.Content = m_Formatter.FormatWithStrip(m_League.PrizeFund);

@@ -26,7 +26,9 @@ public sealed class BasketballChampionshipView : Component
                 Kit.Scene(Cup(), Look.Orange, SceneHeight).Named("Info").Holding(
                     Kit.Column(8,
                         Kit.Text(Look.Figure).Says(BasketballClub.Texts, "basketball/play"),
-                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text")).Sized(700, 400).At(1, 0.5f, -50))).As(out m_Leagues),
+                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text"))
+                        .Sized(700, 400)
+                        .At(1, 0.5f, -50))).As(out m_Leagues),
             m_LastMatch.Node);
     }
 
@@ -47,7 +49,8 @@ public sealed class BasketballChampionshipView : Component
     {
         if (m_Panels.Count == 0)
             m_Panels.AddRange(club.Championship.Leagues.Select(league =>
-                m_Leagues.Add(new BasketballChampionshipLeaguePanel(league, () => EventManagerWithContextClean.Trigger<OpenBasketballLeagueSignal, BasketballLeagueInfo>(new(m_Club(), league))))));
+                m_Leagues.Add(new BasketballChampionshipLeaguePanel(league,
+                    () => EventManagerWithContextClean.Trigger<OpenBasketballLeagueSignal, BasketballLeagueInfo>(new(m_Club(), league))))));
         foreach (var panel in m_Panels) panel.Show(club.Rating);
         var running = club.Championship.Data;
         m_Leagues.SetActive(running == null);
@@ -73,9 +76,14 @@ public sealed class BasketballChampionshipLeaguePanel : Component
     public BasketballChampionshipLeaguePanel(BasketballLeagueDto league, Action open)
     {
         m_League = league;
-        Kit.Entry(out var button, 290, Kit.Picture(out m_Cup, new StageSprite(league.Cup, (league.Cup as DrawingSprite)?.Light ?? Look.Gold), 234),
-            [Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)), Kit.Text(Look.Value.In(Look.Gold), new SoftCurrencyFormatter().FormatWithStrip(league.PrizeFund))],
-            Kit.Text(out m_Rating, Look.Heading, $"{league.MinRating}+"), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
+        Kit.Entry(out var button, 290,
+            Kit.Picture(out m_Cup, new StageSprite(league.Cup, (league.Cup as DrawingSprite)?.Light ?? Look.Gold), 234),
+            [
+                Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)),
+                Kit.Text(Look.Value.In(Look.Gold), new SoftCurrencyFormatter().FormatWithStrip(league.PrizeFund))
+            ],
+            Kit.Text(out m_Rating, Look.Heading, $"{league.MinRating}+"),
+            Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
         button.OnClick.Set(open);
     }
 

@@ -29,14 +29,22 @@ public sealed class BasketballClubContractView : BasketballWindow
         Kit.Window(Node.Named("BasketballContractView"), out var head, HeadHeight, out CloseButton,
             Kit.Row(24, Kit.Text(out m_Name, Look.Figure).Named("Name").Wide(0).Grow(),
                 Kit.Frame(Look.Green.WithAlpha(60), 52).Named("From").Sized(232, 104).As(out var from).Holding(
-                    Kit.Row(10, Align.Center, Kit.Picture(out m_Star, Kit.Sprite(MaterialIconKind.Star), 56), Kit.Text(out m_Rating, Look.Value)).Fills())),
+                    Kit.Row(10, Align.Center,
+                        Kit.Picture(out m_Star, Kit.Sprite(MaterialIconKind.Star), 56),
+                        Kit.Text(out m_Rating, Look.Value)).Fills())),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/an_hour"), out m_Payment, Look.Value.At(64)),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/in_all"), out m_Total, Look.Value.At(64).In(Look.Green))),
             Kit.Well(
-                Kit.Column(0, Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/runs_for"), Kit.Text(out m_Duration, Look.Figure.At(130))).Wide(0).Grow(),
+                Kit.Column(0,
+                    Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/runs_for"),
+                    Kit.Text(out m_Duration, Look.Figure.At(130)))
+                    .Wide(0)
+                    .Grow(),
                 (m_Boost = new ShortcutButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
-            Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw).Named("Sign").Says(BasketballClub.Texts, "basketball/sign"));
+            Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw)
+                .Named("Sign")
+                .Says(BasketballClub.Texts, "basketball/sign"));
         m_RatingFrame = from.Get<Panel>()!;
         head.Picture = new SceneSprite()
             .With(new Fill(new(0x5C, 0x30, 0xC0), new(0xE0, 0x5A, 0x70)))
@@ -54,7 +62,8 @@ public sealed class BasketballClubContractView : BasketballWindow
         base.Init(container);
         m_Shortcut = container.Shortcut;
         m_Boost.Init(BoostContract);
-        m_Sign.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
+        m_Sign.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
+            new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
     }
 
     public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);

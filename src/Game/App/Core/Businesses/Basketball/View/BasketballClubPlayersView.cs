@@ -13,10 +13,17 @@ public sealed class BasketballClubPlayersView : BasketballWindow
 
     public BasketballClubPlayersView()
     {
-        m_Players = new BasketballPlayerList(player => EventManagerWithContextClean.Trigger<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Club!, player)));
-        Kit.Page(Node.Named("BasketballClubPlayersView"), Look.Violet, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/players"), out CloseButton,
+        m_Players = new BasketballPlayerList(
+            player => EventManagerWithContextClean.Trigger<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Club!, player)));
+        Kit.Page(
+            Node.Named("BasketballClubPlayersView"),
+            Look.Violet,
+            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/players"),
+            out CloseButton,
             Kit.Scene(null, Look.Orange, SceneHeight).Named("Team").As(out var scene).Holding(
-                Kit.Row(24, Kit.Text(Look.Value).Says(BasketballClub.Texts, "basketball/players_rating").Grow(), Kit.Text(out m_Rating, Look.Figure.At(150)).Named("Rating")).AtTop(170, 16, 56)),
+                Kit.Row(24,
+                    Kit.Text(Look.Value).Says(BasketballClub.Texts, "basketball/players_rating").Grow(),
+                    Kit.Text(out m_Rating, Look.Figure.At(150)).Named("Rating")).AtTop(170, 16, 56)),
             m_Players.Node.Grow());
         m_Scene = scene.Get<Panel>()!;
     }

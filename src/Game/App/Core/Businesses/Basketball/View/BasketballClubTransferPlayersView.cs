@@ -24,21 +24,26 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
 
     public BasketballClubTransferPlayersView()
     {
-        m_Players = new BasketballPlayerList(player => EventManagerWithContextClean.Trigger<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
+        m_Players = new BasketballPlayerList(
+            player => EventManagerWithContextClean.Trigger<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
         Node.Named("Transfers").Attach(new Line(Axis.Vertical) { FillsAcross = true });
         Node.Holding(
             Kit.Column(34,
                 Kit.Scene(Team(), Look.Orange, 350).Named("New players").As(out var banner).Holding(
                     Kit.Column(0,
                         Kit.Text(Look.Figure.At(108)).Says(BasketballClub.Texts, "basketball/new_players"),
-                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text")).Sized(660, 280).At(1, 0.5f, -40)),
+                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text"))
+                        .Sized(660, 280)
+                        .At(1, 0.5f, -40)),
                 m_Players.Node.Grow()).Grow().As(out m_Market),
             Kit.Column(36,
                 Kit.Scene(null, Look.Orange, SceneHeight).Named("On his way").As(out var portrait).Holding(
                     Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Sized(400, 260).At(0, 1, 60, -30),
                     Kit.Picture(out m_Flag, null, 240).At(0, 0, 50, 50)),
                 Kit.Card(
-                    Kit.Row(24, Kit.Text(out m_Name, Look.Title).Wide(0).Grow(), Kit.Text(out m_Price, Look.Value.In(Look.Green))),
+                    Kit.Row(24,
+                        Kit.Text(out m_Name, Look.Title).Wide(0).Grow(),
+                        Kit.Text(out m_Price, Look.Value.In(Look.Green))),
                     Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/on_his_way"),
                     Kit.Space(8),
                     m_Timer.Node)).Hidden().Grow().As(out m_Transfer));
@@ -49,7 +54,9 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private static SceneSprite Team() => new SceneSprite()
         .With(BasketballLook.Banner)
         .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)
-        .With(AssetCatalog.Picture("icon_player_team_1"), -20, 108, 300).With(AssetCatalog.Picture("icon_player_team_2"), 320, 70, 330).With(AssetCatalog.Picture("icon_player_team_3"), 90, 14, 420);
+        .With(AssetCatalog.Picture("icon_player_team_1"), -20, 108, 300)
+        .With(AssetCatalog.Picture("icon_player_team_2"), 320, 70, 330)
+        .With(AssetCatalog.Picture("icon_player_team_3"), 90, 14, 420);
 
     public void Init(Func<BasketballClub> club)
     {

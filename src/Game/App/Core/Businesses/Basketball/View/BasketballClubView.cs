@@ -14,7 +14,8 @@ public sealed class BasketballClubView
     private readonly BasketballChampionshipNotificationView m_Notification = new();
 
     public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
-        Kit.Scene(BasketballLook.Court(SceneHeight, circle: 372).Glow(Look.Gold.WithAlpha(120), 372, 470, 420).Standing(AssetCatalog.Picture("basketball"), 372, 728, 660), Look.Orange, SceneHeight).Holding(
+        Kit.Scene(BasketballLook.Court(SceneHeight, circle: 372).Glow(Look.Gold.WithAlpha(120), 372, 470, 420).Standing(AssetCatalog.Picture("basketball"), 372,
+            728, 660), Look.Orange, SceneHeight).Holding(
             Kit.Column(0,
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(BasketballClub.Texts, "basketball/club_rating"),
                 Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Named("Rating").High(270),
@@ -30,14 +31,22 @@ public sealed class BasketballClubView
             Kit.Row(52,
                 Kit.Stage(AssetCatalog.Picture("contract"), Look.Blue, 300),
                 Kit.Column(8,
-                    Kit.Row(20, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts").Wide(0).Grow(), Kit.Text(out m_Contracts, Look.Title).Named("Count")),
+                    Kit.Row(20,
+                        Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts").Wide(0).Grow(),
+                        Kit.Text(out m_Contracts, Look.Title).Named("Count")),
                     Kit.Text(Look.Body).Says(BasketballClub.Texts, "basketball/contracts_text"),
                     Kit.Space(16),
                     Kit.Steps(out m_ContractSteps, Look.GreenFill, height: 52)).Wide(0).Grow()),
-            Kit.Button(out m_SeeContracts, ButtonStyle.Buy with { Height = 200 }).Named("Contracts").Says(BasketballClub.Texts, "basketball/see_contracts")).Named("Sponsors"));
+            Kit.Button(out m_SeeContracts, ButtonStyle.Buy with { Height = 200 })
+                .Named("Contracts")
+                .Says(BasketballClub.Texts, "basketball/see_contracts")).Named("Sponsors"));
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
-        Kit.Door(out button, AssetCatalog.Picture(picture), light, 560, Kit.Text(Look.Heading, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key)).Named(key).Wide(0).Grow();
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 560,
+            Kit.Text(Look.Heading, align: TextAlign.Center).Says(BasketballClub.Texts, "basketball/" + key))
+            .Named(key)
+            .Wide(0)
+            .Grow();
 
     public void Init(Func<BasketballClub> club)
     {

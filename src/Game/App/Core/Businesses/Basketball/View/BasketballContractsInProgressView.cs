@@ -15,15 +15,28 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
 
     public BasketballContractsInProgressView()
     {
-        Kit.Page(Node.Named("BasketballContractsInProgressView"), Look.Green, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"), out CloseButton, Kit.List(out _, out var content, 30));
+        Kit.Page(
+            Node.Named("BasketballContractsInProgressView"),
+            Look.Green,
+            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"),
+            out CloseButton,
+            Kit.List(out _, out var content, 30));
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         content.Holding(
             Kit.Shining(new Fill(Look.Violet, Look.Pink, -45),
                 Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour"),
-                Kit.Row(24, Kit.Text(out m_Income, Look.Figure).Named("Income").Wide(0).Grow(), Kit.Text(out m_Limit, Look.Title).Named("Limit"))),
+                Kit.Row(24,
+                    Kit.Text(out m_Income, Look.Figure).Named("Income").Wide(0).Grow(),
+                    Kit.Text(out m_Limit, Look.Title).Named("Limit"))),
             Kit.Column(30).Named("Contracts").As(out m_Rows),
-            Kit.Well(Kit.Icon(MaterialIconKind.Lock, 64, Look.Red), Kit.Paragraph(out _, Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow()).High(170).As(out m_Locked),
-            Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus).Named("New contract").Says(BasketballClub.Texts, "basketball/new_contract"));
+            Kit.Well(
+                Kit.Icon(MaterialIconKind.Lock, 64, Look.Red),
+                Kit.Paragraph(out _, Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow())
+                .High(170)
+                .As(out m_Locked),
+            Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus)
+                .Named("New contract")
+                .Says(BasketballClub.Texts, "basketball/new_contract"));
         m_New.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
     }
 
@@ -72,7 +85,9 @@ public sealed class BasketballContractInProgressPanel : Component
                 Kit.Column(10,
                     Kit.Text(out m_Payment, Look.Heading),
                     Kit.Space(60),
-                    Kit.Row(16, Kit.Icon(MaterialIconKind.Lock, 60, Look.Red).As(out m_Lock), Kit.Text(out m_Time, Look.Value)),
+                    Kit.Row(16,
+                        Kit.Icon(MaterialIconKind.Lock, 60, Look.Red).As(out m_Lock),
+                        Kit.Text(out m_Time, Look.Value)),
                     Kit.Bar(out m_Progress, Look.GoldFill, 36)).As(out m_Running)).Wide(0).Grow());
     }
 

@@ -11,7 +11,12 @@ public sealed class BasketballContractsView : BasketballWindow
 
     public BasketballContractsView()
     {
-        Kit.Page(Node.Named("BasketballContractsView"), Look.Green, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/new_contract"), out CloseButton, Kit.List(out m_Scroll, out m_Rows, 30));
+        Kit.Page(
+            Node.Named("BasketballContractsView"),
+            Look.Green,
+            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/new_contract"),
+            out CloseButton,
+            Kit.List(out m_Scroll, out m_Rows, 30));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
     }
 
@@ -21,7 +26,8 @@ public sealed class BasketballContractsView : BasketballWindow
     {
         var offers = Club!.ContractOffers.ToArray();
         while (m_Panels.Count < offers.Length)
-            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
+            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(
+                contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
         for (var i = 0; i < m_Panels.Count; i++)
         {
             m_Panels[i].Node.SetActive(i < offers.Length);
@@ -42,7 +48,9 @@ public sealed class BasketballContractPanel : Component
     {
         Kit.Entry(out var button, 300, Kit.Picture(out m_Mark, null, 244),
             [Kit.Text(out m_Name, Look.Heading).Named("Name"), Kit.Text(out m_Payment, Look.Value)],
-            Kit.Column(2, Kit.Text(out m_Rating, Look.Heading, align: TextAlign.Right), Kit.Text(out m_Duration, Look.Label, align: TextAlign.Right))).Attach(this);
+            Kit.Column(2,
+                Kit.Text(out m_Rating, Look.Heading, align: TextAlign.Right),
+                Kit.Text(out m_Duration, Look.Label, align: TextAlign.Right))).Attach(this);
         button.OnClick.Set(() => onClick(m_Contract));
     }
 

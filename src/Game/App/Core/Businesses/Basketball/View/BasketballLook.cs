@@ -47,7 +47,8 @@ public static class BasketballLook
     {
         var (disc, left, top) = (0.43f * side, 0.285f * side, 0.32f * side);
         var (color, trim) = (contract?.Mark?.Recipe.Main ?? s_free, contract?.Mark?.Recipe.Second ?? s_free);
-        var jersey = new SceneSprite().With((AssetCatalog.Picture("jersey") as DrawingSprite)?.With(recipe => recipe with { Main = color, Second = trim }), 0, 0, side);
+        var jersey = new SceneSprite()
+            .With((AssetCatalog.Picture("jersey") as DrawingSprite)?.With(recipe => recipe with { Main = color, Second = trim }), 0, 0, side);
         return contract == null ? jersey : jersey
             .With(AssetCatalog.Picture("sponsor-disc"), left, top, disc)
             .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
@@ -67,7 +68,8 @@ public static class BasketballLook
         _ => "basketball_final",
     });
 
-    public static string Result(BasketballMatch match) => LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
+    public static string Result(BasketballMatch match) =>
+        LocalizeStub.Localize(match.Status == BasketballMatchStatus.Win ? "basketball_match_history_victory" : "basketball_match_history_defeat");
 
     /// <summary>The shields of the rivals bear a sign; on others stand their initials.</summary>
     public static (Sprite? Shield, Sprite? Sign) Crest(string name, bool isOwn)
@@ -77,7 +79,8 @@ public static class BasketballLook
     }
 
     /// <summary>"RF" for the River Foxes.</summary>
-    public static string GetLogoText(string name) => string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
+    public static string GetLogoText(string name) =>
+        string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
 
     /// <summary>In place of a list that is empty.</summary>
     public static Node Nothing(string picture, string text) =>

@@ -9,7 +9,11 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
 
     public BasketballMatchHistoryView()
     {
-        Kit.Page(Node.Named("BasketballMatchHistoryView"), Look.Teal, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/matches"), out CloseButton,
+        Kit.Page(
+            Node.Named("BasketballMatchHistoryView"),
+            Look.Teal,
+            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/matches"),
+            out CloseButton,
             BasketballLook.Nothing("scoreboard", "basketball/no_matches").As(out m_Nothing),
             Kit.List(out m_Scroll, out m_Cups, 30));
         m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
@@ -29,7 +33,9 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
 
     private Node Cup(string league, IEnumerable<BasketballMatch> matches) => Kit.Card(
     [
-        Kit.Row(24, Kit.Picture(out _, Club!.Championship.GetLeague(league)?.Cup, 130), Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
+        Kit.Row(24,
+            Kit.Picture(out _, Club!.Championship.GetLeague(league)?.Cup, 130),
+            Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
         .. matches.Select(match => new BasketballMatchHistoryPanel(match).Node),
     ]).Named("Cup");
 }
@@ -47,6 +53,8 @@ public sealed class BasketballMatchHistoryPanel : Component
                 Kit.Text(Look.Label.At(44), BasketballLook.Stage(match.Stage))).Wide(0).Grow(),
             Kit.Column(0,
                 Kit.Text(Look.Value.At(54).In(hasWon ? Look.Green : Look.Red), BasketballLook.Result(match), TextAlign.Right),
-                Kit.Text(Look.Label.At(44), TranslationManager.Format("basketball_rating_text1", BasketballClub.Texts, match.PlayerRating), TextAlign.Right))).Named("Match").Attach(this);
+                Kit.Text(Look.Label.At(44), TranslationManager.Format("basketball_rating_text1", BasketballClub.Texts, match.PlayerRating), TextAlign.Right)))
+                .Named("Match")
+                .Attach(this);
     }
 }

@@ -12,7 +12,9 @@ public sealed class BasketballStartedChampionshipView : Component
 
     public BasketballStartedChampionshipView() => Kit.Column(36,
         Kit.Scene(BasketballLook.Court(SceneHeight), Look.Orange, SceneHeight).Holding(
-            Kit.Row(24, Kit.Picture(out m_Cup, null, 200), Kit.Column(0, Kit.Text(out m_Stage, Look.Title).Named("Stage"), Kit.Text(out m_League, Look.Label.In(Look.Text))).Wide(0).Grow()).AtTop(220, 30, 50),
+            Kit.Row(24, Kit.Picture(out m_Cup, null, 200), Kit.Column(0,
+                Kit.Text(out m_Stage, Look.Title).Named("Stage"),
+                Kit.Text(out m_League, Look.Label.In(Look.Text))).Wide(0).Grow()).AtTop(220, 30, 50),
             m_Versus.Node.AtBottom(520, 20, 40)),
         Kit.Card(m_Timer.Node)).Named("Running").Attach(this);
 
@@ -50,7 +52,8 @@ public sealed class BasketballLastMatchPanel : Component
     public void Show(BasketballMatch match, BasketballClub club)
     {
         var hasWon = match.Status == BasketballMatchStatus.Win;
-        (m_Stage.Content, m_League.Content, m_Result.Content) = (BasketballLook.Stage(match.Stage), LocalizeStub.Localize(match.League), BasketballLook.Result(match));
+        (m_Stage.Content, m_League.Content, m_Result.Content) =
+            (BasketballLook.Stage(match.Stage), LocalizeStub.Localize(match.League), BasketballLook.Result(match));
         m_Result.Color = hasWon ? Look.Green : Look.Red;
         m_Light.Fill = hasWon ? Look.GreenFill : Look.RedFill;
         m_Versus.Show(club.Data.ClubInfo.Name, match.PlayerRating, match.Enemy);
@@ -66,13 +69,17 @@ public sealed class BasketballVersus : Component
     public BasketballVersus()
     {
         Kit.Column(16,
-            Kit.Row(20, Kit.Row(0, Align.Center, m_OwnCrest.Node).Wide(0).Grow(), Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150), Kit.Row(0, Align.Center, m_TheirCrest.Node).Wide(0).Grow()),
+            Kit.Row(20,
+                Kit.Row(0, Align.Center, m_OwnCrest.Node).Wide(0).Grow(),
+                Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150),
+                Kit.Row(0, Align.Center, m_TheirCrest.Node).Wide(0).Grow()),
             Kit.Row(20, Club(out m_Own, out m_OwnRating), new Node("Between").Wide(150), Club(out m_Their, out m_TheirRating))).Named("Versus").Attach(this);
         // The player has named it.
         m_Own.ReadsMarks = false;
 
         static Node Club(out Text name, out Text rating) => Kit.Column(0,
-            Kit.Text(out name, Look.Value, align: TextAlign.Center).Named("Name"), Kit.Text(out rating, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
+            Kit.Text(out name, Look.Value, align: TextAlign.Center).Named("Name"),
+            Kit.Text(out rating, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
     }
 
     public void Show(string own, int rating, BasketballClubInfo their)

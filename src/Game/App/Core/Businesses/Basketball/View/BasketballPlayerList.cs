@@ -17,7 +17,9 @@ public sealed class BasketballPlayerList : Component
         Node.Named("Players").Attach(new Line(Axis.Vertical) { Spacing = 34, FillsAcross = true });
         Node.Holding(m_Sorts.Node, m_List.Node.Named("List").Grow());
         m_Sorts.OnChanged = () => Show(m_Players);
-        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(BasketballPlayerPanel)] = () => new BasketballPlayerPanel(onClick) }, ShowBalance);
+        m_List.PreInitialize(
+            new Dictionary<Type, Func<PooledView>> { [typeof(BasketballPlayerPanel)] = () => new BasketballPlayerPanel(onClick) },
+            ShowBalance);
     }
 
     /// <summary>As they come, from the first.</summary>

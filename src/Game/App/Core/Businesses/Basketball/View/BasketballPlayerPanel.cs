@@ -27,7 +27,11 @@ public sealed class BasketballPlayerPanel : PooledView
         Node.Holding(
             Kit.Frame(SKColors.Transparent, 50).Named("Stage").High(StageHeight).As(out var stage),
             Kit.Text(out m_Name, Look.Value.At(52), align: TextAlign.Center).Named("Name").High(72),
-            Kit.Frame(Look.WellFill, 40).Named("Price").High(86).As(out var price).Holding(Kit.Text(out m_Price, Look.Label, align: TextAlign.Center).Fills(12, 0, 12)));
+            Kit.Frame(Look.WellFill, 40)
+                .Named("Price")
+                .High(86)
+                .As(out var price)
+                .Holding(Kit.Text(out m_Price, Look.Label, align: TextAlign.Center).Fills(12, 0, 12)));
         stage.Holding(
             Kit.Text(out m_Rating, Look.Figure.At(108)).Named("Rating").Sized(190, 110).At(0, 1, 20, -8),
             Kit.Picture(out m_Flag, null, 108).Named("Flag").At(0, 0, 14, 14));

@@ -16,7 +16,9 @@ public abstract class BasketballPlayerWindow : BasketballWindow
     {
         Kit.Window(Node.Named(name), out m_Head, HeadHeight, out CloseButton, [
             Kit.Text(out m_Name, Look.Figure),
-            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating), Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
+            Kit.Row(24,
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating),
+                Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
             .. actions]);
         m_Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
     }

@@ -11,7 +11,9 @@ public sealed class BasketballTrophiesView : BasketballWindow
 
     public BasketballTrophiesView()
     {
-        Kit.Page(Node.Named("BasketballTrophiesView"), Look.Gold, Kit.Title(Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/trophies"), Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out _, out m_Leagues, 32));
+        Kit.Page(Node.Named("BasketballTrophiesView"), Look.Gold, Kit.Title(
+            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/trophies"),
+            Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out _, out m_Leagues, 32));
         m_Leagues.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
     }
 
@@ -37,7 +39,9 @@ public sealed class BasketballTrophyPanel : Component
         var medals = Kit.Row(20);
         for (var i = 0; i < m_Medals.Length; i++)
         {
-            medals.Add(Kit.Column(4, Kit.Row(0, Align.Center, Kit.Picture(out var medal, AssetCatalog.Picture($"icon_medal_{i + 1}"), 230)), Kit.Text(out var count, Look.Heading, align: TextAlign.Center)).Wide(0).Grow());
+            medals.Add(Kit.Column(4,
+                Kit.Row(0, Align.Center, Kit.Picture(out var medal, AssetCatalog.Picture($"icon_medal_{i + 1}"), 230)),
+                Kit.Text(out var count, Look.Heading, align: TextAlign.Center)).Wide(0).Grow());
             m_Medals[i] = (medal, count);
         }
         Kit.Card(Look.CardFill, new Edges(36, 36), 0,

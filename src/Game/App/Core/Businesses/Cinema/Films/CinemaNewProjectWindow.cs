@@ -26,13 +26,26 @@ public sealed class CinemaNewProjectWindow : WindowView
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
         var teams = new Node("Crew");
         teams.Attach(new Grid { Columns = 2, CellSize = new(649, 406), Spacing = new(36, 32) });
-        Kit.Page(Node.Named("CinemaNewProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight, Kit.List(out _, out var list));
+        Kit.Page(
+            Node.Named("CinemaNewProjectWindow"),
+            Look.Pink,
+            Kit.Space(),
+            out var close,
+            out var head,
+            HeadHeight,
+            Kit.List(out _, out var list));
         list.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         list.Holding(
-            Kit.Row(20, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(), Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix).Named("For me").Says(Cinema.Texts, "movie/for_me")),
+            Kit.Row(20,
+                Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(),
+                Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix)
+                    .Named("For me")
+                    .Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
             Kit.Card(Look.CardFill, new Edges(56, 34, 48, 38), 0, Kit.Row(30,
-                Kit.Column(0, Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"), Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
+                Kit.Column(0,
+                    Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"),
+                    Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(474))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
         head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(40), 440, 480, 1300)

@@ -11,7 +11,11 @@ public sealed class CinemaNewProjectsWindow : WindowView
     private readonly List<(CinemaProjectDto Film, Text[] Needs)> m_Panels = [];
     private Cinema? m_Studio;
 
-    public CinemaNewProjectsWindow() => Kit.Page(Node.Named("CinemaNewProjectsWindow"), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"), out m_Close,
+    public CinemaNewProjectsWindow() => Kit.Page(
+        Node.Named("CinemaNewProjectsWindow"),
+        Look.Pink,
+        Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
+        out m_Close,
         Kit.List(out m_Scroll, out m_Rows, 28));
 
     public void Init(IEnumerable<CinemaProjectDto> films)
@@ -21,12 +25,15 @@ public sealed class CinemaNewProjectsWindow : WindowView
         {
             var needs = new Text[4];
             var row = Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
-                Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 76), Kit.Text(out needs[(int)category], Look.Label.In(Look.Text), $"{film.Need(category)}")))]);
+                Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 76),
+                Kit.Text(out needs[(int)category], Look.Label.In(Look.Text), $"{film.Need(category)}")))]);
             m_Rows.Add(Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
                 [
                     Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
                     Kit.Text(Look.Heading.In(Look.Gold), CinemaLook.Money.FormatWithStrip(film.Profit * 100)),
-                    Kit.Row(10, Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim), Kit.Text(Look.Label, $"{TimeText.Brief(film.ExpertTime)} – {TimeText.Brief(film.NoviceTime)}")),
+                    Kit.Row(10,
+                        Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
+                        Kit.Text(Look.Label, $"{TimeText.Brief(film.ExpertTime)} – {TimeText.Brief(film.NoviceTime)}")),
                     row,
                 ]).Named(film.Name));
             poster.Sprite = CinemaLook.Poster(film.Icon);

@@ -10,7 +10,10 @@ public sealed class CinemaProjectWindow : WindowView
     public CinemaProjectWindow()
     {
         Kit.Popup(Node.Named("CinemaProjectWindow"),
-            Kit.Message(AssetCatalog.Picture("camera"), Look.Pink, Kit.Paragraph(out m_Name, Look.Title), Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"), 620),
+            Kit.Message(AssetCatalog.Picture("camera"), Look.Pink,
+                Kit.Paragraph(out m_Name, Look.Title),
+                Kit.Paragraph(out _, Look.Body).Says(Cinema.Texts, "movie/stop_text"),
+                620),
             Kit.Button(out var goOn, ButtonStyle.Brand).Named("Go on").Says(Cinema.Texts, "movie/go_on"),
             Kit.Button(out var stop, ButtonStyle.Danger).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
         goOn.OnClick.Set(Close);

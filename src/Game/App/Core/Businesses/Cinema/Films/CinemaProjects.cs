@@ -46,11 +46,13 @@ public sealed class CinemaProjectDto
     /// <summary>Only how many actors of each kind take part counts: the mean of their times, in whole seconds.</summary>
     public long TimeWith(IEnumerable<IEmployee> crew)
     {
-        var (novices, experienced, experts) = (crew.Count(one => one is NoviceActor), crew.Count(one => one is ExperiencedActor), crew.Count(one => one is ExpertActor));
+        var (novices, experienced, experts) =
+            (crew.Count(one => one is NoviceActor), crew.Count(one => one is ExperiencedActor), crew.Count(one => one is ExpertActor));
         var least = experts > 0 ? ExpertTime : experienced > 0 ? ExperiencedTime : NoviceTime;
         var most = novices > 0 ? NoviceTime : experienced > 0 ? ExperiencedTime : ExpertTime;
         if (least >= most || novices + experienced + experts == 0) return least;
-        var sum = NoviceTime * 100 / (double)Actors * novices + ExperiencedTime * 100 / (double)Actors * experienced + ExpertTime * 100 / (double)Actors * experts;
+        var sum = NoviceTime * 100 / (double)Actors * novices
+            + ExperiencedTime * 100 / (double)Actors * experienced + ExpertTime * 100 / (double)Actors * experts;
         return Math.Clamp((long)(Math.Round(sum) / (novices + experienced + experts) * Actors / 100.0), least, most);
     }
 }

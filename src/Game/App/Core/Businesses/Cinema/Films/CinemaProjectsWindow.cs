@@ -15,18 +15,26 @@ public sealed class CinemaProjectsWindow : WindowView
     public CinemaProjectsWindow(string name, bool isFinished)
     {
         m_IsFinished = isFinished;
-        Kit.Page(Node.Named(name), Look.Pink, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"), out var close,
+        Kit.Page(Node.Named(name), Look.Pink,
+            Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"),
+            out var close,
             Kit.List(out _, out m_Rows, 28),
-            Kit.Nothing(AssetCatalog.Picture("camera"), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"), NewFilm(out m_First)).As(out m_Nothing));
+            Kit.Nothing(AssetCatalog.Picture("camera"),
+                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"),
+                NewFilm(out m_First)).As(out m_Nothing));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, isFinished ? 380 : 90);
-        if (isFinished) Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 }).Named("Collect all").Says(Cinema.Texts, "movie/collect_all")));
+        if (isFinished)
+            Node.Add(Kit.Footer(Kit.Button(out m_CollectAll, ButtonStyle.Buy with { Height = 210 })
+                .Named("Collect all")
+                .Says(Cinema.Texts, "movie/collect_all")));
         else m_Rows.Add(NewFilm(out m_Next));
         close.OnClick.Set(Close);
         m_CollectAll?.OnClick.Set(() => Collect([.. Studio!.FinishedFilms]));
         m_First.OnClick.Set(() => Studio!.OpenNewProjects());
         m_Next?.OnClick.Set(() => Studio!.OpenNewProjects());
 
-        static Node NewFilm(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new");
+        static Node NewFilm(out Button button) =>
+            Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("New film").Says(Cinema.Texts, "movie/new");
     }
 
     public Cinema? Studio { get; private set; }
@@ -75,8 +83,12 @@ public sealed class CinemaProjectsWindow : WindowView
             Node.Holding(CinemaLook.FramedPoster(out m_Poster, 286), Kit.Column(14,
                 Kit.Text(out m_Name, Look.Heading),
                 Kit.Text(out m_Payment, Look.Heading.In(Look.Gold)),
-                Kit.Row(16, Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(), Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Time, Look.Label.In(Look.Gold))).As(out m_Running),
-                Kit.Button(out var button, isFinished ? ButtonStyle.Buy with { Height = 140 } : ButtonStyle.Plain with { Height = 116 }).Named(isFinished ? "Collect" : "Stop")
+                Kit.Row(16,
+                    Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
+                    Kit.Text(out m_Time, Look.Label.In(Look.Gold))).As(out m_Running),
+                Kit.Button(out var button, isFinished ? ButtonStyle.Buy with { Height = 140 } : ButtonStyle.Plain with { Height = 116 })
+                    .Named(isFinished ? "Collect" : "Stop")
                     .Says(Cinema.Texts, isFinished ? "movie/collect" : "movie/stop")).Wide(0).Grow());
             m_Running.SetActive(!isFinished);
             Button = button;
@@ -90,7 +102,8 @@ public sealed class CinemaProjectsWindow : WindowView
             Film = film;
             var now = TimeMaster.UnixNow;
             m_Poster.Sprite = CinemaLook.Poster(film.Icon);
-            (m_Name.Content, m_Payment.Content, m_Time.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price), TimeText.Of(film.EndDate - now));
+            (m_Name.Content, m_Payment.Content, m_Time.Content) =
+                (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price), TimeText.Of(film.EndDate - now));
             m_Progress.Value = (float)(now - film.StartDate) / Math.Max(1, film.EndDate - film.StartDate);
         }
     }

@@ -18,13 +18,23 @@ public sealed class SelectCinemaEmployeeWindow : WindowView
     public SelectCinemaEmployeeWindow()
     {
         foreach (var kind in EmployeeCreator.Kinds) m_FastPanels.Add(new FastChooseCinemaEmployeePanel(kind));
-        Kit.Page(Node.Named("SelectCinemaEmployeeWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out var close,
+        Kit.Page(
+            Node.Named("SelectCinemaEmployeeWindow"),
+            Look.Violet,
+            Kit.Text(out m_Title, Look.Title),
+            out var close,
             Needs(),
-            Kit.Row(24, Kit.Segments(out m_Tabs, Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/one_by_one"), Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/many")).Named("Tabs").Wide(TabsWidth), m_Grid.Sorts.Grow()),
+            Kit.Row(24, Kit.Segments(out m_Tabs,
+                Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/one_by_one"),
+                Kit.Text(Look.Label, align: TextAlign.Center).Says(Cinema.Texts, "movie/many")).Named("Tabs").Wide(TabsWidth), m_Grid.Sorts.Grow()),
             m_Grid.List,
             Kit.Column(28, [.. m_FastPanels.Select(panel => panel.Node)]).Named("Many").As(out m_Many));
         Node.Add(Kit.Footer(Kit.Row(40,
-            Kit.Column(0, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), Kit.Row(14, Kit.Text(out m_Skill, Look.Figure), Kit.Text(out m_Need, Look.Value.In(Look.Dim)))).Wide(0).Grow(),
+            Kit.Column(0,
+                Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"),
+                Kit.Row(14,
+                    Kit.Text(out m_Skill, Look.Figure),
+                    Kit.Text(out m_Need, Look.Value.In(Look.Dim)))).Wide(0).Grow(),
             Kit.Button(out var confirm, ButtonStyle.Buy with { Height = 210 }).Named("Take").Says(Cinema.Texts, "movie/take").Wide(760))));
         close.OnClick.Set(Confirm);
         confirm.OnClick.Set(Confirm);
@@ -97,7 +107,8 @@ public sealed class TradeNeed : Component
     public TradeNeed(CinemaEmployeeCategory category)
     {
         Category = category;
-        var place = Kit.Row(18, Align.Center, Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out m_Light),
+        var place = Kit.Row(18, Align.Center,
+            Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out m_Light),
             Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 132), Kit.Text(out m_Need, Look.Title));
         place.Named($"{category}").High(148).Wide(0).Grow().Attach(this);
     }
@@ -126,8 +137,12 @@ public sealed class FastChooseCinemaEmployeePanel : Component
         Kit.Card(Look.CardFill, new Edges(24, 24, 40, 24), 0, Kit.Row(36,
             Kit.Picture(out _, new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person)), 270),
             Kit.Column(16,
-                Kit.Row(16, Kit.Text(Look.Heading).Says(Cinema.Texts, person.LocalizedKey).Grow(), Kit.Text(out m_Most, Look.Label)),
-                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center))).Node).Wide(0).Grow())).Named(kind.Name).Attach(this);
+                Kit.Row(16,
+                    Kit.Text(Look.Heading).Says(Cinema.Texts, person.LocalizedKey).Grow(),
+                    Kit.Text(out m_Most, Look.Label)),
+                (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center))).Node).Wide(0).Grow()))
+                .Named(kind.Name)
+                .Attach(this);
     }
 
     public Type Kind { get; }

@@ -13,9 +13,16 @@ public sealed class CinemaOffersWindow : WindowView
     public CinemaOffersWindow()
     {
         m_Grid.Sorts.SetActive(false);
-        Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet, Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"), out var close,
+        Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet,
+            Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
+            out var close,
             Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
-            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/no_offers").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
+            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center)
+                .Says(Cinema.Texts, "movie/no_offers")
+                .Free()
+                .AtTop(200, 900)
+                .Named("Nothing")
+                .As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
         close.OnClick.Set(Close);
         m_Grid.OnTap = panel => Studio!.OpenEmployee(panel.Employee!);

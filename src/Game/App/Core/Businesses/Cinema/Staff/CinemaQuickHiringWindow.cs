@@ -21,7 +21,8 @@ public sealed class CinemaQuickHiringWindow : WindowView
         Kit.Window(Node.Named("CinemaQuickHiringWindow"), Kit.Text(out m_Kind, Look.Title), out var close,
             Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 640)),
             Kit.Paragraph(out m_Capacity, Look.Label),
-            Kit.Well((m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0).Grow()).High(190),
+            Kit.Well((m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0)
+                .Grow()).High(190),
             (m_Hire = new PriceButton(ButtonStyle.Buy, Cinema.Texts, "movie/hire")).Node.Named("Hire"));
         close.OnClick.Set(Close);
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));

@@ -6,7 +6,8 @@ namespace App.Core.Businesses;
 public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployeesDto employees)
 {
     /// <summary>The six kinds, as they stand in the studio.</summary>
-    public static readonly Type[] Kinds = [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
+    public static readonly Type[] Kinds =
+        [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
 
     private readonly List<string> m_FirstNames = [], m_SecondNames = [];
 

@@ -22,7 +22,8 @@ public sealed class EmployeeGrid
         Scroll = scroll;
         // The light of who is chosen reaches above the first row.
         List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
-        rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(31, 28), Padding = new Edges(0, 8, 0, foot) });
+        rows.Add(new Node("People").As(out m_Cells)).Attach(
+            new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(31, 28), Padding = new Edges(0, 8, 0, foot) });
     }
 
     public Node Sorts => m_Sorts.Node;

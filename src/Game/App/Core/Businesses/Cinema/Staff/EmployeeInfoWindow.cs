@@ -11,9 +11,13 @@ public sealed class EmployeeInfoWindow : WindowView
 
     public EmployeeInfoWindow()
     {
-        Kit.Window(Node.Named("EmployeeInfoWindow"), Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Kind, Look.Body)), out var close,
+        Kit.Window(Node.Named("EmployeeInfoWindow"),
+            Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Kind, Look.Body)),
+            out var close,
             Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 760)),
-            Kit.Row(24, Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill), Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary)),
+            Kit.Row(24,
+                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill),
+                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary)),
             Kit.Paragraph(out m_Why, Look.Label.In(Look.Gold)),
             Kit.Button(out m_Hire, ButtonStyle.Buy).Named("Hire").Says(Cinema.Texts, "movie/hire"),
             Kit.Button(out m_Fire, ButtonStyle.Danger).Named("Fire").Says(Cinema.Texts, "movie/fire"));

@@ -16,7 +16,9 @@ public sealed class EmployeePanel : Component
 
     public EmployeePanel(bool isChoice = false)
     {
-        Kit.Thing(out var button, out m_Icon, 366, Kit.Paragraph(out m_Name, Look.Value.At(54), align: TextAlign.Left).High(132), Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
+        Kit.Thing(out var button, out m_Icon, 366,
+            Kit.Paragraph(out m_Name, Look.Value.At(54), align: TextAlign.Left).High(132),
+            Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
         Button = button;
         var skill = Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200)), 44).Named("Skill").Free().Sized(136, 88).At(0, 1, 30, -30);
         Node.Add(skill.Holding(Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center).Fills()));
@@ -35,7 +37,8 @@ public sealed class EmployeePanel : Component
     {
         Employee = employee;
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee), zoom: 1, isBust: true);
-        (m_Name.Content, m_Salary.Content, m_Skill.Content) = ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
+        (m_Name.Content, m_Salary.Content, m_Skill.Content) =
+            ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
@@ -48,6 +51,8 @@ public sealed class EmployeePanel : Component
         Node.Marked(isChosen ? Look.Orange : null);
         (m_Name.Color, m_Salary.Color, m_Skill.Color) = isChosen ? (s_chosen, Look.Orange, Look.Gold) : (Look.Text, Look.Dim, Look.Text);
         var card = Node.Get<Panel>()!;
-        (card.Fill, card.Shadow) = isChosen ? (new Fill(new(0x6A, 0x40, 0x3C), new(0x34, 0x22, 0x54)), Shadow.Around(Look.Orange)) : (Look.CardFill, Shadow.Soft(16));
+        (card.Fill, card.Shadow) = isChosen
+            ? (new Fill(new(0x6A, 0x40, 0x3C), new(0x34, 0x22, 0x54)), Shadow.Around(Look.Orange))
+            : (Look.CardFill, Shadow.Soft(16));
     }
 }

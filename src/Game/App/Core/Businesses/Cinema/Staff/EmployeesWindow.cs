@@ -15,9 +15,20 @@ public sealed class EmployeesWindow : WindowView
 
     public EmployeesWindow()
     {
-        Kit.Page(Node.Named("EmployeesWindow"), Look.Violet, Kit.Text(out m_Title, Look.Title), out var close, m_Grid.Sorts, m_Grid.List,
-            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center).Says(Cinema.Texts, "movie/nobody").Free().AtTop(200, 900).Named("Nothing").As(out m_Nothing));
-        Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus).Named("Hire several").Says(Cinema.Texts, "movie/hire_many")));
+        Kit.Page(Node.Named("EmployeesWindow"), Look.Violet,
+            Kit.Text(out m_Title, Look.Title),
+            out var close,
+            m_Grid.Sorts,
+            m_Grid.List,
+            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center)
+                .Says(Cinema.Texts, "movie/nobody")
+                .Free()
+                .AtTop(200, 900)
+                .Named("Nothing")
+                .As(out m_Nothing));
+        Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus)
+            .Named("Hire several")
+            .Says(Cinema.Texts, "movie/hire_many")));
         close.OnClick.Set(() =>
         {
             m_KeepsOrder = false;

@@ -32,7 +32,9 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
         foreach (var info in m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0))
         {
             var panel = m_Pool.Pop();
-            panel.Configure(window.IsWallet ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo> : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet);
+            panel.Configure(window.IsWallet
+                ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo>
+                : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet);
             Panels.Add(panel);
         }
         window.ShowEmpty(Panels.Count == 0);

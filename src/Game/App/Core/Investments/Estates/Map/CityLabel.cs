@@ -14,7 +14,9 @@ public sealed class CityLabel : Component
         City = city;
         Node.Named(city.Name).Square(0);
         Node.AnchorMin = Node.AnchorMax = city.Position;
-        Node.Holding(Kit.Frame(Look.Night.WithAlpha(170), Height / 2).As(out m_Frame).Holding(Kit.Text(out var name, Look.Caption.In(Look.Text), city.Name, TextAlign.Center).Fills()));
+        Node.Holding(Kit.Frame(Look.Night.WithAlpha(170), Height / 2)
+            .As(out m_Frame)
+            .Holding(Kit.Text(out var name, Look.Caption.In(Look.Text), city.Name, TextAlign.Center).Fills()));
         Size = new Vector2(name.Measure().X + 2 * Side, Height);
         m_Frame.Sized(Size.X, Size.Y).At(0.5f, 0.5f);
     }

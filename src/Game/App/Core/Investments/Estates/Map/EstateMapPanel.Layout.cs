@@ -44,7 +44,12 @@ public sealed partial class EstateMapPanel
                 Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown),
                 Kit.Text(out m_UpgradesLeft, Look.Heading, align: TextAlign.Center).Sized(100, 80).At(0.5f, 1, 0, -13)),
             Framed(picture, CloseSide, 14, out m_CloseFrame, out m_CloseTip).As(out m_Close).Holding(
-                Kit.Frame(Look.Night.WithAlpha(200), 22).Named("Stars").Sized(38 * stars.Length + 12, 44).At(0.5f, 0, 0, Tip - 8).As(out m_StarsParent).Holding(Kit.Row(0, Align.Center, stars).Fills()),
+                Kit.Frame(Look.Night.WithAlpha(200), 22)
+                    .Named("Stars")
+                    .Sized(38 * stars.Length + 12, 44)
+                    .At(0.5f, 0, 0, Tip - 8)
+                    .As(out m_StarsParent)
+                    .Holding(Kit.Row(0, Align.Center, stars).Fills()),
                 Mark(MaterialIconKind.Lock, Look.RedFill).As(out m_NotEnough)),
             Framed(picture, ArtSide, 16, out m_ArtFrame, out m_ArtTip).As(out m_Art),
             new Node("Marks").Fills().As(out m_Marks).Holding(Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough)));

@@ -19,13 +19,18 @@ public sealed partial class EstateMapView
         var height = width * picture.Proportion;
 
         Node.Named("Map of " + land).Fills().Holding(
-            new Node("Sea").Sized(MathF.Max(Canvas.Units.X, width + 2 * SeaBeside), MathF.Max(Canvas.Units.Y, height + 2 * SeaAbove)).At(0.5f, 0.5f).As(out var sea).Holding(
+            new Node("Sea")
+                .Sized(MathF.Max(Canvas.Units.X, width + 2 * SeaBeside), MathF.Max(Canvas.Units.Y, height + 2 * SeaAbove))
+                .At(0.5f, 0.5f)
+                .As(out var sea)
+                .Holding(
                 new Node("Land").Sized(width, height).At(0.5f, 0.5f).As(out m_Land).Holding(
                     new Node("Cities").Fills().As(out m_CityLayer),
                     new Node("Estates").Fills().As(out m_EstateLayer))));
         sea.Attach(new SeaGraphic());
         // A ship keeps a low country company.
-        if (height < FewestAlone) sea.Add(Kit.Picture(out _, AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 300)).SetFirst();
+        if (height < FewestAlone)
+            sea.Add(Kit.Picture(out _, AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 300)).SetFirst();
         m_Land.Attach(picture);
         // A wide country can come as near as a high one.
         m_Scroll = Node.Attach(new PinchScrollRect { Content = sea, MaxZoom = MathF.Max(2, MostHeight / height) });

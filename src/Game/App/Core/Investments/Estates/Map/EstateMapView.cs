@@ -91,7 +91,9 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         {
             var city = m_Cities[i];
             city.Offset = places[i];
-            city.Node.SetActive(chosen == null || city.City.Name != chosen.Estate.Estate.City && !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)chosen.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset, city.Size));
+            city.Node.SetActive(chosen == null || city.City.Name != chosen.Estate.Estate.City
+                && !EstateMapPanel.HidesByArt((city.City.Position - (Vector2)chosen.Estate.Estate.Position) * m_Land.Size * m_Scroll.CurrentZoom + city.Offset,
+                    city.Size));
         }
     }
 
@@ -99,7 +101,11 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     private Vector2[] FindNamePlaces(EstateMapPanel? chosen)
     {
         var scale = m_Land.Size * (m_IsClose ? CloseThreshold : m_Scroll.MinZoom);
-        return NamePlaces.Find([.. m_Cities.Select(city => city.City.Position * scale)], [.. m_Cities.Select(city => city.Size)], EstateMapPanel.SizeOf(m_IsClose), scale.X,
+        return NamePlaces.Find(
+            [.. m_Cities.Select(city => city.City.Position * scale)],
+            [.. m_Cities.Select(city => city.Size)],
+            EstateMapPanel.SizeOf(m_IsClose),
+            scale.X,
             chosen == null ? null : EstateMapPanel.ArtAt((Vector2)chosen.Estate.Estate.Position * scale));
     }
 
@@ -129,7 +135,9 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     private void Follow(EstateMapPanel panel)
     {
         var (place, view) = (Node.FromWorld(panel.Node.WorldPosition), Node.Rect);
-        var wanted = Vector2.Clamp(place, new Vector2(view.XMin + s_Free.Left, view.YMin + s_Free.Bottom), new Vector2(view.XMax - s_Free.Right, view.YMax - s_Free.Top));
+        var wanted = Vector2.Clamp(place,
+            new Vector2(view.XMin + s_Free.Left, view.YMin + s_Free.Bottom),
+            new Vector2(view.XMax - s_Free.Right, view.YMax - s_Free.Top));
         var left = wanted - place;
         if (left.Length() < 0.5f) return;
         m_Scroll.Content!.AnchoredPosition += left.Length() < 2 ? left : left * (1 - MathF.Exp(-FollowRate * (float)Runtime.FrameTime));

@@ -68,7 +68,8 @@ public sealed partial class LandGraphic : Graphic
     /// <summary>The sea shines where it is shallow, the land is lighter in the north.</summary>
     private SKImage PaintLight(SKSize size)
     {
-        var info = new SKImageInfo((int)((size.Width + 2 * Shallows) * Dots), (int)((size.Height + 2 * Shallows) * Dots), SKColorType.Bgra8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)((size.Width + 2 * Shallows) * Dots), (int)((size.Height + 2 * Shallows) * Dots),
+            SKColorType.Bgra8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         var canvas = surface.Canvas;
         canvas.Scale(Dots);

@@ -37,7 +37,8 @@ public static class NamePlaces
                 tried[i] = sides[side];
                 var box = Box(i);
                 var outside = MathF.Max(0, -Beside - box.XMin) + MathF.Max(0, box.XMax - mapWidth - Beside);
-                Try(i + 1, cost + side * 0.01f + outside * box.Height + markers.Sum(other => Overlap(box, other)) + Enumerable.Range(0, i).Sum(other => Overlap(box, Box(other))));
+                Try(i + 1, cost + side * 0.01f + outside * box.Height + markers.Sum(other => Overlap(box, other)) + Enumerable.Range(0, i).Sum(
+                    other => Overlap(box, Box(other))));
             }
         }
 

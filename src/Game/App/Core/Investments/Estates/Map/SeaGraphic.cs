@@ -21,7 +21,14 @@ public sealed class SeaGraphic : Graphic
                 for (var i = 0; i < 3 + (row + column) % 2; i++) wave.RQuadTo(20, i % 2 == 0 ? -22 : 22, 40, 0);
             }
         using var path = wave.Detach();
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = new SKColor(0x7A, 0xD8, 0xFF, 36) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = 6,
+            StrokeCap = SKStrokeCap.Round,
+            Color = new SKColor(0x7A, 0xD8, 0xFF, 36)
+        };
         canvas.DrawPath(path, paint);
     }
 }

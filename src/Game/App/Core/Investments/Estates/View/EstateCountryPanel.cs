@@ -14,7 +14,10 @@ public sealed class EstateCountryPanel : Component
     public EstateCountryPanel(EstateCountryDto country)
     {
         Kit.Entry(out var button, 196, Kit.Picture(out _, country.IconSprite, 140),
-            [Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey)), Kit.Text(out m_From, Look.Label.At(46)).Named("From")],
+            [
+                Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey)),
+                Kit.Text(out m_From, Look.Label.At(46)).Named("From")
+            ],
             Kit.Row(12, Kit.Text(out m_OwnedCount, Look.Heading), Kit.Text(out m_Count, Look.Heading.In(Look.Dim))),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(country.Name).Attach(this);
         Node.Add((AlertBadge = new AlertBadge()).Node.Free().At(1, 1, 10, 14));

@@ -26,9 +26,15 @@ public sealed class EstatePanel : Component
     {
         Kit.Entry(out m_Button, Height, Kit.Picture(out m_Picture, null, PictureSide),
             [
-                Kit.Row(20, Kit.Text(out m_Location, Look.Value).Grow(), Kit.Text(out m_OwnedPrice, Look.Label.In(Look.Text))),
-                Kit.Column(4, new Edges(0, 4, 0, 0), Kit.Text(out m_Price, Look.Label.In(Look.Text)), Kit.Text(out m_Rent, Look.Label.In(Look.Green).At(46)).Named("Rent")).As(out m_SalePanel),
-                Kit.Column(0, new Edges(0, 14, 0, 0), Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node, Kit.Space(), Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text))).As(out m_OwnedPanel),
+                Kit.Row(20,
+                    Kit.Text(out m_Location, Look.Value).Grow(),
+                    Kit.Text(out m_OwnedPrice, Look.Label.In(Look.Text))),
+                Kit.Column(4, new Edges(0, 4, 0, 0),
+                    Kit.Text(out m_Price, Look.Label.In(Look.Text)),
+                    Kit.Text(out m_Rent, Look.Label.In(Look.Green).At(46)).Named("Rent")).As(out m_SalePanel),
+                Kit.Column(0, new Edges(0, 14, 0, 0), Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node,
+                    Kit.Space(),
+                    Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text))).As(out m_OwnedPanel),
             ],
             Kit.Frame(Look.GreenFill, 46, 14).Named("Buy").Sized(310, 136).As(out m_BuyButton)
                 .Holding(Kit.Text(Look.Heading.At(56), align: TextAlign.Center).Says("business", "business/buy").Fills(20, 0, 20))).Attach(this);

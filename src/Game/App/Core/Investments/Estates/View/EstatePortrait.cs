@@ -5,7 +5,8 @@ namespace App.Core.Investments.Estates;
 /// <summary>An estate on a sunny day, for the head of its windows. One picture, because a window moves.</summary>
 public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estate}")
 {
-    private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xF6, 0xC2, 0xE0), s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);
+    private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xF6, 0xC2, 0xE0),
+        s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);
     private const float Street = 110, EstateFoot = 470f / 512;
 
     private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
@@ -24,12 +25,19 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         using var paint = new SKPaint { IsAntialias = true, Color = s_sun.Mix(SKColors.White, 0.35) };
         canvas.DrawCircle(rect.Right - 270, rect.Top + 250, 78, paint);
         paint.Color = SKColors.White.WithAlpha(90);
-        foreach (var (x, y, width) in new[] { (70f, 330f, 280f), (rect.Width - 640, 120f, 210f), (rect.Width - 330, 420f, 230f) }) DrawCloud(canvas, paint, rect.Left + x, rect.Top + y, width);
+        foreach (var (x, y, width) in new[]
+        {
+            (70f, 330f, 280f),
+            (rect.Width - 640, 120f, 210f),
+            (rect.Width - 330, 420f, 230f)
+        }) DrawCloud(canvas, paint, rect.Left + x, rect.Top + y, width);
         m_town?.Draw(canvas, SKRect.Create(rect.Left, ground - 330, rect.Width, rect.Width * 560 / 1440), s_town.WithAlpha(110));
-        using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground })) canvas.DrawRect(rect with { Top = ground }, street);
+        using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground }))
+            canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
         canvas.DrawRect(rect with { Top = ground, Bottom = ground + 5 }, paint);
-        new GlowSprite(SKColors.White.WithAlpha(90)).Draw(canvas, SKRect.Create(rect.MidX - 0.75f * side, ground - 1.15f * side, 1.5f * side, 1.5f * side), SKColors.White);
+        new GlowSprite(SKColors.White.WithAlpha(90))
+            .Draw(canvas, SKRect.Create(rect.MidX - 0.75f * side, ground - 1.15f * side, 1.5f * side, 1.5f * side), SKColors.White);
         estate?.Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground + 34 - side * EstateFoot, side, side), color);
     }
 

@@ -62,7 +62,9 @@ public sealed class EstateSellWindow : WindowView
         {
             var upgrade = i < estate.Upgrades.Count ? estate.Upgrades[i] : null;
             m_Views[i].Node.SetActive(upgrade is { IsPurchased: false });
-            if (upgrade != null) m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
+            if (upgrade != null)
+                m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
+                    new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
         }
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
     }
@@ -93,7 +95,9 @@ public sealed class EstateBigUpgradeView : Component
         Node.Holding(
             Kit.Picture(out m_Icon, null, Height - 52),
             Kit.Column(16,
-                Kit.Row(20, Kit.Text(out m_Description, Look.Value).Grow(), Kit.Text(out m_Gain, Look.Label.In(Look.Green))),
+                Kit.Row(20,
+                    Kit.Text(out m_Description, Look.Value).Grow(),
+                    Kit.Text(out m_Gain, Look.Label.In(Look.Green))),
                 m_Buy.Node).Wide(0).Grow());
     }
 

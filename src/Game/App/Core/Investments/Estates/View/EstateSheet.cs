@@ -14,7 +14,9 @@ public abstract class EstateSheet : Component
     protected EstateSheet(string name)
     {
         Kit.Footer(
-            Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow(), Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")),
+            Kit.Row(Look.Gap,
+                Kit.Text(out m_Location, Look.Title).Named("Location").Grow(),
+                Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green))).Named(name).Attach(this);
         close.OnClick.Set(OnCloseButtonClicked);
         Node.SetActive(false);

@@ -30,7 +30,9 @@ public sealed partial class EstateView : Component
     {
         m_Countries[info.Country.Name].UpdateInterface(info);
         var owned = m_Infos.Sum(country => country.OwnedCount);
-        m_Count.Content = owned == 0 ? TranslationManager.TranslateRaw("estate/day_and_night", "estates") : TranslationManager.Format("estate/owned", "estates", owned, m_Infos.Sum(country => country.Estates.Count));
+        m_Count.Content = owned == 0
+            ? TranslationManager.TranslateRaw("estate/day_and_night", "estates")
+            : TranslationManager.Format("estate/owned", "estates", owned, m_Infos.Sum(country => country.Estates.Count));
     }
 
     public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, Look.Figure.Size);

@@ -39,23 +39,39 @@ public sealed partial class EstatesWindow
                     ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
                 // What was moved to the north fades behind the head.
                 Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60),
-                Kit.Text(Look.Value, align: TextAlign.Center).Says("estates", "estate/tap").Named("Hint").Hidden().AtTop(80, PageTop + 36, Look.Margin).As(out m_Hint)),
+                Kit.Text(Look.Value, align: TextAlign.Center)
+                    .Says("estates", "estate/tap")
+                    .Named("Hint")
+                    .Hidden()
+                    .AtTop(80, PageTop + 36, Look.Margin)
+                    .As(out m_Hint)),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(24,
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(FilterWidth),
                     m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
-                Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"), Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/on_sale")).AtTop(1200, 300, 60).As(out m_NoneOwned),
+                Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"),
+                    Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/on_sale"))
+                    .AtTop(1200, 300, 60)
+                    .As(out m_NoneOwned),
                 Kit.Nothing(AssetCatalog.Picture("trophy"), None("estate/all_owned")).AtTop(1200, 300, 60).As(out m_AllOwned)),
 
             Kit.Row(32,
                 Kit.Picture(out m_Flag, null, 124),
                 Kit.Text(out m_Title, Look.Title).Named("Title").Wide(0).Grow(),
-                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")).Named("Head").AtTop(HeadHeight, HeadTop, Look.Margin),
+                Kit.RoundButton(out m_Close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close"))
+                .Named("Head")
+                .AtTop(HeadHeight, HeadTop, Look.Margin),
             Kit.Row(Look.Gap,
                 Kit.Segments(out m_BottomToggles, Label("estate/map"), Label("estate/list")).Named("Pages").Wide(0).Grow(),
-                Kit.Pill(Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 96), Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").High(TabsHeight).Wide(0).Grow()).AtTop(TabsHeight, TabsTop, Look.Margin),
+                Kit.Pill(
+                    Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 96),
+                    Kit.Text(out var balance, Look.Heading).Grow())
+                    .Named("Money")
+                    .High(TabsHeight)
+                    .Wide(0)
+                    .Grow()).AtTop(TabsHeight, TabsTop, Look.Margin),
 
             m_BuyPanel.Node,
             m_InfoPanel.Node);

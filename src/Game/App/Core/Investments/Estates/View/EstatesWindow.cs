@@ -106,7 +106,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     /// <summary>What was just bought: its row, or the sheet that leaves the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
-        if ((m_ListPage.ActiveSelf ? m_Panels.Find(panel => panel.Node.ActiveSelf && panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card) Celebration.Middle(card);
+        if ((m_ListPage.ActiveSelf ? m_Panels.Find(panel => panel.Node.ActiveSelf && panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card)
+            Celebration.Middle(card);
     }
 
     // ---- list
@@ -114,7 +115,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     /// <summary>From the cheapest, until he chooses; by what they cost at first: nothing moves when something is built.</summary>
     private void ShowList()
     {
-        var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned).OrderBy(estate => estate.Estate.Price)).ToArray();
+        var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
+            .OrderBy(estate => estate.Estate.Price)).ToArray();
         while (m_Panels.Count < estates.Length) m_Panels.Add(m_PanelsParent.Add(new EstatePanel()));
         for (var i = 0; i < m_Panels.Count; i++)
         {
@@ -156,7 +158,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_Blocker.Node.SetActive(sheet != null);
         ShowHint();
         m_Move?.Kill();
-        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, sheet?.Node.Height ?? 0), 0.35).Ease(Ease.OutCubic).Target(this);
+        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, sheet?.Node.Height ?? 0), 0.35)
+            .Ease(Ease.OutCubic)
+            .Target(this);
     }
 
     private void ShowHint() => m_Hint.SetActive(m_IsFirst && !Sheets.Any(sheet => sheet.IsShown));

@@ -21,7 +21,9 @@ public sealed class StockInfoWindow : TradedInfoWindow
             Pair(Fact("investments/held", out m_Held), Fact("investments/value", out m_Value)),
             Pair(Fact("investments/gain", out m_Gain), Fact("stock/per_hour", out m_Income, Look.Gold)),
             Kit.Column(4, new Edges(20, 12, 20, 0),
-                Kit.Row(30, Kit.Text(Look.Label).Says("investments", "stock/part").Wide(0).Grow(), Kit.Text(out m_Share, Look.Label.In(Look.Text))),
+                Kit.Row(30,
+                    Kit.Text(Look.Label).Says("investments", "stock/part").Wide(0).Grow(),
+                    Kit.Text(out m_Share, Look.Label.In(Look.Text))),
                 Kit.Bar(out m_Progress, Look.ProgressFill, 36))).As(out m_ProgressPanel));
 
     public StockInfo? StockInfo { get; private set; }

@@ -66,7 +66,10 @@ public sealed class StocksView : MarketView<StockInfo>
         m_Course.Node.SetActive(held.Length > 0);
         if (held.Length == 0) return;
         var steps = held.Min(info => info.PriceHistory.Count);
-        m_Course.Show([.. Enumerable.Range(1, steps).Reverse().Select(ago => held.Sum(info => (float)info.PriceHistory[^ago] * info.Held)), held.Sum(info => (float)info.Price * info.Held)]);
+        m_Course.Show([
+            .. Enumerable.Range(1, steps).Reverse().Select(ago => held.Sum(info => (float)info.PriceHistory[^ago] * info.Held)),
+            held.Sum(info => (float)info.Price * info.Held)
+        ]);
     }
 
     public void UpdateRaidInfo(RaidInfo? raidInfo)
@@ -102,6 +105,7 @@ public sealed class StocksView : MarketView<StockInfo>
     private void Sort()
     {
         var place = 0;
-        foreach (var info in Sorts.Sort(m_Panels.Values.Select(one => one.Info).OrderBy(info => info.Price))) m_Panels[info.Name].Panel.Node.SiblingIndex = place++;
+        foreach (var info in Sorts.Sort(m_Panels.Values.Select(one => one.Info).OrderBy(info => info.Price)))
+            m_Panels[info.Name].Panel.Node.SiblingIndex = place++;
     }
 }

@@ -14,11 +14,15 @@ public sealed class InviteReferralPopupView : WindowView
 
     public InviteReferralPopupView()
     {
-        var message = Kit.Message(null, Look.Violet, Kit.Paragraph(out _, Look.Title).Says(Texts, "Referral/your_code"), Kit.Paragraph(out _, Look.Body).Says(Texts, "Referral/your_code_about"));
+        var message = Kit.Message(null, Look.Violet,
+            Kit.Paragraph(out _, Look.Title).Says(Texts, "Referral/your_code"),
+            Kit.Paragraph(out _, Look.Body).Says(Texts, "Referral/your_code_about"));
         message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Gift, null, 940).At(0.5f, 0.5f, up: 90));
         Kit.Popup(Node.Named("InviteReferralPopup"), out var close,
             message,
-            Kit.Well(Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(), Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(240).As(out var field),
+            Kit.Well(
+                Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(),
+                Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(240).As(out var field),
             Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"));
         // Between it and the text is room for the word that something was copied.
         field.Marked(Look.Blue).Apart(70);

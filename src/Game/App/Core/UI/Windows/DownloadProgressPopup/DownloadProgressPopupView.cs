@@ -24,7 +24,8 @@ public sealed partial class DownloadProgressPopupView : WindowView
     }
 
     /// <summary>Three seconds of progress, for a download that tells none.</summary>
-    public void StartFakeProgressAnimation() => Tween.Virtual(0, 1, 3, progress => SetProgress((float)progress)).Target(this).OnComplete(() => SetButtonInteractable(true));
+    public void StartFakeProgressAnimation() =>
+        Tween.Virtual(0, 1, 3, progress => SetProgress((float)progress)).Target(this).OnComplete(() => SetButtonInteractable(true));
 
     public void SetButtonInteractable(bool isInteractable) => m_AcceptButton.Interactable = isInteractable;
 }
