@@ -101,10 +101,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Load();
         if (RunningUpgrade is { } upgrade) MendUpgradeDates(upgrade);
         UpdateIncome();
-        Listen();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
         On<LostFocusSignal>(() => m_SecondTask?.Stop());
         On<GetFocusSignal>(StartSeconds);
+        Listen();
         StartSeconds();
     }
 
@@ -113,20 +113,20 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         m_StopListening.ForEach(stop => stop());
         m_StopListening.Clear();
         m_SecondTask?.Stop();
-        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
+        StopUpgradeNotification();
     }
 
-    /// <summary>Until the business is sold, or its scene ends.</summary>
-    protected void On<TSignal, T>(Action<T> action) where TSignal : ISignal<T>
-    {
-        Container.EventManager.Subscribe<TSignal, T>(this, action);
-        m_StopListening.Add(() => Container.EventManager.UnSubscribe<TSignal>(this));
-    }
+    /// <summary>Until the business is sold, or its scene ends. A kind may listen to what all businesses listen to.</summary>
+    protected void On<TSignal, T>(Action<T> action) where TSignal : ISignal<T> => Container.EventManager.Subscribe<TSignal, T>(Listener<TSignal>(), action);
 
-    protected void On<TSignal>(Action action)
+    protected void On<TSignal>(Action action) => Container.EventManager.Subscribe<TSignal>(Listener<TSignal>(), action);
+
+    /// <summary>The bus calls each listener once for a signal.</summary>
+    private object Listener<TSignal>()
     {
-        Container.EventManager.Subscribe<TSignal>(this, action);
-        m_StopListening.Add(() => Container.EventManager.UnSubscribe<TSignal>(this));
+        var listener = new object();
+        m_StopListening.Add(() => Container.EventManager.UnSubscribe<TSignal>(listener));
+        return listener;
     }
 
     /// <summary>Every business of a kind hears the buttons of their window; only the one that it shows acts.</summary>
@@ -144,11 +144,20 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Waits before its first look: what was missed is paid before upgrades and boosts end.</summary>
     private IEnumerator EverySecond()
     {
-        while (true)
+        for (string? fault = null; ;)
         {
             yield return Wait.RealSeconds(1);
-            Settle(Now);
-            ShowTimers();
+            try
+            {
+                Settle(Now);
+                ShowTimers();
+            }
+            catch (Exception e)
+            {
+                // The clock goes on, and what fails each second is told once.
+                if (e.Message != fault) Log.Exception(this, e, GetDisplayName());
+                fault = e.Message;
+            }
         }
     }
 
@@ -214,9 +223,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void EndUpgrade()
     {
-        var upgrade = RunningUpgrade!;
-        upgrade.IsUpgrading = false;
-        Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
+        StopUpgradeNotification();
+        RunningUpgrade!.IsUpgrading = false;
         CompleteUpgrade();
         if ((ShownWindow?.IncomeView?.Node ?? m_Card?.Node) is { } card) Celebration.Middle(card);
         OnIncomeChanged();
@@ -226,6 +234,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public void ScheduleUpgradeNotifications()
     {
         if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.ActivateUpgradeNotification(GetDisplayName(), upgrade.UpgradeEndDate);
+    }
+
+    protected void StopUpgradeNotification()
+    {
+        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(GetDisplayName(), upgrade.UpgradeEndDate);
     }
 
     // ---- boosts
@@ -293,12 +306,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public virtual void SetName(string name)
     {
+        StopUpgradeNotification();
         Data.DisplayName = name;
-        if (RunningUpgrade is { } upgrade)
-        {
-            Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
-            ScheduleUpgradeNotifications();
-        }
+        ScheduleUpgradeNotifications();
         Refresh();
     }
 

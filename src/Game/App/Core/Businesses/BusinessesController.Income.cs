@@ -23,25 +23,23 @@ public sealed partial class BusinessesController
 
     public BigInteger GetIncome(bool doUpdates)
     {
+        var shares = new Dictionary<IBusiness, BigInteger>();
         if (RaidLock.IsIncomeLocked) return BigInteger.Zero;
-        var sum = BigInteger.Zero;
-        foreach (var business in m_Businesses)
+        ForEach(business =>
         {
-            var share = ShareOf(business);
-            if (doUpdates) business.AddTotalIncome(share);
-            sum += share;
-        }
+            shares[business] = ShareOf(business);
+            if (doUpdates) business.AddTotalIncome(shares[business]);
+        });
         if (doUpdates)
         {
             UpdateInfoWindow();
             m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>(
-                [.. Kinds.Select(kind => kind.Aggregate(BigInteger.Zero, (all, business) => all + ShareOf(business)))]);
+                [.. Kinds.Select(kind => kind.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
         }
-        return sum;
+        return shares.Values.Aggregate(BigInteger.Zero, BigInteger.Add);
     }
 
-    public BigInteger GetIncomePerHour() =>
-        RaidLock.IsIncomeLocked ? BigInteger.Zero : m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetIncome());
+    public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
@@ -51,7 +49,7 @@ public sealed partial class BusinessesController
         var sum = PayOffline(now, lastIncomeTime);
         // What a raid has stopped does not end.
         RaidLock.Update();
-        foreach (var business in m_Businesses) business.Settle(now);
+        ForEach(business => business.Settle(now));
         return sum;
     }
 
@@ -60,13 +58,13 @@ public sealed partial class BusinessesController
         now = RaidLock.PaidUntil(now);
         if (now <= lastIncomeTime) return BigInteger.Zero;
         var sum = BigInteger.Zero;
-        foreach (var business in m_Businesses)
+        ForEach(business =>
         {
             var income = business.GetOfflineIncome(now, lastIncomeTime);
-            business.AddTotalIncome(income);
             sum += income;
+            business.AddTotalIncome(income);
             Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {m_Formatter.Format(income)}\nTime: {now - lastIncomeTime} sec.");
-        }
+        });
         UpdateInfoWindow();
         RecordIncome(sum);
         return sum;
@@ -74,19 +72,39 @@ public sealed partial class BusinessesController
 
     public BigInteger InstantIncome(long duration)
     {
-        foreach (var (business, income) in ShareOut(duration)) business.AddTotalIncome(income);
+        ForEach(business => business.AddTotalIncome(InstantIncomeOf(business, duration)));
         return GetInstantIncome(duration);
     }
 
-    public BigInteger GetInstantIncome(long duration) => ShareOut(duration).Aggregate(BigInteger.Zero, (sum, share) => sum + share.Income);
+    public BigInteger GetInstantIncome(long duration) => Sum(business => InstantIncomeOf(business, duration));
 
     /// <summary>Also while a raid stops what comes by itself.</summary>
-    private IEnumerable<(IBusiness Business, BigInteger Income)> ShareOut(long duration) =>
-        from business in m_Businesses where business is not IProjectedIncomeBusiness select (business, business.GetIncome() * duration / SecondsInHour);
+    private static BigInteger InstantIncomeOf(IBusiness business, long duration) =>
+        business is IProjectedIncomeBusiness ? BigInteger.Zero : business.GetIncome() * duration / SecondsInHour;
 
     private void UpdateInfoWindow()
     {
-        if (m_InfoWindow.IsActive) m_InfoWindow.UpdateInterface();
+        if (m_InfoWindow is { IsActive: true, Business: { } business }) Try(business, m_InfoWindow.UpdateInterface);
+    }
+
+    // ---- a business that fails is named in the log, and stops no other
+
+    private BigInteger Sum(Func<IBusiness, BigInteger> part)
+    {
+        var sum = BigInteger.Zero;
+        ForEach(business => sum += part(business));
+        return sum;
+    }
+
+    private void ForEach(Action<IBusiness> action)
+    {
+        foreach (var business in m_Businesses.ToArray()) Try(business, () => action(business));
+    }
+
+    private static void Try(IBusiness business, Action action)
+    {
+        try { action(); }
+        catch (Exception e) { Log.Exception(business, e, business.GetDisplayName()); }
     }
 
     // ---- the boost of all businesses
@@ -104,7 +122,7 @@ public sealed partial class BusinessesController
         var (now, dto) = (TimeMaster.UnixNow, m_Dto.Common.TotalBoostForAds);
         var boost = new BusinessTotalBoost { StartDate = now, EndDate = now + dto.TimeInSeconds, Percent = dto.Percent };
         m_Data.SetTotalBoost(CurrentTier, boost);
-        foreach (var business in m_Businesses) business.AddBoost(boost);
+        ForEach(business => business.AddBoost(boost));
         m_View.UpdateBoost(boost);
         UpdateView();
     }

@@ -23,7 +23,7 @@ public sealed partial class BusinessesController
 
     private void TellRaid()
     {
-        m_Businesses.ForEach(business => business.SetRaidInfo(LockingRaid));
+        ForEach(business => business.SetRaidInfo(LockingRaid));
         UpdateView();
         m_InfoWindow.SetRaidInfo(LockingRaid);
     }

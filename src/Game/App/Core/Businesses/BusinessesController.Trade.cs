@@ -61,6 +61,7 @@ public sealed partial class BusinessesController
         var refund = info.Business.GetCapitalization() * info.Percent / 100;
         Remove(info.Business);
         m_SoftCurrencyController.Add(refund);
+        UpdateView();
         m_WindowsManager.CloseAll();
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
     }
@@ -70,6 +71,7 @@ public sealed partial class BusinessesController
     {
         if (!m_Businesses.Contains(business)) return false;
         Remove(business);
+        UpdateView();
         return true;
     }
 
@@ -79,8 +81,7 @@ public sealed partial class BusinessesController
         business.SetActivePanel(false);
         m_Businesses.Remove(business);
         m_BusinessRenameController.RemoveUsedName(business.GetDisplayName());
-        business.Dispose();
-        UpdateView();
+        Try(business, business.Dispose);
     }
 
     public void IncreaseCapacity(int addedCapacity)

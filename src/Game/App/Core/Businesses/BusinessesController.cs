@@ -219,7 +219,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     protected override void OnDestroyed()
     {
-        foreach (var business in m_Businesses) business.Dispose();
+        ForEach(business => business.Dispose());
         m_Businesses.Clear();
     }
 

@@ -7,9 +7,11 @@ namespace App.Core.Notifications;
 /// <summary>How businesses say that an upgrade is running.</summary>
 public interface IBusinessNotificationsScheduler
 {
-    /// <summary>`business` is the name that the player gave it, the time is the upgrade's end in Unix seconds. The first one for a time counts.</summary>
+    /// <summary>
+    /// `business` is the name that the player gave it, the time is the upgrade's end in Unix seconds. Of several that end together the first one is told.
+    /// </summary>
     void ActivateUpgradeNotification(string business, long pushTimeUnix);
-    void DeactivateUpgradeNotification(long pushTimeUnix);
+    void DeactivateUpgradeNotification(string business, long pushTimeUnix);
 }
 
 /// <summary>Knows the reasons for which the game may call the player back.</summary>
@@ -18,7 +20,8 @@ public sealed class NotificationsConfigurator : Component, IBusinessNotification
 {
     private const string Tag = "notifications_localization", RaidTag = "raid";
 
-    private readonly SortedDictionary<long, List<PushInfo>> m_Upgrades = [];
+    /// <summary>The businesses whose upgrades end at a time.</summary>
+    private readonly SortedDictionary<long, List<string>> m_Upgrades = [];
     private NotificationsFeatureDto? m_Absence, m_UpgradeCompleted, m_Raid;
 
     public void Configure(NotificationsDto config)
@@ -29,21 +32,31 @@ public sealed class NotificationsConfigurator : Component, IBusinessNotification
     }
 
     public IEnumerable<PushInfo> GetNotifications() =>
-        GetAbsence().Concat(m_Upgrades.Values.SelectMany(pushes => pushes)).Concat(GetRaids()).Where(push => TimeMaster.IsCredible(push.OriginalDateUnix));
+        GetAbsence().Concat(GetUpgrades()).Concat(GetRaids()).Where(push => TimeMaster.IsCredible(push.OriginalDateUnix));
 
     public void ActivateUpgradeNotification(string business, long pushTimeUnix)
     {
-        if (m_UpgradeCompleted == null) return;
-        m_Upgrades.TryAdd(pushTimeUnix, m_UpgradeCompleted.PushNotifications.ConvertAll(push => new PushInfo
-        {
-            Title = TranslationManager.TranslateRaw(push.Title, Tag),
-            Text = TranslationManager.Format(push.Description, Tag, business),
-            OriginalDateUnix = pushTimeUnix,
-            PriorityIndex = m_UpgradeCompleted.Priority,
-        }));
+        if (!m_Upgrades.TryGetValue(pushTimeUnix, out var businesses)) m_Upgrades[pushTimeUnix] = businesses = [];
+        businesses.Add(business);
     }
 
-    public void DeactivateUpgradeNotification(long pushTimeUnix) => m_Upgrades.Remove(pushTimeUnix);
+    public void DeactivateUpgradeNotification(string business, long pushTimeUnix)
+    {
+        if (!m_Upgrades.TryGetValue(pushTimeUnix, out var businesses)) return;
+        businesses.Remove(business);
+        if (businesses.Count == 0) m_Upgrades.Remove(pushTimeUnix);
+    }
+
+    private IEnumerable<PushInfo> GetUpgrades() => m_UpgradeCompleted == null ? [] :
+        from upgrade in m_Upgrades
+        from push in m_UpgradeCompleted.PushNotifications
+        select new PushInfo
+        {
+            Title = TranslationManager.TranslateRaw(push.Title, Tag),
+            Text = TranslationManager.Format(push.Description, Tag, upgrade.Value[0]),
+            OriginalDateUnix = upgrade.Key,
+            PriorityIndex = m_UpgradeCompleted.Priority,
+        };
 
     private IEnumerable<PushInfo> GetAbsence() => m_Absence == null ? [] : m_Absence.PushNotifications.Select(push => new PushInfo
     {

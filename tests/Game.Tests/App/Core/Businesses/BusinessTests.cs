@@ -3,6 +3,7 @@ using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
+using Common.ApplicationQuit.Signals;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -270,6 +271,68 @@ public class BusinessTests
         game.Tap(collect);
         game.Pass(1);
         Assert.Equal((750_00, "Right"), ((int)(game.Money() - before), Only(game).GetDisplayName()));
+    }
+
+    /// <summary>In whatever it is asked.</summary>
+    [Fact]
+    public void A_business_that_fails_is_named_and_the_others_are_paid()
+    {
+        using var game = Rich(20_000);
+        game.BuyBusiness("small_textile", "Sick Loom");
+        game.BuyBusiness("small_textile", "Sound Loom");
+        var sound = game.Businesses<Textile>()[1];
+        StartUpgrade(sound);
+        game.Away(0);
+        game.Businesses<Textile>()[0].Data.Level = 99;
+        var before = game.Money();
+        game.Away(10 * Hour);
+        Assert.InRange(game.Money() - before, 3_960_00 * 10 - 100_00, 3_960_00 * 10);
+        Assert.Equal(1, sound.CurrentLevel);
+        Assert.Contains(game.Errors, error => error.Contains("Sick Loom", StringComparison.Ordinal));
+    }
+
+    /// <summary>Listens to what all businesses listen to.</summary>
+    private sealed class Watchman : LevelledBusiness
+    {
+        public int Returns { get; private set; }
+        public override string Category => Textile.FeatureName;
+        public override SkiaSharp.SKColor GetColor() => Look.Gold;
+        public override App.Core.UI.Utility.GradientColor GetGradientColor() => new(Look.Gold, Look.Orange);
+        protected override LevelledBusinessData MakeData(string companyType, string displayName) => new TextileData(companyType, displayName);
+
+        protected override void Listen()
+        {
+            On<GetFocusSignal>(() => Returns++);
+            TryStartUpgrade();
+        }
+    }
+
+    [Fact]
+    public void A_kind_that_watches_the_focus_keeps_its_clock()
+    {
+        using var game = Rich(20_000);
+        var watchman = new Watchman();
+        watchman.CreateData("small_textile", "Watchman");
+        watchman.Init(game.Get<ControllersContainer>());
+        game.Away(Hour);
+        game.Pass(2);
+        Assert.Equal((1, 1), (watchman.Returns, watchman.CurrentLevel));
+        watchman.Dispose();
+        game.Away(Hour);
+        Assert.Equal(1, watchman.Returns);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Of_two_upgrades_that_end_together_the_other_one_is_still_announced()
+    {
+        using var game = Rich(5000);
+        foreach (var name in new[] { "Left", "Right" }) game.BuyBusiness("small_textile", name);
+        foreach (var textile in game.Businesses<Textile>()) StartUpgrade(textile);
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
+        game.Host.Send(new HostEvent.Visible(false));
+        game.Pass(20);
+        Assert.Contains("Right", Assert.Single(game.Host.Notifications).Text);
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     private void MoveUpgradeEnd(long end)
     {
-        Container.NotificationsScheduler.DeactivateUpgradeNotification(Data.UpgradeEndDate);
+        StopUpgradeNotification();
         (Data.UpgradeEndDate, Data.UpgradeBoosted) = (end, true);
         ScheduleUpgradeNotifications();
         Refresh();

@@ -16,8 +16,10 @@ public sealed partial class BusinessInfoWindow : WindowView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private BusinessCommonDto m_Common = new();
     private PaidShortcut m_Shortcut = null!;
-    private IBusiness? m_Business;
     private RaidInfo? m_RaidInfo;
+
+    /// <summary>The one that it shows.</summary>
+    public IBusiness? Business { get; private set; }
 
     public void Init(BusinessCommonDto common, PaidShortcut shortcut)
     {
@@ -25,7 +27,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_SellText.Content = Text("close_business", common.SellPercent);
         m_SellForAds.Label = Text("close_business", common.SellForAdsPercent);
         m_Close.OnClick.Set(Close);
-        m_Rename.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(m_Business!));
+        m_Rename.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(Business!));
         m_Sell.OnClick.Set(() => Ask(Sell, common.SellPercent));
         m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
     }
@@ -40,13 +42,13 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     public void UpdateInterface(IBusiness business)
     {
-        m_Business = business;
+        Business = business;
         UpdateInterface();
     }
 
     public void UpdateInterface()
     {
-        if (m_Business is not { } business) return;
+        if (Business is not { } business) return;
         var projected = business as IProjectedIncomeBusiness;
         m_Name.Content = business.GetDisplayName();
         m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", Texts);
@@ -67,18 +69,18 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     private void Ask(Action yes, int percent) => EventManagerWithContextClean.Trigger<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
         yes, EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>, null,
-        $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(m_Business!.GetCapitalization() * percent / 100)}"));
+        $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(Business!.GetCapitalization() * percent / 100)}"));
 
     /// <summary>Films and jewels that wait for him go with the business.</summary>
-    private string Uncollected => m_Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
+    private string Uncollected => Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
         ? Text("close_business_uncollected", m_Formatter.Format(income)) + "\n" : "";
 
-    private void Sell() => Sell(m_Business!, m_Common.SellPercent, withAds: false);
+    private void Sell() => Sell(Business!, m_Common.SellPercent, withAds: false);
 
     private void SellForAds()
     {
         // The window may show another business when the video ends.
-        var business = m_Business!;
+        var business = Business!;
         EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
         m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
     }
