@@ -68,6 +68,8 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         Do(type.Category);
         if (Player.Sees(type.Name)) Do(type.Name);
         Do("Buy");
+        // A fleet shows its first cars at once.
+        Player.CloseWindows();
     });
 
     private void Sell(IBusiness business) => Player.WithoutEarning(() => InBusinesses(() =>

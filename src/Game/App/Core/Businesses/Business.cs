@@ -58,6 +58,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual void CompleteUpgrade() { }
     /// <summary>The income has stopped, or flows again.</summary>
     protected virtual void OnRaidChanged() { }
+    public virtual string? Needs => null;
+    public virtual void OpenNeeds() => Open();
 
     // ---- what others read
 
@@ -314,10 +316,15 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void Open()
     {
+        OpenWindow();
+        Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
+    }
+
+    protected void OpenWindow()
+    {
         var window = Window;
         window.SetBusiness(this);
         window.Open(() => ShowAll(window));
-        Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
     }
 
     /// <summary>Something that is shown has changed.</summary>

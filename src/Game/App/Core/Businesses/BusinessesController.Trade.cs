@@ -17,6 +17,7 @@ public sealed partial class BusinessesController
             return;
         }
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
+        var isBoughtByHand = m_CreateWindow.IsActive;
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;
         try { Open(business, info); }
@@ -41,6 +42,7 @@ public sealed partial class BusinessesController
             m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.BankFirstTimePurchase);
         }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
+        if (isBoughtByHand && business is IShownBusiness { Needs: not null } idle) idle.OpenNeeds();
     }
 
     private void Open(IBusiness business, CreateBusinessInfo info)

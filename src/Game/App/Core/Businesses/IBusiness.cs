@@ -55,6 +55,10 @@ public interface IShownBusiness : IBusiness
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>
     RaidInfo? Raid { get; }
+    /// <summary>What it wants of the player before it earns anything: "Buy cars". None while it earns.</summary>
+    string? Needs { get; }
+    /// <summary>Leads to where it gets that.</summary>
+    void OpenNeeds();
 }
 
 /// <summary>What is saved of one business.</summary>

@@ -37,7 +37,8 @@ public class FleetTests
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
-        game.Walk(rental.GetDisplayName(), "CloseButton", "Buy", "Pip", "PlusButton");
+        // It begins in front of its first cars.
+        game.Walk("Pip", "PlusButton");
         Assert.True(game.Shows("$ 2 400"));
         // Impatient.
         game.Tap("Bar/Buy");

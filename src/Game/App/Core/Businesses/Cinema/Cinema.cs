@@ -36,6 +36,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + employee.Salary * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
+    public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
     protected override CinemaData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

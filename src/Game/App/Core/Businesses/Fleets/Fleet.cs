@@ -122,6 +122,15 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     // ---- windows
 
+    public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
+
+    /// <summary>The first ones arrive before the player's eyes.</summary>
+    public override void OpenNeeds()
+    {
+        OpenWindow();
+        OpenBuyWindow();
+    }
+
     protected override void Show(FleetWindow window) => window.Show(this);
 
     protected void OpenBuyWindow()

@@ -38,6 +38,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         ? TranslationManager.TranslateRaw("gem/idle", Texts)
         : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
+    public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
