@@ -9,6 +9,8 @@ namespace App.Core.Currency;
 /// </summary>
 public sealed class PriceButton : Component, ISoftCurrencyView
 {
+    private const float MissingSize = 44;
+
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
@@ -24,7 +26,12 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         (Button, m_HasLabel) = (button, label != null);
         if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
-        if (tellsMissing) Node.Add(Kit.Paragraph(out m_Missing, Look.Label.In(Look.Red)).Named("Missing").Hidden());
+        // Inside the button, so that nothing below it moves; beside it, so that it does not go pale.
+        if (tellsMissing) Node.Add(Kit.Text(out m_Missing, Look.Label.At(MissingSize).In(Look.Red), align: TextAlign.Center)
+            .Named("Missing")
+            .Free()
+            .AtBottom(MissingSize * 1.2f, style.Height * 0.1f, 40)
+            .Hidden());
         PriceColor = style.Text;
     }
 
@@ -76,6 +83,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         if (Goods != null) Goods.Alpha = IsEnough ? 1 : 0.5f;
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
+        var line = Button.Node.Get<Line>()!;
+        line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
         if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Formatter.FormatWithStrip(m_Price - m_Balance));
     }
 }
