@@ -135,6 +135,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected void OnMine<TSignal, T>(Action action) where TSignal : ISignal<T> where T : IBusiness =>
         On<TSignal, T>(business => { if (ReferenceEquals(business, this)) action(); });
 
+    /// <summary>The same with a message.</summary>
+    protected void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : IBusinessMessage => On<TSignal, T>(message =>
+    {
+        if (ReferenceEquals(message.Business, this)) action(message);
+    });
+
     // ---- time
 
     private void StartSeconds()

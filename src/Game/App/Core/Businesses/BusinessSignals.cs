@@ -39,6 +39,12 @@ public sealed class BeforeSerializeBusinessDataSignal;
 /// <summary>The boost of all businesses is wanted.</summary>
 public sealed class BusinessTotalBoostClickSignal;
 
+/// <summary>What a window asks of the business that it shows; all of the kind hear it.</summary>
+public interface IBusinessMessage
+{
+    IBusiness Business { get; }
+}
+
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

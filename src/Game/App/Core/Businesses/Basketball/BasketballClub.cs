@@ -76,12 +76,6 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
 
-    private void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : BasketballInfo => On<TSignal, T>(info =>
-    {
-        if (info.Business == this)
-            action(info);
-    });
-
     public override void SetName(string name)
     {
         Data.ClubInfo.Name = name;

@@ -21,10 +21,8 @@ public sealed class OpenBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class StartBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class SkipBasketballMatchSignal : ISignal<BasketballClub>;
 
-/// <summary>What a window of the clubs asks for: only the club that it shows acts.</summary>
-public abstract record BasketballInfo(BasketballClub Business);
-public sealed record BasketballPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);
-public sealed record BasketballClubSellPlayerInfo(BasketballClub Business, BasketballPlayer Player) : BasketballInfo(Business);
-public sealed record ChooseBasketballContractInfo(BasketballClub Business, BasketballClubContractDto Contract) : BasketballInfo(Business);
-public sealed record BasketballClubStartContractInfo(BasketballClub Business, BasketballClubContract Contract) : BasketballInfo(Business);
-public sealed record BasketballLeagueInfo(BasketballClub Business, BasketballLeagueDto League) : BasketballInfo(Business);
+public sealed record BasketballPlayerInfo(IBusiness Business, BasketballPlayer Player) : IBusinessMessage;
+public sealed record BasketballClubSellPlayerInfo(IBusiness Business, BasketballPlayer Player) : IBusinessMessage;
+public sealed record ChooseBasketballContractInfo(IBusiness Business, BasketballClubContractDto Contract) : IBusinessMessage;
+public sealed record BasketballClubStartContractInfo(IBusiness Business, BasketballClubContract Contract) : IBusinessMessage;
+public sealed record BasketballLeagueInfo(IBusiness Business, BasketballLeagueDto League) : IBusinessMessage;

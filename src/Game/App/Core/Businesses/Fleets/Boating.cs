@@ -30,11 +30,11 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
 
     protected override void Listen()
     {
-        On<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(info => StartUpgrade(info.Business, info.Upgrade));
+        OnMine<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(info => StartUpgrade(info.Upgrade));
         OnMine<BoatingSkipUpgradeSignal, IBusiness>(TrySkipUpgrade);
         OnMine<BoatingOpenBuyWindowSignal, IBusiness>(OpenBuyWindow);
         OnMine<BoatingOpenParkWindowSignal, IBusiness>(OpenParkWindow);
-        On<BoatingBuySignal, BoatBuyInfo>(info => Buy(info.Business, info.Boat, info.Count));
+        OnMine<BoatingBuySignal, BoatBuyInfo>(info => Buy(info.Boat, info.Count));
     }
 }
 
@@ -44,8 +44,8 @@ public sealed class BoatingOpenBuyWindowSignal : ISignal<IBusiness>;
 public sealed class BoatingOpenParkWindowSignal : ISignal<IBusiness>;
 public sealed class BoatingBuySignal : ISignal<BoatBuyInfo>;
 
-public sealed record BoatingUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade);
-public sealed record BoatBuyInfo(IBusiness Business, VehicleDto Boat, BigInteger Count);
+public sealed record BoatingUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade) : IBusinessMessage;
+public sealed record BoatBuyInfo(IBusiness Business, VehicleDto Boat, BigInteger Count) : IBusinessMessage;
 
 public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 {

@@ -23,11 +23,11 @@ public sealed class CarRentalBusiness() : Fleet(FleetLook.Cars)
 
     protected override void Listen()
     {
-        On<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(info => StartUpgrade(info.Business, info.Upgrade));
+        OnMine<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(info => StartUpgrade(info.Upgrade));
         OnMine<CarRentalSkipUpgradeSignal, IBusiness>(TrySkipUpgrade);
         OnMine<CarRentalOpenBuyWindowSignal, IBusiness>(OpenBuyWindow);
         OnMine<CarRentalOpenParkWindowSignal, IBusiness>(OpenParkWindow);
-        On<RentalCarBuySignal, RentalCarBuyInfo>(info => Buy(info.Business, info.Car, info.Count));
+        OnMine<RentalCarBuySignal, RentalCarBuyInfo>(info => Buy(info.Car, info.Count));
     }
 }
 
@@ -39,8 +39,8 @@ public sealed class RentalCarBuySignal : ISignal<RentalCarBuyInfo>;
 /// <summary>For a way to the cars from elsewhere; there is none yet.</summary>
 public sealed class OnClickRentTSOpenSignal;
 
-public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade);
-public sealed record RentalCarBuyInfo(IBusiness Business, VehicleDto Car, BigInteger Count);
+public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade) : IBusinessMessage;
+public sealed record RentalCarBuyInfo(IBusiness Business, VehicleDto Car, BigInteger Count) : IBusinessMessage;
 
 public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
 {

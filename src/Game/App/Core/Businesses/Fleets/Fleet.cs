@@ -51,9 +51,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
 
-    protected void Buy(IBusiness business, VehicleDto model, BigInteger count)
+    protected void Buy(VehicleDto model, BigInteger count)
     {
-        if (business != this || count <= 0 || count > FreePlaces || !Container.SoftCurrencyController.Spend(model.Price * count)) return;
+        if (count <= 0 || count > FreePlaces || !Container.SoftCurrencyController.Spend(model.Price * count)) return;
         var now = Now;
         for (var i = 0; i < count; i++)
         {
@@ -66,9 +66,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
         ShowInterstitial(PurchaseReason);
     }
 
-    protected void StartUpgrade(IBusiness business, FleetUpgradeDto upgrade)
+    protected void StartUpgrade(FleetUpgradeDto upgrade)
     {
-        if (business != this || IsUpgrading || !Container.SoftCurrencyController.Spend(upgrade.Price)) return;
+        if (IsUpgrading || !Container.SoftCurrencyController.Spend(upgrade.Price)) return;
         Data.Capitalization += upgrade.Price;
         (Data.UpgradeTime, Data.UpgradeCount) = (upgrade.Time, upgrade.Count);
         StartUpgrade();

@@ -57,11 +57,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         OnMine<OpenJewelryProjectsWindowSignal, Jewelry>(OpenProjects);
         OnMine<OpenBuyJewelryResourcesWindowSignal, Jewelry>(OpenBuyResources);
         OnMine<OpenStartJewelryProjectWindowSignal, Jewelry>(OpenStartProject);
-        On<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(info => { if (info.Business == this) StartProject(info.Project); });
-        On<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(info => { if (info.Business == this) BoostProject(info.ProjectId); });
-        On<SellJewelrySignal, SellJewelryProjectInfo>(info => { if (info.Business == this) SellProject(info.ProjectId); });
-        On<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(info => { if (info.Business == this) BuyResources(info.Resources); });
-        On<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(info => { if (info.Business == this) OpenQuickBuy(info); });
+        OnMine<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(info => StartProject(info.Project));
+        OnMine<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(info => BoostProject(info.ProjectId));
+        OnMine<SellJewelrySignal, SellJewelryProjectInfo>(info => SellProject(info.ProjectId));
+        OnMine<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(info => BuyResources(info.Resources));
+        OnMine<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(OpenQuickBuy);
     }
 
     /// <summary>The jewels tell by themselves when they are ready.</summary>

@@ -11,9 +11,9 @@ public sealed class SellJewelrySignal : ISignal<SellJewelryProjectInfo>;
 public sealed class TryBuyJewelryResourcesSignal : ISignal<BuyJewelryResourcesInfo>;
 public sealed class OpenQuickBuyPopupSignal : ISignal<QuickBuyPopupInfo>;
 
-public sealed record StartJewelryProjectInfo(Jewelry Business, ProjectDto Project);
-public sealed record BoostJewelryProjectInfo(Jewelry Business, int ProjectId);
-public sealed record SellJewelryProjectInfo(Jewelry Business, int ProjectId);
-public sealed record BuyJewelryResourcesInfo(IReadOnlyDictionary<string, BigInteger> Resources, Jewelry Business);
-public sealed record QuickBuyPopupInfo(Jewelry Business, IReadOnlyList<QuickBuyResourceInfo> Resources, BigInteger TotalCost);
+public sealed record StartJewelryProjectInfo(IBusiness Business, ProjectDto Project) : IBusinessMessage;
+public sealed record BoostJewelryProjectInfo(IBusiness Business, int ProjectId) : IBusinessMessage;
+public sealed record SellJewelryProjectInfo(IBusiness Business, int ProjectId) : IBusinessMessage;
+public sealed record BuyJewelryResourcesInfo(IReadOnlyDictionary<string, BigInteger> Resources, IBusiness Business) : IBusinessMessage;
+public sealed record QuickBuyPopupInfo(IBusiness Business, IReadOnlyList<QuickBuyResourceInfo> Resources, BigInteger TotalCost) : IBusinessMessage;
 public sealed record QuickBuyResourceInfo(string Key, Sprite? Icon, string Name, BigInteger Amount);

@@ -51,7 +51,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
         OnMine<StartMiningUpgradeSignal, Mining>(() => { if (CanUpgrade) StartUpgrade(); });
         OnMine<SkipMiningUpgradeSignal, Mining>(SkipUpgrade);
         OnMine<OpenMiningResourcesWindowSignal, Mining>(OpenResources);
-        On<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(order => { if (order.Business == this) BuyResources(order); });
+        OnMine<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(BuyResources);
     }
 
     protected override void CompleteUpgrade()

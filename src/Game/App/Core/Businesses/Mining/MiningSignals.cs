@@ -8,4 +8,5 @@ public sealed class OpenMiningResourcesWindowSignal : ISignal<Mining>;
 public sealed class BuyMiningResourcesSignal : ISignal<BuyMiningResourcesConfig>;
 
 /// <summary>Money in cents, stocks in hundredths.</summary>
-public sealed record BuyMiningResourcesConfig(IBusiness Business, BigInteger TotalPrice, BigInteger DiamondsTotalCount, BigInteger GoldTotalCount);
+public sealed record BuyMiningResourcesConfig(IBusiness Business, BigInteger TotalPrice, BigInteger DiamondsTotalCount, BigInteger GoldTotalCount)
+    : IBusinessMessage;
