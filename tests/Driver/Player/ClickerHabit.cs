@@ -16,7 +16,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     /// </summary>
     private const int Hardly = 20, HardlyInAHurry = 5, LevelOfPlaces = 26;
     /// <summary>The one that opens the raids is worth as much to him as something that pays for itself in so many hours.</summary>
-    private const int LevelOfRaids = 21;
+    private const int LevelOfRaids = 12;
     private const double HoursForRaids = 1.6;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();

@@ -27,7 +27,7 @@ public class BankTests
     {
         using var game = WithBank();
         var bank = Only(game);
-        Assert.Equal(462_500_00, bank.GetIncome()); // 250 M x (85 % x 8.5 % - 7.04 %)
+        Assert.Equal(148_000_00, bank.GetIncome()); // 80 M x (85 % x 8.5 % - 7.04 %)
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
@@ -35,9 +35,9 @@ public class BankTests
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         game.Tap("Save");
         game.Pass(Period + 2);
-        Assert.Equal((0.06m, 462_500_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
+        Assert.Equal((0.06m, 148_000_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
         game.Pass(Period);
-        Assert.Equal(3_062_500_00, bank.GetIncome());
+        Assert.Equal(980_000_00, bank.GetIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -50,7 +50,7 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(344_300_000_00, money);
+        Assert.Equal(504_000_000_00, money);
 
         game.Restart(10 * Period);
         game.Play();
@@ -96,14 +96,14 @@ public class BankTests
     public void Its_panels_tell_what_is_while_they_are_open()
     {
         using var game = WithBank();
-        Only(game).Data.VaultValue = 100_000_000_00;
+        Only(game).Data.VaultValue = 50_000_000_00;
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
         game.Walk("vault");
-        Assert.True(game.Shows("$ 100 000 000"));
+        Assert.True(game.Shows("$ 50 000 000"));
         game.Pass(Period);
-        Assert.True(game.Shows("$ 104 170 000")); // savers brought 4.17 %
+        Assert.True(game.Shows("$ 52 085 000")); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
         Assert.False(game.Shows("19\u00A0min")); // no other rates are to come

@@ -115,15 +115,15 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
-        Assert.Equal(28_800_00, business.GetIncome());
+        Assert.Equal(18_720_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
 
         var before = game.Money();
-        game.Away(8 * Hour);
-        // Doubled for six hours: one minute at the first level, the rest at the second; then two hours plain.
-        BigInteger expected = 28_800_00 * 60L / Hour + 31_680_00L * (6 * Hour - 60) / Hour + 15_840_00 * 2;
-        Assert.InRange(game.Money() - before, expected - 31_680_00 / Hour, expected + 31_680_00 / Hour);
+        game.Away(24 * Hour);
+        // Boosted for twenty hours: one minute at the first level, the rest at the second; then four hours plain.
+        BigInteger expected = 18_720_00 * 60L / Hour + 20_592_00L * (20 * Hour - 60) / Hour + 15_840_00 * 4;
+        Assert.InRange(game.Money() - before, expected - 20_592_00 / Hour, expected + 20_592_00 / Hour);
         Assert.Equal(15_840_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
@@ -360,7 +360,7 @@ public class BusinessTests
         game.Tap("To boost/Boost");
         StartUpgrade(right);
         game.Pass(1);
-        Assert.Equal((6_480_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
+        Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
         Assert.NotNull(game.Find("Boosted"));
         Assert.False(game.Shows("Upgrade in progress"));
 
@@ -491,10 +491,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+  $ 3 000 000,00"));
+        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+  $ 5 000 000,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+  $ 3 000 000,00"));
+        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+  $ 5 000 000,00"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>
@@ -536,7 +536,7 @@ public class BusinessTests
             using (var game = new GameDriver(folder))
             {
                 game.Play();
-                Assert.Equal((2, 12_960_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
+                Assert.Equal((2, 10_692_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
                 Assert.Empty(game.Errors);
             }
         }

@@ -37,7 +37,7 @@ public class CinemaTests
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
-        Assert.InRange(game.Money() - before, 2_999_000_00, 3_000_000_00);
+        Assert.InRange(game.Money() - before, 4_999_000_00, 5_000_000_00);
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);
@@ -51,7 +51,7 @@ public class CinemaTests
         studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
         game.Away(6 * 3600 + 1);
         studio.CloseProject(studio.Data.Projects[0]);
-        Assert.Equal(3_000_000_00, studio.GetProjectedIncome());
+        Assert.Equal(5_000_000_00, studio.GetProjectedIncome());
         studio.CompleteProjects([.. studio.Data.Projects]);
         Assert.Equal(3, studio.Data.Employees.Count);
     }
@@ -128,7 +128,7 @@ public class CinemaTests
         Studio(game).StartNewProject(Studio(game).Films[0], [.. Studio(game).Data.Employees], isBoosted: false);
         game.Away(6 * 3600 + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("Finished work worth $ 3 000 000,00 is not collected yet"));
+        Assert.True(game.Shows("Finished work worth $ 5 000 000,00 is not collected yet"));
     }
 
     [Fact]

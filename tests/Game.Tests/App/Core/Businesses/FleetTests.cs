@@ -44,9 +44,9 @@ public class FleetTests
         game.Tap("Bar/Buy");
         if (game.Find("Bar/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 3_600_00, 2_880_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
+        Assert.Equal((2, 3_600_00, 5_040_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
-        Assert.True(game.Shows("$ 2 880,00"));
+        Assert.True(game.Shows("$ 5 040,00"));
 
         game.Pass(3 * Hour - 60);
         game.Walk("Vehicle");
@@ -123,7 +123,7 @@ public class FleetTests
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(50_400_00, rental.GetIncome());
         // Three hours, eight hours, the whole night.
-        BigInteger expected = 2 * 3 * 1_440_00 + 8 * 18_000_00 + 10 * 50_400_00;
+        BigInteger expected = 2 * 3 * 2_520_00 + 8 * 18_000_00 + 10 * 50_400_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
@@ -171,7 +171,7 @@ public class FleetTests
         Buy(one, "Pip", -1);
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
-        Assert.Equal((2_880_00, 45_000_00), (one.GetIncome(), other.GetIncome()));
+        Assert.Equal((5_040_00, 64_800_00), (one.GetIncome(), other.GetIncome()));
     }
 
     [Fact]
@@ -209,7 +209,7 @@ public class FleetTests
         game.Restart(60);
         game.Play();
         rental = game.Businesses<CarRentalBusiness>()[0];
-        Assert.Equal((2, 9_000_00), (rental.Vehicles.Count, rental.GetIncome()));
+        Assert.Equal((2, 12_960_00), (rental.Vehicles.Count, rental.GetIncome()));
         game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park");
         Assert.True(game.Shows("Dodo"));
         game.Away(4 * Hour);

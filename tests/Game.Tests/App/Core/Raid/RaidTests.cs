@@ -186,7 +186,7 @@ public sealed class RaidTests : IDisposable
         foreach (var raid in Data.Raids) EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(raid);
         BeRaided();
         Restart(-365 * Day);
-        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
+        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 8 * Hour, 11 * Hour);
         Assert.InRange(Assert.Single(Locked).RaidLock.Data!.IncomeLockDate - TimeMaster.UnixNow, 5 * Day - 60, 5 * Day);
     }
 
@@ -196,7 +196,7 @@ public sealed class RaidTests : IDisposable
         Restart(-30 * Day);
         Restart(30 * Day);
         Assert.Equal((0, 0), (Data.Raids.Count, Data.Loss));
-        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 4 * Hour, 9 * Hour);
+        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 8 * Hour, 11 * Hour);
     }
 
     /// <summary>As the insurance, an endless time (in hours) and the incomes that can be locked have it.</summary>
@@ -204,7 +204,7 @@ public sealed class RaidTests : IDisposable
     [InlineData(3, 0, 2, "uuull")]
     [InlineData(0, 0, 3, "lll")]
     [InlineData(5, 0, 0, "")]
-    [InlineData(1, 9, 1, "[i+]ul")]
+    [InlineData(1, 12, 1, "[i+]ul")]
     public void Raids_are_planned_until_nothing_is_left_to_raid(int insurances, int hoursSafe, int incomes, string plan)
     {
         if (hoursSafe > 0) Insurance.StartInfinity(hoursSafe * Hour, false, false);
@@ -217,7 +217,7 @@ public sealed class RaidTests : IDisposable
         for (var i = 0; i < Planned.Count; i++)
         {
             var before = i == 0 ? TimeMaster.UnixNow : Planned[i - 1].RaidDate;
-            Assert.InRange(Planned[i].RaidDate - before, 4 * Hour, 9 * Hour);
+            Assert.InRange(Planned[i].RaidDate - before, 8 * Hour, 11 * Hour);
         }
     }
 
@@ -285,9 +285,9 @@ public sealed class RaidTests : IDisposable
         game.Play();
         game.Tap("Raids");
         game.Pass(0.5);
-        Assert.True(game.Shows("Raids begin at level 21"));
+        Assert.True(game.Shows("Raids begin at level 12"));
         game.Pass(4);
-        Assert.False(game.Shows("Raids begin at level 21"));
+        Assert.False(game.Shows("Raids begin at level 12"));
         Assert.Empty(game.Get<MainDataManager>().GetData<RaidBotData>().Raids);
     }
 
