@@ -7,6 +7,8 @@ internal sealed class Press
 {
     /// <summary>A hand is never quite still.</summary>
     public const float DragThreshold = 20;
+    /// <summary>Two quick taps that are meant for one thing land that close together, also in a small window.</summary>
+    private const float SamePlace = 120;
 
     private readonly Runtime m_runtime;
     private readonly int m_pointer;
@@ -36,8 +38,12 @@ internal sealed class Press
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
 
-    /// <summary>Whether a tap at the same place would now meet something else.</summary>
-    public bool IsReplacedBy(Node? hit, Vector2 position) => !m_hasDragged && Vector2.Distance(m_start, position) < DragThreshold && TargetOf(hit) != m_target;
+    /// <summary>Something else has come to this press's place since, and a tap there or close by would meet it. What stood beside it can be tapped.</summary>
+    public bool IsReplacedBy(Node? hit, Vector2 position) =>
+        !m_hasDragged
+        && Vector2.Distance(m_start, position) < SamePlace
+        && TargetOf(hit) != m_target
+        && TargetOf(m_runtime.Pointer.HitAt(m_start)) != m_target;
 
     public void Move(Vector2 position)
     {

@@ -82,7 +82,7 @@ public class PointerTests
 
         heard.Clear();
         skip.SetActive(true);
-        screen.Tap(50, 50);
+        foreach (var x in new[] { 50, 75, 160 }) screen.Tap(x, 50);
         Assert.Empty(heard);
         screen.Tap(300, 50);
         Assert.Equal(["skip down", "skip up", "skip click"], heard);
@@ -98,6 +98,17 @@ public class PointerTests
         screen.Run.Host.Pass(0.5);
         screen.Tap(50, 50);
         Assert.Contains("skip click", heard);
+    }
+
+    [Fact]
+    public void Small_buttons_beside_each_other_can_be_tapped_quickly()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 60, 60).Attach(new Hand("a", heard));
+        screen.Box(60, 0, 60, 60).Attach(new Hand("b", heard));
+        foreach (var x in new[] { 50, 70, 50 }) screen.Tap(x, 30);
+        Assert.Equal(["a click", "b click", "a click"], heard.Where(what => what.EndsWith("click")));
     }
 
     [Fact]

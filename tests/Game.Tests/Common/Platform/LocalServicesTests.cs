@@ -58,6 +58,7 @@ public sealed class LocalServicesTests : IDisposable
         Buy(s_tickets);
         m_game.Tap("Add");
         Buy(s_tickets);
+        m_game.Pass(PointerInput.TimeToNotice);
         Assert.True(m_game.Shows("Already taken today"));
         m_game.Tap("OK");
         Assert.Equal(["refused", "bought", "refused"], m_heard);
