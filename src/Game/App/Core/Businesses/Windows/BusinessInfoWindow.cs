@@ -67,9 +67,11 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     // ---- selling
 
-    private void Ask(Action yes, int percent) => EventManagerWithContextClean.Trigger<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(
-        yes, EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>, null,
-        $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {m_Formatter.Format(Business!.GetCapitalization() * percent / 100)}"));
+    private void Ask(Action sell, int percent)
+    {
+        var sum = m_Formatter.Format(Business!.GetCapitalization() * percent / 100);
+        SaleQuestion.Ask($"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}", sell);
+    }
 
     /// <summary>Films and jewels that wait for him go with the business.</summary>
     private string Uncollected => Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
@@ -81,13 +83,9 @@ public sealed partial class BusinessInfoWindow : WindowView
     {
         // The window may show another business when the video ends.
         var business = Business!;
-        EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
         m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
     }
 
-    private void Sell(IBusiness business, int percent, bool withAds)
-    {
-        EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
+    private static void Sell(IBusiness business, int percent, bool withAds) =>
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(percent, business, withAds));
-    }
 }

@@ -96,7 +96,7 @@ public class EstateTests
 
         game.Walk("faro", "Inspect", "new_kitchen");
         Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
-        game.Walk("Sell");
+        game.Walk("Sell", "Yes");
         Assert.Equal(0, estates.GetOwnedEstateCount());
         // 50,000 were left: 15,625 went into the kitchen, 88 percent of all came back.
         Assert.InRange(Money(game), 3_437_500 + 23_375_000, 3_437_500 + 23_375_000 + 20_000);
@@ -138,11 +138,38 @@ public class EstateTests
         Assert.Equal(25_000_000 + 1_562_500, game.Get<EstateController>().GetOwnedEstateValue());
 
         game.Tap("Sell");
-        game.Tap(game.Find("Sell") ?? game.Find("Money")!);
+        game.Tap("Sell");
+        game.Pass(1);
+        Assert.Equal(1, game.Get<EstateController>().GetOwnedEstateCount());
+        game.Tap("Yes");
         game.Pass(1);
         Assert.Equal(0, game.Get<EstateController>().GetOwnedEstateCount());
         Assert.InRange(Money(game), 975_000_000 - 1_562_500 + 23_375_000, 975_000_000 - 1_562_500 + 23_375_000 + 20_000);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Nothing_moves_under_the_second_click_of_the_player_who_completes_an_estate()
+    {
+        using var game = Rich(10_000_000);
+        Buy("faro");
+        foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage" }) Build("faro", upgrade);
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "Inspect");
+        var last = game.Find("solar_roof")!;
+        var place = last.ToWorld(last.Rect.Center);
+        for (var i = 0; i < 4; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.5);
+        }
+        Assert.True(game.Get<EstateController>().Estates.First() is { IsOwned: true, IsFullUpgrade: true });
+        Assert.Null(game.Find("Yes"));
+        Assert.True(game.Shows("Built"));
+
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        game.Walk("faro", "Inspect");
+        Assert.False(game.Shows("Built"));
     }
 
     [Fact]

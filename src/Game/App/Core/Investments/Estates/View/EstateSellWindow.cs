@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.UI;
 
@@ -37,7 +38,11 @@ public sealed class EstateSellWindow : WindowView
     {
         m_EventManager = eventManager;
         m_Close.OnClick.Set(Close);
-        m_Sell.OnClick.Set(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
+        m_Sell.OnClick.Set(() =>
+        {
+            var id = Estate!.Estate.Id;
+            SaleQuestion.Ask($"{Estate.Location}\n{YouGet(Estate)}", () => eventManager.TriggerEvent<EstateSellSignal, string>(id));
+        });
     }
 
     public void UpdateInterface(EstateInfo estate)
@@ -46,28 +51,34 @@ public sealed class EstateSellWindow : WindowView
         {
             m_RunningIncome = new RunningFigure(this, sum => m_Income.Content = m_Formatter.FormatWithSign(sum));
             m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = m_Formatter.Format(sum));
-            // It stays while he builds: nothing moves under his second click.
-            m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
         }
         Estate = estate;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
         m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
         m_RunningPrice!.Set(estate.Price, smallest: 1);
-        m_YouGet.Content = string.Format(TranslationManager.TranslateRaw("estate/you_get", "estates"), m_Formatter.Format(estate.SellPrice));
+        m_YouGet.Content = YouGet(estate);
         m_Built.Show([.. estate.Upgrades.Where(upgrade => upgrade.IsPurchased)]);
         // Each upgrade keeps its own view: a second click never meets the next one.
         while (m_Views.Count < estate.Upgrades.Count) m_Views.Add(m_ViewsParent.Add(new EstateBigUpgradeView()));
-        for (var i = 0; i < m_Views.Count; i++)
+        for (var i = 0; i < estate.Upgrades.Count; i++)
         {
-            var upgrade = i < estate.Upgrades.Count ? estate.Upgrades[i] : null;
-            m_Views[i].Node.SetActive(upgrade is { IsPurchased: false });
-            if (upgrade != null)
-                m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
-                    new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
+            var upgrade = estate.Upgrades[i];
+            m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
+                new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
         }
-        m_ViewsParent.SetActive(!estate.IsFullUpgrade);
+        // What is built while the player looks on keeps its place, so that nothing moves under a second click.
+        if (!IsActive) Arrange(estate);
     }
+
+    private void Arrange(EstateInfo estate)
+    {
+        for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
+        m_ViewsParent.SetActive(!estate.IsFullUpgrade);
+        m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
+    }
+
+    private string YouGet(EstateInfo estate) => TranslationManager.Format("estate/you_get", "estates", m_Formatter.Format(estate.SellPrice));
 
     /// <summary>Something was built.</summary>
     public void Celebrate() => Celebration.Middle(m_Income.Node.Parent!);
@@ -78,7 +89,7 @@ public sealed class EstateSellWindow : WindowView
     }
 }
 
-/// <summary>Something that can be built, with its price as the button.</summary>
+/// <summary>Something that can be built, with its price as the button; once it is built, with a tick in place of that.</summary>
 public sealed class EstateBigUpgradeView : Component
 {
     private const float Height = 270;
@@ -87,6 +98,7 @@ public sealed class EstateBigUpgradeView : Component
     private readonly Image m_Icon;
     private readonly Text m_Description, m_Gain;
     private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = Look.SmallestTap }, tellsMissing: false);
+    private readonly Node m_Done;
 
     public EstateBigUpgradeView()
     {
@@ -98,7 +110,10 @@ public sealed class EstateBigUpgradeView : Component
                 Kit.Row(20,
                     Kit.Text(out m_Description, Look.Value).Grow(),
                     Kit.Text(out m_Gain, Look.Label.In(Look.Green))),
-                m_Buy.Node).Wide(0).Grow());
+                m_Buy.Node,
+                Kit.Row(24,
+                    Kit.Check(),
+                    Kit.Text(Look.Label.In(Look.Green)).Says("estates", "estate/built")).High(Look.SmallestTap).As(out m_Done)).Wide(0).Grow());
     }
 
     public void UpdateInterface(EstateUpgradeInfo upgrade, Action buy)
@@ -109,6 +124,8 @@ public sealed class EstateBigUpgradeView : Component
         m_Gain.Content = m_Formatter.FormatWithSign(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
+        m_Buy.Node.SetActive(!upgrade.IsPurchased);
+        m_Done.SetActive(upgrade.IsPurchased);
     }
 
     /// <summary>What he can pay lies in the light.</summary>
