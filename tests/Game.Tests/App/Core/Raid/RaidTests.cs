@@ -233,6 +233,8 @@ public sealed class RaidTests : IDisposable
         m_game.Walk("Take insurance");
         Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.True(m_game.Shows("Fully covered"));
+        m_game.Pass(2);
+        Assert.Null(m_game.Find("Take insurance"));
     }
 
     [Fact]

@@ -18,11 +18,11 @@ public sealed partial class RaidView
     private readonly Text m_InsuranceCount, m_Left, m_Timer;
     private readonly StepBar m_Insurances;
     private readonly PriceButton m_BuyInsurance;
-    private readonly Node m_Insurance, m_TakeInsurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly ShortcutButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
+    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
 
     public RaidView()
     {
-        var insure = new ShortcutButton(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
         Kit.Page(Node.Named("RaidView"), Look.Red,
             Kit.Row(28, Kit.Text(Look.Figure).Says("raid", "raid/head").Grow(),
                 new InfoScreenButton("RaidsMain").Node,
@@ -43,7 +43,7 @@ public sealed partial class RaidView
                     Kit.Steps(out m_Insurances, s_lightFill, height: 66),
                     (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
                         "Buy insurance"),
-                    (m_TakeInsurance = insure.Node.Named("Take insurance")),
+                    m_TakeInsurance.Node.Named("Take insurance"),
                     Kit.Row(24,
                         Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(),
                         Kit.Clock(out m_Timer))
@@ -79,7 +79,7 @@ public sealed partial class RaidView
         close.OnClick.Set(Close);
         shop.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
         m_BuyInsurance.Button.OnClick.Set(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
-        insure.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
+        m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
         addLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }

@@ -58,11 +58,11 @@ public sealed partial class RaidView : WindowView
         m_InsuranceCount.Content = $"{info.Value} / {info.MaxValue}";
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
         m_BuyInsurance.Node.SetActive(missing >= 2);
-        m_TakeInsurance.SetActive(missing == 1);
+        m_TakeInsurance.IsAllowed = missing == 1;
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_TimerRow.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
-        m_Left.Content = TranslationManager.Format("raid/left", "raid", missing == 1 ? 1 : missing - 1);
+        m_Left.Content = missing == 1 ? TranslationManager.TranslateRaw("raid/one_to_go", "raid") : TranslationManager.Format("raid/for_sale", "raid", missing - 1);
         ShowTimes();
     }
 }
