@@ -21,8 +21,7 @@ public static class Raids
             Enemy = new EnemyPlayerInfo { Name = "SafeCat" },
         };
         game.Get<MainDataManager>().GetData<RaidData>().Raids.Add(raid);
-        income.RaidLock.Lock(raid.IncomeLockDate, fine);
-        income.SetRaidInfo(raid);
+        income.RaidLock.Lock(raid);
         return raid;
     }
 }

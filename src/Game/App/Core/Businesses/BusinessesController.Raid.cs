@@ -5,26 +5,22 @@ namespace App.Core.Businesses;
 /// <summary>What a raid does to the businesses: after a while their income is locked until the fine is paid.</summary>
 public sealed partial class BusinessesController
 {
-    private RaidInfo? m_RaidInfo;
-
-    public BusinessesController() => RaidLock = new(() => Count > 0 && GetIncomePerHour() > 0, TellRaid);
+    public BusinessesController() => RaidLock = new(() => Count > 0 && GetIncomePerHour() > 0, ShowRaid, TellRaid);
 
     public RaidLock RaidLock { get; }
     public string Key => FeatureName;
     public string NameLocalizationKey => "business_title";
-    private RaidInfo? LockingRaid => RaidLock.IsIncomeLocked ? m_RaidInfo : null;
 
-    public void SetRaidInfo(RaidInfo? raidInfo)
+    private void ShowRaid(RaidInfo? raidInfo)
     {
-        m_RaidInfo = raidInfo;
         m_View.UpdateRaidInfo(raidInfo);
         m_AlertController.UpdateAvailableAlertStatuses();
     }
 
     private void TellRaid()
     {
-        ForEach(business => business.SetRaidInfo(LockingRaid));
+        ForEach(business => business.SetRaidInfo(RaidLock.LockingRaid));
         UpdateView();
-        m_InfoWindow.SetRaidInfo(LockingRaid);
+        m_InfoWindow.SetRaidInfo(RaidLock.LockingRaid);
     }
 }

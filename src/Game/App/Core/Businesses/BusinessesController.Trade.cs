@@ -53,7 +53,7 @@ public sealed partial class BusinessesController
         m_Businesses.Add(business);
         m_BusinessRenameController.AddUsedName(business.GetDisplayName());
         if (RunningBoost is { } boost) business.AddBoost(boost);
-        business.SetRaidInfo(LockingRaid);
+        business.SetRaidInfo(RaidLock.LockingRaid);
     }
 
     private void Sell(CloseBusinessInfo info)

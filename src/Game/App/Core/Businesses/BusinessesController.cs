@@ -147,7 +147,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
                 continue;
             }
             m_Businesses.Add(business);
-            business.SetRaidInfo(LockingRaid);
+            business.SetRaidInfo(RaidLock.LockingRaid);
         }
         foreach (var business in m_Businesses.ToArray())
         {
@@ -202,19 +202,12 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
         bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, panel => panel.Show(NextType, NextType is { } type ? FirstIncomeOf(type) : null));
-        bus.Subscribe<SecondPassedSignal>(this, EverySecond);
+        bus.Subscribe<SecondPassedSignal>(this, CheckBoost);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
         bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this,
             handler => m_AlertController.UpdateAvailableAlertStatus(handler));
-    }
-
-    private void EverySecond()
-    {
-        m_View.SecondUpdate();
-        RaidLock.Update();
-        CheckBoost();
     }
 
     protected override void OnDestroyed()

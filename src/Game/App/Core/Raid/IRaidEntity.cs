@@ -9,6 +9,4 @@ public interface IRaidEntity
     string NameLocalizationKey { get; }
     RaidLock RaidLock { get; }
     BigInteger GetIncomePerHour();
-    /// <summary>The raid whose fine is to be paid, or none.</summary>
-    void SetRaidInfo(RaidInfo? raidInfo);
 }

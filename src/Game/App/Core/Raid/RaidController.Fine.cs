@@ -14,11 +14,10 @@ public sealed partial class RaidController
         if (raid != null)
         {
             (raid.RaidDate, raid.IncomeLockDate) = TimeMaster.Begun(raid.RaidDate, raid.IncomeLockDate);
-            entity.RaidLock.Lock(raid.IncomeLockDate, raid.Fine);
+            entity.RaidLock.Lock(raid);
         }
         // Nothing stays locked that no fine can open.
         else entity.RaidLock.Unlock();
-        entity.SetRaidInfo(raid);
     }
 
     private void OpenPaidWindow(RaidAnalyticInfo wish) => m_PaidWindow.Open(() => m_PaidWindow.UpdateInterface(wish));
@@ -42,7 +41,7 @@ public sealed partial class RaidController
         {
             raid.HasDiscount = true;
             m_PaidWindow.UpdateInterface(wish);
-            EntityOf(raid)?.SetRaidInfo(raid);
+            EntityOf(raid)?.RaidLock.Lock(raid);
             ShowRaids();
         });
     }

@@ -77,8 +77,7 @@ public sealed partial class RaidController
         raid.Fine = GetFine();
         (raid.LockedEntityKey, raid.EntityNameLocalizationKey) = (entity.Key, entity.NameLocalizationKey);
         raid.IncomeLockDate = raid.RaidDate + m_Config!.WaitLockIncomeDuration;
-        entity.RaidLock.Lock(raid.IncomeLockDate, raid.Fine);
-        entity.SetRaidInfo(raid);
+        entity.RaidLock.Lock(raid);
         return true;
     }
 

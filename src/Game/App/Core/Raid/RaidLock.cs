@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.SecondNotifier;
 using Newtonsoft.Json;
 using Utils.Timer;
 
@@ -15,10 +16,12 @@ public sealed class RaidEntityData
 
 /// <summary>
 /// What a raid does to one kind of income: a while later its money stops, until the fine is paid.
-/// `isWorthIt` tells whether there is anything to raid; `onIncomeChanged` hears when the money stops and when it flows again.
+/// `isWorthIt` tells whether there is anything to raid; `show` gets the raid whose fine is to be paid, or none;
+/// `onIncomeChanged` hears when the money stops and when it flows again.
 /// </summary>
-public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
+public sealed class RaidLock(Func<bool> isWorthIt, Action<RaidInfo?> show, Action onIncomeChanged)
 {
+    private RaidInfo? m_Raid;
     private bool m_WasReady, m_WasIncomeLocked;
 
     /// <summary>Raids begin or end with it.</summary>
@@ -32,9 +35,12 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
         {
             field = value;
             m_WasReady = IsReadyToLock;
+            EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Update);
         }
     }
 
+    /// <summary>The raid that has stopped the money, or none.</summary>
+    public RaidInfo? LockingRaid => IsIncomeLocked ? m_Raid : null;
     public bool IsReadyToLock => !IsLocked && isWorthIt();
     public bool IsLocked => Data is { IsLocked: true };
     public bool IsIncomeLocked => Data is { IsLocked: true } data && TimeMaster.UnixNow >= data.IncomeLockDate;
@@ -43,16 +49,18 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
     public long PaidUntil(long now) => Data is { IsLocked: true } data ? Math.Min(now, data.IncomeLockDate) : now;
 
     /// <summary>The money does not stop at once, even when that time has passed: what came in until then is still to be paid.</summary>
-    public void Lock(long incomeLockDate, BigInteger fine)
+    public void Lock(RaidInfo raid)
     {
         if (Data == null) return;
-        (Data.IsLocked, Data.IncomeLockDate, Data.Fine) = (true, incomeLockDate, fine);
+        (Data.IsLocked, Data.IncomeLockDate, Data.Fine) = (true, raid.IncomeLockDate, raid.Fine);
+        Show(raid);
         NoteReadiness();
     }
 
     public void Unlock()
     {
         if (Data != null) Data.IsLocked = false;
+        Show(null);
         Update();
     }
 
@@ -63,6 +71,12 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action onIncomeChanged)
         if (m_WasIncomeLocked == IsIncomeLocked) return;
         m_WasIncomeLocked = !m_WasIncomeLocked;
         onIncomeChanged();
+    }
+
+    private void Show(RaidInfo? raid)
+    {
+        m_Raid = raid;
+        show(raid);
     }
 
     private void NoteReadiness()

@@ -1,5 +1,6 @@
 using App.Core.Currency;
 using App.Core.Raid.Signal;
+using App.Core.SecondNotifier;
 using Material.Icons;
 using Utils.Timer;
 
@@ -39,8 +40,10 @@ public sealed class RaidPanel : Component
         UpdateRaidTimer();
     }
 
-    /// <summary>Every second.</summary>
-    public void UpdateRaidTimer()
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, UpdateRaidTimer);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+
+    private void UpdateRaidTimer()
     {
         if (m_RaidInfo is not { } raid) return;
         m_Text.Content = TranslationManager.TranslateRaw(raid.IsIncomeLocked ? "business/raided" : "business/raid_coming", "business");

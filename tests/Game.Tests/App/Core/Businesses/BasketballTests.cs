@@ -436,7 +436,6 @@ public class BasketballTests
         Assert.Single(club.Data.Contracts);
 
         businesses.RaidLock.Unlock();
-        businesses.SetRaidInfo(null);
         game.Pass(3);
         Assert.InRange(contract.EndDate - TimeMaster.UnixNow, end - now - Hour - 5, end - now - Hour);
         game.Pass(Hour + 5);

@@ -472,7 +472,6 @@ public class BusinessTests
         Assert.True(game.Shows("+  $ 0,00"));
 
         businesses.RaidLock.Unlock();
-        businesses.SetRaidInfo(null);
         game.Pass(16);
         Assert.True(game.Money() - before > paid);
         Assert.Equal(2, changes);

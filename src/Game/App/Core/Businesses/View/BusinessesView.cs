@@ -73,10 +73,4 @@ public sealed partial class BusinessesView : Component
         m_RaidPanel.UpdateRaidInfo(raidInfo);
         UpdateIncomeColor();
     }
-
-    public void SecondUpdate()
-    {
-        m_RaidPanel.UpdateRaidTimer();
-        UpdateIncomeColor();
-    }
 }

@@ -33,19 +33,11 @@ public sealed partial class EstateController
         m_View.ShowHouses([.. Owned.OrderByDescending(estate => estate.Price).Take(2).Select(estate => estate.Estate.IconSprite)]);
     }
 
-    private void SecondUpdate()
-    {
-        m_View.UpdateRaidTimer();
-        RaidLock.Update();
-    }
-
     // ---- raid
 
-    public EstateController() => RaidLock = new(() => Owned.Any(), UpdateIncome);
+    public EstateController() => RaidLock = new(() => Owned.Any(), raid => m_View.UpdateRaidInfo(raid), UpdateIncome);
 
     public RaidLock RaidLock { get; }
     public string Key => FeatureName;
     public string NameLocalizationKey => "real_estate/head";
-
-    public void SetRaidInfo(RaidInfo? raidInfo) => m_View.UpdateRaidInfo(raidInfo);
 }

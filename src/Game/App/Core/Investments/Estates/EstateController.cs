@@ -3,7 +3,6 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
-using App.Core.SecondNotifier;
 using Common.Advertisement;
 using Common.Analytics.AttributionEvents;
 
@@ -118,7 +117,6 @@ public sealed partial class EstateController
         bus.Subscribe<EstateSellSignal, string>(this, SellEstate);
         bus.Subscribe<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(this, BuyUpgrade);
         bus.Subscribe<UpdateEstateAvailableAlertSignal>(this, () => GetAvailableAlertCount(isForceOpen: true));
-        bus.Subscribe<SecondPassedSignal>(this, SecondUpdate);
     }
 
     // ---- screen and windows

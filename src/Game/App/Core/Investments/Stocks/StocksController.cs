@@ -4,7 +4,6 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
 using App.Core.Raid;
-using App.Core.SecondNotifier;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
@@ -90,7 +89,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_EventManager.Subscribe<StartSellStockSignal, string>(this, StartSell);
         m_EventManager.Subscribe<BuyStockSignal, TransactionStockInfo>(this, BuyStock);
         m_EventManager.Subscribe<SellStockSignal, TransactionStockInfo>(this, SellStock);
-        m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
         return OperationStatus.Done;
     }
 

@@ -34,9 +34,10 @@ public sealed partial class EstateView
 
     private void ShowTotal()
     {
-        m_Total.Picture = Street(m_Houses, m_WasIncomeLocked);
-        m_Total.Shadow = m_WasIncomeLocked ? Shadow.Soft(24) : Shadow.Around(s_Sky.From);
-        m_Income.Color = m_WasIncomeLocked ? Look.Red : Look.Text;
+        var isLocked = m_RaidPanel.IsIncomeLocked;
+        m_Total.Picture = Street(m_Houses, isLocked);
+        m_Total.Shadow = isLocked ? Shadow.Soft(24) : Shadow.Around(s_Sky.From);
+        m_Income.Color = isLocked ? Look.Red : Look.Text;
     }
 
     /// <summary>Houses on the right of the card; a raid turns off their lights.</summary>

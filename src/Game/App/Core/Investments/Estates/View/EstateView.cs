@@ -10,7 +10,6 @@ public sealed partial class EstateView : Component
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
     private IReadOnlyList<EstateViewInfo> m_Infos = [];
     private IReadOnlyList<Sprite?> m_Houses = [];
-    private bool m_WasIncomeLocked;
 
     public void Init(IReadOnlyList<EstateViewInfo> countries)
     {
@@ -44,17 +43,5 @@ public sealed partial class EstateView : Component
         ShowTotal();
     }
 
-    public void UpdateRaidInfo(RaidInfo? raidInfo)
-    {
-        m_RaidPanel.UpdateRaidInfo(raidInfo);
-        UpdateRaidTimer();
-    }
-
-    public void UpdateRaidTimer()
-    {
-        m_RaidPanel.UpdateRaidTimer();
-        if (m_RaidPanel.IsIncomeLocked == m_WasIncomeLocked) return;
-        m_WasIncomeLocked = m_RaidPanel.IsIncomeLocked;
-        ShowTotal();
-    }
+    public void UpdateRaidInfo(RaidInfo? raidInfo) => m_RaidPanel.UpdateRaidInfo(raidInfo);
 }

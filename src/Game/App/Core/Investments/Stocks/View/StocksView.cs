@@ -72,17 +72,8 @@ public sealed class StocksView : MarketView<StockInfo>
         ]);
     }
 
-    public void UpdateRaidInfo(RaidInfo? raidInfo)
-    {
-        m_RaidPanel.UpdateRaidInfo(raidInfo);
-        m_DividendsContainer.SetActive(!m_RaidPanel.IsIncomeLocked);
-    }
-
-    public void UpdateRaidTimer()
-    {
-        m_RaidPanel.UpdateRaidTimer();
-        m_DividendsContainer.SetActive(!m_RaidPanel.IsIncomeLocked);
-    }
+    public void UpdateRaidInfo(RaidInfo? raidInfo) => m_RaidPanel.UpdateRaidInfo(raidInfo);
+    public void SetLockStatus(bool isIncomeLocked) => m_DividendsContainer.SetActive(!isIncomeLocked);
 
     private StockPanel AddPanel(StockInfo info)
     {
