@@ -24,6 +24,8 @@ public static class RaidShots
             EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } });
             game.Pass(1.5);
         }),
+        Shot.Played("raid-open", game => { Start(game); game.Get<InsuranceCurrencyController>().Spend(2); game.Pass(1); }),
+        Shot.Played("raid-robbed", game => Live(game)),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),

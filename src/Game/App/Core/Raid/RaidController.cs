@@ -60,6 +60,9 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     /// <summary>As the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
+    public RaidState State => m_Data.Raids.Exists(raid => !raid.IsSettled)
+        ? RaidState.Robbed
+        : m_InsuranceCurrencyController is { IsInfinity: false, Value: 0 } ? RaidState.Open : RaidState.Safe;
     public bool IsFeatureEnabledAndActive() => IsFeatureEnabled && m_ClickerController.Level + 1 >= ClickerLevel;
 
     string IRaidInfoSource.Loss => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Loss);
@@ -97,6 +100,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         // Whoever raided the player while he was away comes now.
         m_RaidBotController.Init(m_Config!, m_Names);
         foreach (var entity in m_Entities) ShowRaidOf(entity);
+        m_Button.Show(State);
         m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge);
         m_AlertController.UpdateAvailableAlertStatuses(IsFeatureEnabledAndActive());
         return OperationStatus.Done;
@@ -149,6 +153,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         if (m_PaidWindow.IsActive) m_PaidWindow.UpdateLockTimer();
         CheckRestore();
         ShowRestoreTime();
+        m_Button.Show(State);
     }
 
     // ---- the raid window

@@ -108,6 +108,25 @@ public sealed class RaidTests : IDisposable
         Assert.False(m_game.Shows("Cash taken"));
     }
 
+    [Fact]
+    public void The_shield_breaks_while_a_fine_is_open()
+    {
+        Sprite? Shield() => m_game.Find("Raids")!.Get<Panel>()!.Picture;
+        List<Sprite?> shields = [Shield()];
+        Insurance.Spend(2);
+        m_game.Pass(2);
+        shields.Add(Shield());
+        var raid = BeRaided();
+        m_game.Pass(1);
+        shields.Add(Shield());
+        Restart();
+        Assert.Equal(RaidState.Robbed, m_game.Get<RaidController>().State);
+        EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(Data.Raids.Single(known => known.Id == raid.Id));
+        m_game.Pass(2);
+        Assert.Equal(RaidState.Open, m_game.Get<RaidController>().State);
+        Assert.Equal(3, shields.Distinct().Count());
+    }
+
     [Theory]
     [InlineData("Businesses", "BusinessesToggle")]
     [InlineData("Estate", "InvestmentsToggle", "EstateToggle")]

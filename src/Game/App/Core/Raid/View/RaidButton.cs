@@ -13,6 +13,7 @@ public sealed class RaidButton : Component
     private readonly Button m_Button;
     private readonly Node m_Hint;
     private readonly Text m_Text;
+    private RaidState? m_State;
 
     public RaidButton()
     {
@@ -20,7 +21,7 @@ public sealed class RaidButton : Component
             (AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 20, 20),
             Kit.Frame(Look.Text, 40, 16).Named("Hint").Sized(560, 150).At(0, 0.5f, Side + 30).Holding(
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Night)).Fills(30, 10, 30, 10)).Hidden().As(out m_Hint)).Attach(this);
-        Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture("shield"), Look.Sky);
+        Show(RaidState.Safe);
     }
 
     public AlertBadge AlertBadge { get; }
@@ -29,6 +30,20 @@ public sealed class RaidButton : Component
     {
         m_Button.OnClick.Set(EventManagerWithContextClean.Trigger<RaidButtonClickedSignal>);
         m_Text.Content = TranslationManager.Format("raid/level_required", "raid", clickerLevel);
+    }
+
+    /// <summary>A whole shield, one without its tick, or a broken one.</summary>
+    public void Show(RaidState state)
+    {
+        if (m_State == state) return;
+        m_State = state;
+        var (picture, light) = state switch
+        {
+            RaidState.Robbed => ("shield-cracked", Look.Red),
+            RaidState.Open => ("shield-bare", Look.Dim),
+            _ => ("shield", Look.Sky),
+        };
+        Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture(picture), light);
     }
 
     /// <summary>Until the player goes on.</summary>
