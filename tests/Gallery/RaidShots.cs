@@ -21,6 +21,7 @@ public static class RaidShots
         Shot.WithBanner("raid-banner", game =>
         {
             Start(game);
+            game.Pass(20);
             EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } });
             game.Pass(1.5);
         }),

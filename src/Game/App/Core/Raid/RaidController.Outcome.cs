@@ -46,7 +46,7 @@ public sealed partial class RaidController
     private void ShowBanner(RaidInfo raid) => m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
         TranslationManager.TranslateRaw("raid/head", "raid"),
         TranslationManager.TranslateRaw(raid.WasInsurance ? "raid/held" : "raid/attacked", "raid"),
-        AssetCatalog.Picture("raid_attack"), OpenRaidView, ShowCheckmark: false).SetDescriptionColor(SkiaSharp.SKColors.White));
+        RivalFace.Of(raid.Enemy.Name), OpenRaidView, ShowCheckmark: false).SetDescriptionColor(SkiaSharp.SKColors.White));
 
     private void Settle(RaidInfo raid)
     {

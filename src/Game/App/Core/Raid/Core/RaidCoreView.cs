@@ -7,6 +7,7 @@ public sealed class RaidCoreView : WindowView
 {
     private const int Columns = 3;
 
+    private readonly Image m_Face;
     private readonly Text m_Name;
     private readonly Node m_Progress, m_Grid;
     private readonly List<RaidBlockView> m_Blocks = [];
@@ -20,7 +21,7 @@ public sealed class RaidCoreView : WindowView
         Kit.Screen(Node.Named("RaidCoreView"), Look.Violet);
         Node.Holding(
             Kit.Row(40,
-                Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 196),
+                Kit.Picture(out m_Face, null, 196),
                 Kit.Column(0,
                     Kit.Text(Look.Label).Says("raid", "raid/safes_of"),
                     Kit.Text(out m_Name, Look.Figure)).Wide(0).Grow(),
@@ -38,6 +39,7 @@ public sealed class RaidCoreView : WindowView
     public void ResetView(string enemy, RaidCoreDto core, RaidGameField field)
     {
         (m_Core, m_Field, m_Name.Content) = (core, field, enemy);
+        m_Face.Sprite = RivalFace.Portrait(enemy);
         foreach (var panel in m_Panels) panel.Node.Destroy();
         m_Panels.Clear();
         foreach (var reward in core.Rewards) m_Panels.Add(m_Progress.Add(new RaidRewardProgressPanel(reward, core.RequiredForWin)));

@@ -3,18 +3,25 @@ namespace App.Core.Raid;
 /// <summary>Asks before a lawsuit is spent on revenge.</summary>
 public sealed class RaidConfirmPanelView : WindowView
 {
+    private readonly Image m_Face;
     private readonly Text m_Question;
     private readonly Button m_Yes, m_No;
 
-    public RaidConfirmPanelView() => Kit.Popup(Node.Named("RaidConfirmPanelView"),
-        Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange,
+    public RaidConfirmPanelView()
+    {
+        var message = Kit.Message(null, Look.Red,
             Kit.Paragraph(out m_Question, Look.Question),
-            Kit.Paragraph(out _, Look.Answer).Says("raid", "raid/revenge_about")),
-        Kit.Button(out m_Yes, ButtonStyle.Buy).Named("Yes").Says("raid", "raid/strike_back"),
-        Kit.Button(out m_No, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now"));
+            Kit.Paragraph(out _, Look.Answer).Says("raid", "raid/revenge_about"));
+        message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Face, null, 720).At(0.5f, 0.5f));
+        Kit.Popup(Node.Named("RaidConfirmPanelView"),
+            message,
+            Kit.Button(out m_Yes, ButtonStyle.Buy).Named("Yes").Says("raid", "raid/strike_back"),
+            Kit.Button(out m_No, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now"));
+    }
 
     public void Ask(string enemy, Action yes)
     {
+        m_Face.Sprite = RivalFace.Of(enemy);
         m_Question.Content = TranslationManager.Format("raid/revenge", "raid", enemy);
         m_Yes.OnClick.Set(() =>
         {

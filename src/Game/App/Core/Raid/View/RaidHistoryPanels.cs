@@ -92,13 +92,14 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     internal static readonly Fill Alarm = new(new(0x5E, 0x24, 0x50), new(0x33, 0x18, 0x46));
     private static readonly SKColor s_dim = new(0xE3, 0xB4, 0xCB);
 
+    private readonly Image m_Face;
     private readonly Text m_Taken, m_Lock, m_LockTime, m_Fine;
 
     public RaidNotPaidPanel()
     {
         Kit.Card(Alarm, new Edges(40, 40), 28,
             Kit.Row(36,
-                Kit.Picture(out _, new StageSprite(AssetCatalog.Picture("raccoon"), Look.Red), 210),
+                Kit.Picture(out m_Face, null, 210),
                 Kit.Column(0, EnemyName(Look.Title), Time(Look.Body.In(s_dim))).Wide(0).Grow(),
                 Kit.Column(0,
                     Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken"),
@@ -127,6 +128,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     {
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
+        m_Face.Sprite = RivalFace.Portrait(raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
         m_Taken.Content = "\u2212 " + Formatter.FormatWithStrip(raid.Taken);
         m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
