@@ -41,6 +41,13 @@ public static class BusinessShots
             game.Pass(1);
         }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
+        Shot.Played("business-upgrading-long", game => { Thrive(game); OpenOne(game, "Blue Cup"); }),
+        Shot.Played("business-top", game =>
+        {
+            Open(game);
+            Raise(game, game.Businesses<Textile>()[0], 29);
+            OpenOne(game);
+        }),
         Shot.Played("business-boosted", game =>
         {
             Open(game);

@@ -357,7 +357,7 @@ public class BusinessTests
         var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
         game.Walk("Left", "CloseButton");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Tap("To boost/Boost");
+        game.Tap("Income/Row/Boost");
         StartUpgrade(right);
         game.Pass(1);
         Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
@@ -369,6 +369,39 @@ public class BusinessTests
         game.Walk("Right");
         Assert.Null(game.Find("Boosted"));
         Assert.True(game.Shows("Upgrade in progress"));
+    }
+
+    [Fact]
+    public void Quick_taps_on_an_upgrade_cost_no_ticket_and_nothing_moves_under_them()
+    {
+        using var game = Rich(1_000_000);
+        game.BuyBusiness("small_textile", "Loom");
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        var textile = (Textile)Only(game);
+        textile.Data.Level = 12;
+        game.Tap("BusinessesToggle");
+        game.Walk("Loom", "CloseButton");
+        var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), Height());
+        for (var i = 0; i < 40; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.1);
+            Assert.Equal(height, Height());
+        }
+        Assert.NotNull(game.Find("Skip"));
+        Assert.Equal((9, true), (game.Get<SkipItCurrencyController>().Value, textile.IsUpgrading));
+
+        game.Pass(textile.UpgradeSecondsLeft!.Value + 2);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Frame();
+        Assert.True(game.Shows("You need"));
+        Assert.Equal(height, Height());
+        textile.Data.Level = 29;
+        textile.SetName("Loom");
+        Assert.True(game.Shows("Top level"));
+        Assert.Equal(height, Height());
+
+        float Height() => MathF.Round(game.Find("TextileView/Frame")!.Height);
     }
 
     [Fact]

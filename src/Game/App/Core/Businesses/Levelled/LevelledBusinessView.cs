@@ -7,21 +7,30 @@ namespace App.Core.Businesses;
 /// <summary>The window of a kind with levels.</summary>
 public class LevelledBusinessView : BusinessWindow
 {
+    private const float UpgradeHeight = 210, FactHeight = 130, Gap = 24;
+
     private readonly Panel m_House;
     private readonly StepBar m_Level;
-    private readonly Text m_UpgradeProfit;
-    private readonly Node m_Next;
+    private readonly Text m_Gain;
+    private readonly Node m_Next, m_Top;
     private readonly PriceButton m_Upgrade;
 
-    public LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house)
+    /// <summary>It is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
+    public LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house, out var foot)
     {
         m_House = house;
         Content.Holding(
             Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_Level, fill)).Apart(Look.AboveBar),
-            (IncomeView = new BusinessIncomeView(
-                Kit.Told(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_UpgradeProfit, Look.Value.In(Look.Green)).As(out m_Next))).Node,
-            (UpgradeTimer = new UpgradeTimerView()).Node,
-            (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/upgrade")).Node);
+            (IncomeView = new BusinessIncomeView(isFact: true)).Node,
+            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Gain, Look.Value.In(Look.Green)).High(FactHeight).As(out m_Next),
+            (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node,
+            (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node,
+            Kit.Frame(Look.FactFill, 47).High(FactHeight + 2 * Gap + UpgradeHeight).Holding(
+                Kit.Column(12,
+                    Kit.Row(0, Align.Center, Kit.Icon(MaterialIconKind.TrophyOutline, 150, Look.Gold)),
+                    Kit.Text(Look.Heading.In(Look.Gold), align: TextAlign.Center).Says("business", "business/top_level"))
+                .AtTop(250, 70)).Named("Top level").As(out m_Top));
+        foot.Add(skip.High(Look.SecondButton).Wide(0).Grow()).SetFirst();
         m_Upgrade.Button.Node.Named("Upgrade");
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(OnUpgrade);
@@ -37,11 +46,12 @@ public class LevelledBusinessView : BusinessWindow
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
         (m_Level.Count, m_Level.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
         m_Next.SetActive(!business.IsTopLevel);
+        m_Top.SetActive(business.IsTopLevel);
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
         if (business.IsTopLevel) return;
         var (level, levels, now) = (business.CurrentLevel, business.Dto.Levels, TimeMaster.UnixNow);
         m_Upgrade.Price = business.GetUpgradePrice();
-        m_UpgradeProfit.Content =
-            $"+ {Formatter.Format(business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now))}";
+        m_Gain.Content = GainText.Of(
+            business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now), levels[level].UpgradeTime);
     }
 }

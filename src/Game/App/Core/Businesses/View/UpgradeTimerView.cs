@@ -24,6 +24,7 @@ public sealed class UpgradeTimerView : Component
     private readonly Text m_Percent, m_TimeLeft;
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Skip;
+    private Tween? m_Glide;
 
     /// <summary>In half the width of a screen there is no room to say what runs.</summary>
     public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
@@ -40,16 +41,42 @@ public sealed class UpgradeTimerView : Component
         what.SetActive(!isNarrow);
     }
 
+    /// <summary>
+    /// In the place of the button that began the work, as high as that. `skip` is the one that ends it: it stands elsewhere, where no quick tap meets it.
+    /// </summary>
+    public UpgradeTimerView(float height, out Node skip, string textTable = "business", string skipText = "business/finish_now") : this(textTable, skipText)
+    {
+        Node.High(height).Apart(Look.AboveButton).Attach(new Panel { Fill = Look.FactFill, Radius = Look.ButtonRadius * height });
+        var line = Node.Get<Line>()!;
+        (line.Padding, line.AlignAlong) = (new Edges(47, 0), Align.Center);
+        skip = m_Skip.Node;
+    }
+
     /// <summary>Some upgrades can be sped up only once.</summary>
     public bool CanSkip { get; set; } = true;
 
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);
 
+    public void SetRunning(bool isRunning)
+    {
+        Node.SetActive(isRunning);
+        if (!isRunning) m_Skip.IsAllowed = false;
+    }
+
     public void UpdateProgress(UpgradeTimerConfig config)
     {
-        m_Progress.Value = config.TimerProgress;
+        Glide(config);
         m_Percent.Content = (config.TimerProgress * 100).ToString("F0", CultureInfo.InvariantCulture) + "%";
         m_TimeLeft.Content = TimeText.Of(config.SecondsLeft);
         m_Skip.IsAllowed = CanSkip && config.SecondsLeft > TooShortToSkip;
+    }
+
+    /// <summary>The next second is on its way already, where one can see it.</summary>
+    private void Glide(UpgradeTimerConfig config)
+    {
+        var (now, second) = (config.TimerProgress, (1 - config.TimerProgress) / Math.Max(1, config.SecondsLeft));
+        m_Glide?.Kill();
+        if (Math.Abs(m_Progress.Value - now) > 2 * second || second * m_Progress.Node.Width < 1) m_Progress.Value = now;
+        if (second * m_Progress.Node.Width >= 1) m_Glide = Tween.To(() => m_Progress.Value, value => m_Progress.Value = value, now + second, 1).Ease(Ease.Linear).Target(Node);
     }
 }
