@@ -51,6 +51,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
+    /// <summary>What the next upgrade brings, and how long it takes. Ask only where there is one.</summary>
+    public string UpgradeGain => GainText.Of(Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now), UpgradeSeconds);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;

@@ -1,6 +1,5 @@
 using App.Core.Currency;
 using Material.Icons;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -49,9 +48,7 @@ public class LevelledBusinessView : BusinessWindow
         m_Top.SetActive(business.IsTopLevel);
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
         if (business.IsTopLevel) return;
-        var (level, levels, now) = (business.CurrentLevel, business.Dto.Levels, TimeMaster.UnixNow);
         m_Upgrade.Price = business.GetUpgradePrice();
-        m_Gain.Content = GainText.Of(
-            business.Boosts.GetIncome(levels[level + 1].Profit, now) - business.Boosts.GetIncome(levels[level].Profit, now), levels[level].UpgradeTime);
+        m_Gain.Content = business.UpgradeGain;
     }
 }

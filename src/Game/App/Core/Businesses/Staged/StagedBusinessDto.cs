@@ -8,7 +8,7 @@ public sealed class StagedBusinessDto
 {
     [JsonProperty("upgrades")] public StageDto[] Upgrades { get; private set; } = [];
     [JsonProperty("final_description")] public string FinalDescription { get; private set; } = "";
-    /// <summary>With what it has earned.</summary>
+    /// <summary>With the name that the player gave it.</summary>
     [JsonProperty("final_title")] public string FinalTitle { get; private set; } = "";
 }
 

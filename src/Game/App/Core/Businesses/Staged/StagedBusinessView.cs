@@ -11,7 +11,7 @@ namespace App.Core.Businesses;
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
     private const string Texts = "staged";
-    private const float Ground = 1350, Shore = 1700, StageTop = 1420;
+    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactsHeight = 206, UpgradeHeight = 204;
 
     /// <summary>From which stage on, and where.</summary>
     private static readonly (int Stage, float X, float Ground, float Side)[] s_outposts =
@@ -20,8 +20,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private readonly string m_Category;
     private readonly Image m_World = new();
     private readonly StepBar m_Steps;
-    private readonly Text m_Stage, m_Next, m_Description, m_Balance, m_After;
-    private readonly Node m_NextLabel, m_Facts, m_AfterPanel;
+    private readonly Text m_Stage, m_Next, m_Gain, m_Description, m_Balance, m_After, m_Earned;
+    private readonly Node m_NextLabel, m_Facts, m_Final;
     private readonly PriceButton m_Upgrade;
 
     public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category))
@@ -40,7 +40,9 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(53, 44), 24,
                 Kit.Column(0,
-                    Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").As(out m_NextLabel),
+                    Kit.Row(20,
+                        Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").Grow(),
+                        Kit.Text(out m_Gain, Look.Label.In(Look.Green), align: TextAlign.Right).Named("Gain")).As(out m_NextLabel),
                     Kit.Paragraph(out m_Next, Look.Title, align: TextAlign.Left),
                     Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
                 Kit.Well(Kit.Column(10,
@@ -49,9 +51,13 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                         Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(),
-                        Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterPanel)).Grow()).As(out m_Facts),
-                (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = 204 }, Texts, "staged/build")).Node.Named("Upgrade"),
-                (UpgradeTimer = new UpgradeTimerView(Texts, "staged/faster")).Node).Named("Next stage").As(out var next));
+                        Kit.Text(out m_After, Look.Value, align: TextAlign.Right))).Grow()).High(FactsHeight).As(out m_Facts),
+                Kit.Fact(Kit.Text(Look.Label).Says("business", "business/earned"), out m_Earned).As(out m_Final),
+                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, Texts, "staged/faster")).Node,
+                (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
+            .Named("Next stage").As(out var next));
+        // In the place of the facts: the card stays as high.
+        next.Add(faster.High(FactsHeight).Apart(0)).SiblingIndex = m_Facts.SiblingIndex;
         // The evening of its world falls on the next stage.
         next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
@@ -80,18 +86,20 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_World.Sprite = World(business);
         (m_Steps.Count, m_Steps.Done) = (stages.Length, stage + 1);
         m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
-        var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, Formatter.FormatWithStrip(business.GetTotalIncome()));
+        var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, business.GetDisplayName());
+        var isFaster = business.IsUpgrading && !business.Data.UpgradeBoosted;
         m_Next.Content = business.IsLastStage ? final : LocalizeStub.Localize(stages[stage + 1].Name);
         m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
         m_NextLabel.SetActive(!business.IsLastStage);
-        m_Facts.SetActive(!business.IsLastStage && !business.IsUpgrading);
-        m_AfterPanel.SetActive(stage + 2 < stages.Length);
-        m_Facts.High(m_AfterPanel.ActiveSelf ? 206 : 130);
-        if (stage + 2 < stages.Length) m_After.Content = LocalizeStub.Localize(stages[stage + 2].Name);
+        m_Facts.SetActive(!business.IsLastStage && !isFaster);
+        m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
+        m_Final.SetActive(business.IsLastStage);
+        m_Earned.Content = Formatter.Format(business.GetTotalIncome());
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.PriceInCents;
-        UpgradeTimer!.CanSkip = !business.Data.UpgradeBoosted;
+        UpgradeTimer!.CanSkip = isFaster;
+        if (!business.IsLastStage) m_Gain.Content = business.UpgradeGain;
     }
 
     private SceneSprite World(StagedBusiness business)

@@ -75,8 +75,9 @@ public sealed class UpgradeTimerView : Component
     private void Glide(UpgradeTimerConfig config)
     {
         var (now, second) = (config.TimerProgress, (1 - config.TimerProgress) / Math.Max(1, config.SecondsLeft));
+        var isSeen = second * m_Progress.Node.Width >= 1;
         m_Glide?.Kill();
-        if (Math.Abs(m_Progress.Value - now) > 2 * second || second * m_Progress.Node.Width < 1) m_Progress.Value = now;
-        if (second * m_Progress.Node.Width >= 1) m_Glide = Tween.To(() => m_Progress.Value, value => m_Progress.Value = value, now + second, 1).Ease(Ease.Linear).Target(Node);
+        if (!isSeen || Math.Abs(m_Progress.Value - now) > 2 * second) m_Progress.Value = now;
+        if (isSeen) m_Glide = Tween.To(() => m_Progress.Value, value => m_Progress.Value = value, now + second, 1).Ease(Ease.Linear).Target(Node);
     }
 }
