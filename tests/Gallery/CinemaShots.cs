@@ -19,7 +19,7 @@ public static class CinemaShots
         Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors", "skill ↓"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),
-        Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Stop"); }),
+        Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Film"); }),
         Shot.Played("films-finished", game => { Live(game); Open(game); game.Walk("movie/finished"); }),
         Shot.Played("films-none", game => { Open(game); game.Walk("movie/finished"); }),
         Shot.Played("film-staff", game => { Live(game); Open(game); game.Walk("NoviceActor"); }),
@@ -56,7 +56,7 @@ public static class CinemaShots
             ["Zora Lind", "Xenia Orsini", "Hugo Lombard", "Emil Tamm", "Kira Nyberg", "Karim Vidal", "Nico Kestler", "Lena Faro", "Flora Quast"]))
             one.Init(name.Split(' ')[0], name.Split(' ')[1], one.Salary, one.Skill, one.Icon);
         studio.Data.Employees.AddRange(free);
-        foreach (var one in beginners) studio.FireEmployee(one);
+        foreach (var one in beginners) studio.Data.Employees.Remove(one);
         Purse.Hold(game, 18_420_350_75);
         game.Pass(2);
 

@@ -14,7 +14,7 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
             {
                 if (studio.FinishedFilms.Any())
                     yield return new("collecting films", 0, (double)studio.GetProjectedIncome(), () => Visit(studio, "movie/finished", "Collect all"));
-                if (studio.Films.LastOrDefault(film => film.IsCoveredBy(studio.Data.Employees)) is { } film)
+                if (studio.Films.LastOrDefault(film => film.HasEnoughSpecialists(studio.Data.Employees)) is { } film)
                     yield return new($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime,
                         () => Visit(studio, "New film", film.Name, "For me", "Start"));
             }

@@ -56,6 +56,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;
+    /// <summary>For the statistics.</summary>
+    protected virtual string SkipReason => AnalyticsInfo.SkipTime;
     /// <summary>An upgrade has ended.</summary>
     protected virtual void CompleteUpgrade() { }
     /// <summary>The income has stopped, or flows again.</summary>
@@ -228,7 +230,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (RunningUpgrade is not { } upgrade) return;
         var end = upgrade.UpgradeEndDate;
         // The upgrade may end during the break, and the next one begin.
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTime, () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+        Container.Shortcut.Take(AdPlace, SkipReason, () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
 
     private void EndUpgrade()

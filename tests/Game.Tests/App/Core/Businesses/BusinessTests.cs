@@ -521,7 +521,7 @@ public class BusinessTests
         foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 100);
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
-        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
+        CinemaTests.StartFilm(studio);
         game.Pass(3);
         Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+  $ 5 000 000,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
@@ -616,8 +616,8 @@ public class BusinessTests
         house.Data.AddResource("silver", 30);
         house.Data.AddResource("topaz", 5);
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
-        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
-        studio.StartUpgrade(studio.Upgrades[0]);
+        CinemaTests.StartFilm(studio);
+        CinemaTests.StartUpgrade(studio);
         var (cars, club) = (Of<CarRentalBusiness>(), Of<BasketballClub>());
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(cars, cars.Models[0], 1));
         EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
@@ -652,7 +652,7 @@ public class BusinessTests
         T Of<T>() where T : IBusiness => Assert.Single(game.Businesses<T>());
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Of<CarRentalBusiness>(), Of<CarRentalBusiness>().Models[0], 1));
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<CarRentalBusiness>());
-        Of<Cinema>().StartUpgrade(Of<Cinema>().Upgrades[0]);
+        CinemaTests.StartUpgrade(Of<Cinema>());
         long[] Left() => [.. new[]
         {
             Of<CarRentalBusiness>().Vehicles.Single().DestroyDate,

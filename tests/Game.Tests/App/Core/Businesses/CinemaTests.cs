@@ -1,7 +1,11 @@
 using App.Core.Businesses;
+using App.Core.Currency;
 using App.Core.SkipIt;
+using Common.EventManager;
+using Common.Utils;
 using Driver;
 using Newtonsoft.Json;
+using TemplateEvents;
 using Xunit;
 
 namespace Game.Tests;
@@ -16,6 +20,15 @@ public class CinemaTests
     }
 
     private static Cinema Studio(GameDriver game) => Assert.Single(game.Businesses<Cinema>());
+
+    private static void Tell<TSignal, T>(T info) where TSignal : ISignal<T> => EventManagerWithContextClean.Trigger<TSignal, T>(info);
+
+    /// <summary>The first of the list, with everybody who is free.</summary>
+    internal static void StartFilm(Cinema studio) => Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(
+        new(studio, studio.Films[0], studio.Films[0].CalculateProjectTime(studio.Data.Employees), [.. studio.Data.Employees]));
+
+    internal static void StartUpgrade(Cinema studio, int upgrade = 0) =>
+        Tell<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(studio.Upgrades[upgrade], studio));
 
     [Fact]
     public void The_first_film_is_made_by_the_first_people_while_the_game_is_closed_and_paid_once()
@@ -33,7 +46,7 @@ public class CinemaTests
         game.Play();
         game.Walk("BusinessesToggle", "Sunset Studio", "movie/finished");
         var before = game.Money();
-        var button = game.Find("Collect")!;
+        var button = game.Find("Collect all")!;
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
@@ -48,11 +61,11 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var studio = Studio(game);
-        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
+        StartFilm(studio);
         game.Away(6 * 3600 + 1);
-        studio.CloseProject(studio.Data.Projects[0]);
+        Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
         Assert.Equal(5_000_000_00, studio.GetProjectedIncome());
-        studio.CompleteProjects([.. studio.Data.Projects]);
+        Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.Data.Projects]));
         Assert.Equal(3, studio.Data.Employees.Count);
     }
 
@@ -71,7 +84,7 @@ public class CinemaTests
             .. Enumerable.Repeat(new ExperiencedActor(), skilled),
             .. Enumerable.Repeat(new ExpertActor(), stars)
         ];
-        Assert.Equal(time, film.TimeWith(crew));
+        Assert.Equal(time, film.CalculateProjectTime(crew));
     }
 
     [Fact]
@@ -79,15 +92,17 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var studio = Studio(game);
-        studio.HireEmployees(typeof(NoviceActor), 100);
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 100, 4_000_000));
+        Assert.Equal(3, studio.Staff.Count);
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000));
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
         Assert.Equal(30_000_000_00 - 8_000_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);
-        studio.UpdateHrEmployees();
-        studio.HireEmployee(studio.Data.HrEmployees[0]);
+        game.Pass(1);
+        Tell<HireCinemaEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.HrEmployees[0]));
         Assert.Equal((5, 5), (studio.Staff.Count, studio.Data.HrEmployees.Count));
-        studio.StartNewProject(studio.Films[0], [.. studio.Data.Employees], isBoosted: false);
-        studio.FireEmployee(studio.Data.Projects[0].Employees[0]);
+        StartFilm(studio);
+        Tell<CinemaFireEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.Projects[0].Employees[0]));
         Assert.Equal(5, studio.Staff.Count);
     }
 
@@ -97,11 +112,11 @@ public class CinemaTests
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
         var studio = Studio(game);
-        studio.StartUpgrade(studio.Upgrades[0]);
-        studio.StartUpgrade(studio.Upgrades[1]); // one at a time
+        StartUpgrade(studio);
+        StartUpgrade(studio, 1); // one at a time
         Assert.Equal(13_000_000_00, studio.GetCapitalization());
-        studio.TrySkipUpgrade();
-        studio.TrySkipUpgrade();
+        Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
+        Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
     }
 
@@ -114,8 +129,7 @@ public class CinemaTests
         Studio(game).Data.Employees.Add(star);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
         game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
-        Assert.True(game.Shows("15"));
-        Assert.False(game.Shows("18"));
+        Assert.Equal("15", game.Find("Chosen")!.Get<Engine.Text>()!.Content);
     }
 
     [Fact]
@@ -125,7 +139,7 @@ public class CinemaTests
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Info", "Sell");
         Assert.False(game.Shows("not collected"));
         game.Walk("No");
-        Studio(game).StartNewProject(Studio(game).Films[0], [.. Studio(game).Data.Employees], isBoosted: false);
+        StartFilm(Studio(game));
         game.Away(6 * 3600 + 1);
         game.Walk("Sell");
         Assert.True(game.Shows("Finished work worth $ 5 000 000,00 is not collected yet"));
@@ -151,17 +165,53 @@ public class CinemaTests
 
     /// <summary>As a damaged file may have it.</summary>
     [Fact]
-    public void The_studio_opens_whatever_somebody_earns()
+    public void The_studio_works_whatever_somebody_earns_and_can_do()
     {
         using var game = WithStudio();
         for (var i = 0; i < 2; i++)
         {
             var star = new NoviceActor();
-            star.Init("Ada", "Corvo", long.MaxValue, 15, "");
-            Studio(game).Data.Employees.Add(star);
+            star.Init("Ada", "Corvo", long.MaxValue, int.MaxValue, "");
+            Studio(game).Data.Employees.Insert(0, star);
         }
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
         Assert.True(game.Shows("Corvo"));
+        game.Walk("EmployeesWindow/Header/Button", "New film", "film/one_room_two_cups", "Actors", "Tabs/Segment 2", "PlusButton", "PlusButton", "Take", "For me", "Start");
+        Assert.Single(Studio(game).Data.Projects);
+        Studio(game).SetName("Still Sunset");
+        Assert.True(Studio(game).GetIncome() < 0);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void People_come_to_the_door_by_themselves_and_later_when_they_are_asked()
+    {
+        using var game = WithStudio();
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Hire");
+        Assert.True(game.Shows("Nobody is at the door yet."));
+        game.Pass(301);
+        Assert.Equal(5, Studio(game).Data.HrEmployees.Count);
+        Assert.Equal(5, game.Shown.Count(node => node.Name == "Thing"));
+        var first = Studio(game).Data.HrEmployees[0];
+        // Somebody may still be thinking about one of them.
+        game.Pass(700);
+        Assert.Same(first, Studio(game).Data.HrEmployees[0]);
+        game.Walk("Update");
+        Assert.NotSame(first, Studio(game).Data.HrEmployees[0]);
+    }
+
+    [Fact]
+    public void As_many_are_hired_at_once_as_there_are_places_and_money()
+    {
+        using var game = WithStudio();
+        Studio(game).Data.Capacity = 20;
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 130_000_00);
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor", "Hire several");
+        game.Find("Count")!.Get<Engine.TextField>()!.Text = "12";
+        Assert.Equal("3", game.Find("Count")!.Get<Engine.TextField>()!.Text);
+        game.Walk("Hire/Button");
+        Assert.Equal(6, Studio(game).Staff.Count);
+        game.Walk("Hire several");
+        Assert.True(game.Shows("You need"));
     }
 }

@@ -1,86 +1,71 @@
 namespace App.Core.Businesses;
 
-/// <summary>The windows of a studio. All studios share them; each shows the one that opened it.</summary>
+/// <summary>What the windows of the studio ask for, and how they open.</summary>
 public sealed partial class Cinema
 {
-    public void OpenNewProjects()
+    private static readonly string[] s_windows =
+    [
+        "CinemaNewProjectsWindow", "CinemaNewProjectWindow", "CinemaProjectsInProgressWindow", "CinemaProjectsCompleteWindow", "CinemaProjectWindow",
+        "CinemaOffersWindow", "EmployeesWindow"
+    ];
+
+    protected override void Listen()
     {
-        var window = Shared<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", view => view.Init(Films));
-        window.Prepare(this);
+        OnMine<OpenNewProjectsWindowSignal, IBusiness>(() => Open<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", window => window.Prepare(this)));
+        OnMine<OpenInProgressProjectsWindowSignal, IBusiness>(
+            () => Open<CinemaProjectsWindow>("CinemaProjectsInProgressWindow", window => window.Prepare(this)));
+        OnMine<OpenCompleteProjectsWindowSignal, IBusiness>(() => Open<CinemaProjectsWindow>("CinemaProjectsCompleteWindow", window => window.Prepare(this)));
+        OnMine<OpenHireEmployeesWindowSignal, IBusiness>(() => Open<CinemaOffersWindow>("CinemaOffersWindow", window => window.Prepare(this)));
+        On<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(kind =>
+        {
+            if (kind.Value == this) Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(this, kind.Key));
+        });
+        On<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(upgrade => { if (upgrade.Value == this) TryStartUpgrade(upgrade.Key); });
+        OnMine<TrySkipCinemaUpgradeSignal, IBusiness>(SkipUpgrade);
+
+        OnMine<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(
+            info => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, info.Project)));
+        OnMine<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(
+            info => Open<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", window => window.Prepare(info)));
+        OnMine<ConfirmSelectCinemaEmployeesSignal, SelectCinemaEmployeeInfo>(info =>
+        {
+            Container.WindowsManager.Close("SelectCinemaEmployeeWindow");
+            NewProjectWindow.SetSelectedEmployees(info.SelectedEmployees);
+        });
+        OnMine<ClickBoostNewCinemaProjectSignal, IBusiness>(BoostProject);
+        OnMine<StartCinemaProjectSignal, StartCinemaProjectInfo>(StartNewProject);
+
+        OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(
+            info => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, info.Project), isPopup: true));
+        OnMine<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(info => CloseProject(info.Project));
+        OnMine<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(info => CompleteProjects(info.Projects));
+
+        OnMine<UpdateOfferEmployeesSignal, IBusiness>(UpdateHrEmployees);
+        OnMine<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(info => OpenPerson("CinemaHireEmployeeInfoWindow", info.Employee));
+        OnMine<HireCinemaEmployeeSignal, EmployeeInfo>(info => HireEmployee(info.Employee));
+        OnMine<ClickEmployeeSignal, EmployeeInfo>(info => OpenPerson("EmployeeInfoWindow", info.Employee));
+        OnMine<CinemaFireEmployeeSignal, EmployeeInfo>(info => FireEmployee(info.Employee));
+        OnMine<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(
+            info => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, info.EmployeeType), isPopup: true));
+        OnMine<HireCinemaEmployeesSignal, HireEmployeesInfo>(HireEmployees);
+    }
+
+    private void OpenPerson(string key, IEmployee employee) => Open<EmployeeInfoWindow>(key, window => window.Prepare(this, employee), isPopup: true);
+
+    private void Open<T>(string key, Action<T> prepare, bool isPopup = false) where T : StudioWindow
+    {
+        var window = Shared<T>(key, isPopup: isPopup);
+        prepare(window);
         window.Open(window.UpdateInterface);
     }
 
-    public void OpenNewProject(CinemaProjectDto film)
-    {
-        var window = Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow");
-        window.Prepare(this, film);
-        window.Open(window.UpdateInterface);
-    }
+    private CinemaNewProjectWindow NewProjectWindow => Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow");
+    /// <summary>Those that can be seen and show this studio.</summary>
+    private IEnumerable<StudioWindow> OpenWindows => s_windows.Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);
 
-    /// <summary>Who of that category goes into the crew; `chosen` comes back changed.</summary>
-    public void OpenSelectEmployees(CinemaProjectDto film, CinemaEmployeeCategory category, List<IEmployee> chosen)
+    protected override void Refresh()
     {
-        var window = Shared<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow");
-        window.Prepare(this, film, category, chosen);
-        window.Open();
-    }
-
-    public void OpenInProgressProjects() => OpenProjects("CinemaProjectsInProgressWindow");
-    public void OpenCompleteProjects() => OpenProjects("CinemaProjectsCompleteWindow");
-
-    private void OpenProjects(string key)
-    {
-        var window = Shared<CinemaProjectsWindow>(key);
-        window.Prepare(this);
-        window.Open(window.UpdateInterface);
-    }
-
-    public void OpenProjectInfo(CinemaProject film)
-    {
-        var popup = Shared<CinemaProjectWindow>("CinemaProjectWindow", isPopup: true);
-        popup.Prepare(this, film);
-        popup.Open();
-    }
-
-    public void OpenOffers()
-    {
-        var window = Shared<CinemaOffersWindow>("CinemaOffersWindow");
-        window.Prepare(this);
-        window.Open(window.UpdateInterface);
-    }
-
-    public void OpenEmployees(Type kind)
-    {
-        var window = Shared<EmployeesWindow>("EmployeesWindow");
-        window.Prepare(this, kind);
-        window.Open(window.UpdateInterface);
-    }
-
-    public void OpenEmployee(IEmployee employee)
-    {
-        var popup = Shared<EmployeeInfoWindow>("EmployeeInfoWindow", isPopup: true);
-        popup.Prepare(this, employee);
-        popup.Open();
-    }
-
-    public void OpenQuickHiring(Type kind)
-    {
-        var popup = Shared<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", isPopup: true);
-        popup.Prepare(this, kind);
-        popup.Open();
-    }
-
-    /// <summary>While the player chooses the crew.</summary>
-    protected override void OnRaidChanged()
-    {
-        if (FindOpen<CinemaNewProjectWindow>("CinemaNewProjectWindow") is { } film && film.Studio == this) film.UpdateInterface();
-    }
-
-    /// <summary>Times run on while the player looks.</summary>
-    private void ShowSeconds()
-    {
-        if (FindOpen<CinemaOffersWindow>("CinemaOffersWindow") is { } offers && offers.Studio == this) offers.ShowTime();
-        foreach (var key in new[] { "CinemaProjectsInProgressWindow", "CinemaProjectsCompleteWindow" })
-            if (FindOpen<CinemaProjectsWindow>(key) is { } films && films.Studio == this) films.UpdateInterface();
+        base.Refresh();
+        foreach (var window in OpenWindows) window.UpdateInterface();
     }
 }

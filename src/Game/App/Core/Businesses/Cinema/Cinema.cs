@@ -33,7 +33,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     /// <summary>From five places to forty.</summary>
     public override float Progress => Math.Clamp((Data.Capacity - 5) / 35f, 0, 1);
     public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
-    protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + employee.Salary * 100);
+    protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
@@ -61,9 +61,12 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override void MendUpgradeDates(IUpgradedData _) =>
         (Data.StartUpgradeDate, Data.UpgradeEndDate) = TimeMaster.Begun(Data.StartUpgradeDate, Data.UpgradeEndDate);
 
+    protected override string SkipReason => "skip_upgrade";
+
     protected override void OnSecond(long now)
     {
-        ShowSeconds();
+        if (Data.HrEmployees.Count == 0) UpdateHrEmployees();
+        foreach (var window in OpenWindows) window.SecondUpdate();
         if ((Data.Projects.Count, FinishedFilms.Count()) is var films && films == m_Seen) return;
         m_Seen = films;
         Refresh();
@@ -72,15 +75,13 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     // ---- places
 
-    public void StartUpgrade(CinemaUpgradeDto upgrade)
+    private void TryStartUpgrade(CinemaUpgradeDto upgrade)
     {
         if (IsUpgrading || !Upgrades.Contains(upgrade) || !Container.SoftCurrencyController.Spend(upgrade.PriceInCents)) return;
         Data.Capitalization += upgrade.PriceInCents;
         (Data.StartUpgradeDate, Data.UpgradeEmployeeCount, m_UpgradeTime) = (Now, upgrade.Count, upgrade.Time);
         StartUpgrade();
     }
-
-    public void TrySkipUpgrade() => SkipUpgrade();
 
     protected override void CompleteUpgrade()
     {
@@ -92,48 +93,53 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     public IReadOnlyList<IEmployee> StaffOf(Type kind) => [.. Staff.Where(employee => employee.GetType() == kind)];
 
-    /// <summary>Five others who would like to be hired.</summary>
-    public void UpdateHrEmployees()
+    /// <summary>Five others who would like to be hired. They come by themselves when nobody is left.</summary>
+    private void UpdateHrEmployees()
     {
         if (Now < Data.UpdateHrEmployeesDate) return;
         Data.UpdateHrEmployeesDate = Now + OffersAfter;
         Data.HrEmployees.Clear();
         for (var i = 0; i < 5; i++) Data.HrEmployees.Add(People.Create(EmployeeCreator.Kinds[Random.Shared.Next(EmployeeCreator.Kinds.Length)]));
+        Refresh();
     }
 
-    public void HireEmployee(IEmployee employee)
+    private void HireEmployee(IEmployee employee)
     {
         if (FreePlaces == 0 || !Data.HrEmployees.Remove(employee)) return;
         Data.Employees.Add(employee);
         OnIncomeChanged();
+        Container.WindowsManager.Close("CinemaHireEmployeeInfoWindow");
     }
 
     /// <summary>Several of a kind at once, for money.</summary>
-    public void HireEmployees(Type kind, int count)
+    private void HireEmployees(HireEmployeesInfo info)
     {
-        count = Math.Min(count, FreePlaces);
-        if (count <= 0 || !Container.SoftCurrencyController.Spend(new BigInteger(People[kind].HirePrice) * 100 * count)) return;
-        for (var i = 0; i < count; i++) Data.Employees.Add(People.Create(kind));
+        if (info.Count <= 0 || info.Count > FreePlaces || !Container.SoftCurrencyController.Spend(new BigInteger(info.Price) * 100)) return;
+        for (var i = 0; i < info.Count; i++) Data.Employees.Add(People.Create(info.Type));
         OnIncomeChanged();
+        Container.WindowsManager.Close("CinemaQuickHiringWindow");
         ShowInterstitial("hire_employees");
     }
 
-    public void FireEmployee(IEmployee employee)
+    private void FireEmployee(IEmployee employee)
     {
-        if (Data.Employees.Remove(employee)) OnIncomeChanged();
+        if (!Data.Employees.Remove(employee)) return;
+        OnIncomeChanged();
+        Container.WindowsManager.Close("EmployeeInfoWindow");
     }
 
     // ---- films
 
-    public void StartNewProject(CinemaProjectDto film, IReadOnlyList<IEmployee> crew, bool isBoosted)
+    private void StartNewProject(StartCinemaProjectInfo info)
     {
-        if (Raid != null || !film.IsCoveredBy(crew) || !crew.All(Data.Employees.Contains)) return;
+        var (film, crew) = (info.Project, info.SelectedEmployees);
+        if (Raid != null || !film.HasEnoughSpecialists(crew) || !crew.All(Data.Employees.Contains)) return;
         Data.Projects.Add(new CinemaProject
         {
             Name = film.Name,
             Icon = film.Icon,
             StartDate = Now,
-            EndDate = Now + film.TimeWith(crew, isBoosted),
+            EndDate = Now + info.Time,
             Payment = film.Profit,
             Employees = [.. crew]
         });
@@ -148,18 +154,19 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     }
 
     /// <summary>A ticket or a break makes the next film shorter.</summary>
-    public void PayForBoost(Action effect) => Container.Shortcut.Take(AdPlace, "boost_cinema_project", effect);
-
-    public void CompleteProjects(IReadOnlyList<CinemaProject> films)
+    private void BoostProject()
     {
-        var sum = BigInteger.Zero;
-        foreach (var film in films.Where(film => film.CheckCompletion(Now)))
-        {
-            if (!Data.Projects.Remove(film)) continue;
-            sum += film.Price;
-            Release(film);
-        }
-        if (sum.IsZero) return;
+        var film = NewProjectWindow.Project;
+        // The player may look at another film when the break is over.
+        Container.Shortcut.Take(AdPlace, "boost_cinema_project", () => { if (NewProjectWindow.Project == film) NewProjectWindow.Boost(); });
+    }
+
+    private void CompleteProjects(IReadOnlyList<CinemaProject> films)
+    {
+        CinemaProject[] collected = [.. films.Where(film => film.CheckCompletion(Now) && Data.Projects.Remove(film))];
+        if (collected.Length == 0) return;
+        var sum = collected.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
+        foreach (var film in collected) Release(film);
         Container.SoftCurrencyController.Add(sum);
         Container.BusinessesController.RecordIncome(sum);
         Data.TotalIncome += sum;
@@ -169,11 +176,14 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     }
 
     /// <summary>Nothing is paid. A film that has ended meanwhile waits to be collected.</summary>
-    public void CloseProject(CinemaProject film)
+    private void CloseProject(CinemaProject film)
     {
-        if (film.CheckCompletion(Now) || !Data.Projects.Remove(film)) return;
-        Release(film);
-        Refresh();
+        if (!film.CheckCompletion(Now) && Data.Projects.Remove(film))
+        {
+            Release(film);
+            Refresh();
+        }
+        Container.WindowsManager.Close("CinemaProjectWindow");
     }
 
     private void Release(CinemaProject film)

@@ -8,6 +8,8 @@ namespace App.Core.Businesses;
 /// <summary>How films and people look in the windows of a studio.</summary>
 internal static class CinemaLook
 {
+    /// <summary>Height to width.</summary>
+    public const float PosterShape = 1.25f;
     public static readonly SoftCurrencyFormatter Money = new();
 
     /// <summary>One who has no name yet stands for his profession.</summary>
@@ -16,6 +18,8 @@ internal static class CinemaLook
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
     public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
+    /// <summary>With the fastest actors, and with beginners: "4 h – 6 h".</summary>
+    public static string TimeSpan(CinemaProjectDto film) => $"{TimeText.Brief(film.ExpertTime)} – {TimeText.Brief(film.NoviceTime)}";
     public static string Wages(BigInteger salary) => $"{Money.FormatWithStrip(salary * 100)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
 
     public static SKColor Light(IEmployee employee) => employee switch
@@ -61,8 +65,17 @@ internal static class CinemaLook
     /// <summary>A poster in its white frame, which is part of the drawing, leaning a little.</summary>
     public static Node FramedPoster(out Image poster, float side, float lean = 0)
     {
-        var place = new Node("Poster") { Rotation = lean }.Sized(side, side * 1.25f);
-        poster = place.Add(new Node("Picture").Square(side * 1.3f).At(0.5f, 0.5f)).Attach(new Image());
-        return place;
+        var picture = new Node("Picture") { AnchorMin = new(-0.15f, -0.02f), AnchorMax = new(1.15f, 1.02f), SizeDelta = default };
+        poster = picture.Attach(new Image());
+        return new Node("Poster") { Rotation = lean }.AsPoster(side).Holding(picture);
     }
+
+    public static Node AsPoster(this Node frame, float side) => frame.Sized(side, PosterShape * side);
+
+    /// <summary>Light falls on what stands there.</summary>
+    public static SceneSprite Curtain(float width, float height, float middle) => new SceneSprite()
+        .With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60)))
+        .Rays(SKColors.White.WithAlpha(40), middle, 480, 1300)
+        .Glow(Look.Gold.WithAlpha(150), middle, 480, 720)
+        .With(AssetCatalog.Picture("curtain"), 0, 0, width, height);
 }

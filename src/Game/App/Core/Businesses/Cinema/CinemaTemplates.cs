@@ -13,7 +13,8 @@ internal sealed class CinemaTemplates : ITemplates
         templates.Add("CinemaProjectsCompleteWindow", () => new CinemaProjectsWindow("CinemaProjectsCompleteWindow", isFinished: true));
         templates.Add("CinemaProjectWindow", () => new CinemaProjectWindow());
         templates.Add("EmployeesWindow", () => new EmployeesWindow());
-        templates.Add("EmployeeInfoWindow", () => new EmployeeInfoWindow());
+        templates.Add("EmployeeInfoWindow", () => new EmployeeInfoWindow("EmployeeInfoWindow", isOffer: false));
+        templates.Add("CinemaHireEmployeeInfoWindow", () => new EmployeeInfoWindow("CinemaHireEmployeeInfoWindow", isOffer: true));
         templates.Add("CinemaOffersWindow", () => new CinemaOffersWindow());
         templates.Add("CinemaQuickHiringWindow", () => new CinemaQuickHiringWindow());
     }

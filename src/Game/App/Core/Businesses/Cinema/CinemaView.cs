@@ -63,16 +63,19 @@ public sealed class CinemaView : BusinessWindow
                 .As(out m_UpgradePanel),
             (UpgradeTimer = new UpgradeTimerView()).Node);
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
-        newFilm.OnClick.Set(() => Studio.OpenNewProjects());
-        finishedButton.OnClick.Set(() => Studio.OpenCompleteProjects());
-        runningButton.OnClick.Set(() => Studio.OpenInProgressProjects());
-        hire.OnClick.Set(() => Studio.OpenOffers());
-        UpgradeTimer.Init(() => Studio.TrySkipUpgrade());
-        foreach (var (kind, button, _, _) in m_Kinds) button.OnClick.Set(() => Studio.OpenEmployees(kind));
+        newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
+        finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
+        runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
+        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
+        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
+        foreach (var (kind, button, _, _) in m_Kinds)
+            button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind, Studio)));
         for (var i = 0; i < m_Upgrades.Count; i++)
         {
             var place = i;
-            m_Upgrades[i].Button.OnClick.Set(() => Studio.StartUpgrade(Studio.Upgrades[place]));
+            m_Upgrades[i].Button.OnClick.Set(
+                () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(
+                    new(Studio.Upgrades[place], Studio)));
         }
     }
 

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>One film and the crew for it.</summary>
-public sealed class CinemaNewProjectWindow : WindowView
+public sealed class CinemaNewProjectWindow : StudioWindow
 {
     private const float HeadHeight = 1050;
 
@@ -16,14 +16,13 @@ public sealed class CinemaNewProjectWindow : WindowView
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
-    private readonly List<TeamPanel> m_Teams = [];
-    private readonly List<IEmployee> m_Crew = [];
-    private CinemaProjectDto m_Film = new();
+    private readonly List<CinemaProjectTeamPanel> m_Teams = [];
+    private List<IEmployee> m_Crew = [];
     private bool m_IsBoosted;
 
     public CinemaNewProjectWindow()
     {
-        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new TeamPanel(category));
+        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>()) m_Teams.Add(new CinemaProjectTeamPanel(category));
         var teams = new Node("Crew");
         teams.Attach(new Grid { Columns = 2, CellSize = new(649, 406), Spacing = new(36, 32) });
         Kit.Page(
@@ -48,8 +47,7 @@ public sealed class CinemaNewProjectWindow : WindowView
                     Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(474))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
-        head.Picture = new SceneSprite().With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60))).Rays(SKColors.White.WithAlpha(40), 440, 480, 1300)
-            .Glow(Look.Gold.WithAlpha(150), 440, 480, 720).With(AssetCatalog.Picture("curtain"), 0, 0, 1440, HeadHeight)
+        head.Picture = CinemaLook.Curtain(Canvas.Units.X, HeadHeight, 440)
             .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1262, 838, 40).Spark(s_spark, 806, 846, 62);
         head.Node.Holding(
             CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 112, -42),
@@ -62,38 +60,56 @@ public sealed class CinemaNewProjectWindow : WindowView
         close.OnClick.Set(Close);
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
-        m_Boost.Init(() =>
-        {
-            var film = m_Film;
-            // The player may look at another film when the break is over.
-            Studio.PayForBoost(() => { if (film == m_Film) { m_IsBoosted = true; UpdateInterface(); } });
-        });
-        m_Start.OnClick.Set(() => Studio.StartNewProject(m_Film, [.. m_Crew], m_IsBoosted));
-        foreach (var team in m_Teams) team.Button.OnClick.Set(() => Studio.OpenSelectEmployees(m_Film, team.Category, m_Crew));
+        m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
+        m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
+            new(Studio, Project, Project.CalculateProjectTime(m_Crew, m_IsBoosted), [.. m_Crew])));
+        foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
     }
 
-    public Cinema Studio { get; private set; } = null!;
+    public CinemaProjectDto Project { get; private set; } = new();
 
     /// <summary>Before it opens for a film: nobody is chosen.</summary>
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
-        (Studio, m_Film, m_IsBoosted) = (studio, film, false);
-        m_Crew.Clear();
-        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Profit * 100));
+        (Studio, Project, m_IsBoosted, m_Crew) = (studio, film, false, []);
+        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
 
-    public void UpdateInterface()
+    public void SetSelectedEmployees(IEnumerable<IEmployee> crew)
+    {
+        m_Crew = [.. crew];
+        UpdateInterface();
+    }
+
+    /// <summary>It was paid for.</summary>
+    public void Boost()
+    {
+        m_IsBoosted = true;
+        UpdateInterface();
+    }
+
+    public override void UpdateInterface()
     {
         m_Crew.RemoveAll(one => !Studio.Data.Employees.Contains(one));
-        foreach (var team in m_Teams) team.Show(m_Crew.Where(one => one.Category == team.Category).Sum(one => one.Skill), m_Film.Need(team.Category));
-        var isCovered = m_Film.IsCoveredBy(m_Crew);
+        var (chosen, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Studio.Data.Employees));
+        foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
+        var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
-        m_ForMe.Interactable = !isCovered && m_Film.IsCoveredBy(Studio.Data.Employees);
+        m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !m_IsBoosted;
-        m_Time.Content = isCovered ? WithSmallUnits(TimeText.Of(m_Film.TimeWith(m_Crew, m_IsBoosted))) : "--";
-        m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;
+        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, m_IsBoosted)) : CinemaLook.TimeSpan(Project));
+        m_Time.Color = m_IsBoosted ? Look.Green : isCovered ? Look.Text : Look.Dim;
     }
+
+    private void Choose(CinemaEmployeeCategory category) =>
+        EventManagerWithContextClean.Trigger<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(new(
+            Studio,
+            [.. m_Crew],
+            [.. Studio.Data.Employees.Where(one => one.Category == category)],
+            TranslationManager.TranslateRaw(CinemaLook.Title(category), Cinema.Texts),
+            category,
+            Project));
 
     private static string WithSmallUnits(string time) => Regex.Replace(time, @"\u00A0\w+", "<size=88>$0</size>");
 
@@ -102,10 +118,10 @@ public sealed class CinemaNewProjectWindow : WindowView
     {
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
         {
-            var skill = m_Crew.Where(one => one.Category == category).Sum(one => one.Skill);
+            var skill = new CinemaResourcesInfo(m_Crew)[category];
             foreach (var one in Studio.Data.Employees.Where(one => one.Category == category && !m_Crew.Contains(one)))
             {
-                if (skill >= m_Film.Need(category)) break;
+                if (skill >= Project.Need(category)) break;
                 m_Crew.Add(one);
                 skill += one.Skill;
             }
@@ -114,13 +130,13 @@ public sealed class CinemaNewProjectWindow : WindowView
     }
 
     /// <summary>What the chosen ones of a category can do.</summary>
-    private sealed class TeamPanel : Component
+    private sealed class CinemaProjectTeamPanel : Component
     {
-        private readonly Text m_Skill, m_Need;
+        private readonly Text m_Skill, m_Need, m_Free;
         private readonly Slider m_Progress;
         private readonly Node m_Check;
 
-        public TeamPanel(CinemaEmployeeCategory category)
+        public CinemaProjectTeamPanel(CinemaEmployeeCategory category)
         {
             Category = category;
             var face = CinemaLook.Face(category);
@@ -130,8 +146,9 @@ public sealed class CinemaNewProjectWindow : WindowView
                 Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(category), 1.24f, isBust: true), 290).High(366),
                 Kit.Column(0,
                     Kit.Text(Look.Value).Says(Cinema.Texts, CinemaLook.Title(category)),
-                    Kit.Text(out m_Skill, Look.Figure.At(144)),
+                    Kit.Text(out m_Skill, Look.Figure.At(128)),
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
+                    Kit.Text(out m_Free, Look.Caption),
                     Kit.Bar(out m_Progress, new Fill(Look.Green, Look.Teal, 0), 30)).Wide(0).Grow(),
                 Kit.Check(72).Free().At(0, 1, 254, -8).As(out m_Check)).Attach(this);
             Button = button;
@@ -140,9 +157,10 @@ public sealed class CinemaNewProjectWindow : WindowView
         public CinemaEmployeeCategory Category { get; }
         public Button Button { get; }
 
-        public void Show(int skill, int need)
+        public void Show(long skill, long need, long free)
         {
             (m_Skill.Content, m_Need.Content, m_Progress.Value) = ($"{skill}", $"/ {need}", (float)skill / Math.Max(1, need));
+            m_Free.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {free}";
             m_Skill.Color = skill >= need ? Look.Green : skill > 0 ? Look.Text : Look.Dim;
             m_Check.SetActive(skill >= need);
         }

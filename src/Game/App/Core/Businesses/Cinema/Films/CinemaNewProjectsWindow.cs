@@ -2,57 +2,78 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>All films that can be made, with the skill that each wants; what the free people cover is green.</summary>
-public sealed class CinemaNewProjectsWindow : WindowView
+/// <summary>All films that can be made, below what the free people of the studio can do.</summary>
+public sealed class CinemaNewProjectsWindow : StudioWindow
 {
-    private readonly Button m_Close;
+    private readonly SkillStrip m_FreeSkills = new();
     private readonly Node m_Rows;
     private readonly ScrollView m_Scroll;
-    private readonly List<(CinemaProjectDto Film, Text[] Needs)> m_Panels = [];
-    private Cinema? m_Studio;
+    private readonly List<CinemaProjectPanel> m_Panels = [];
 
-    public CinemaNewProjectsWindow() => Kit.Page(
-        Node.Named("CinemaNewProjectsWindow"),
-        Look.Pink,
-        Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
-        out m_Close,
-        Kit.List(out m_Scroll, out m_Rows, 28));
-
-    public void Init(IEnumerable<CinemaProjectDto> films)
+    public CinemaNewProjectsWindow()
     {
-        m_Close.OnClick.Set(Close);
-        foreach (var film in films)
-        {
-            var needs = new Text[4];
-            var row = Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
-                Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 76),
-                Kit.Text(out needs[(int)category], Look.Label.In(Look.Text), $"{film.Need(category)}")))]);
-            m_Rows.Add(Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
-                [
-                    Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
-                    Kit.Text(Look.Heading.In(Look.Gold), CinemaLook.Money.FormatWithStrip(film.Profit * 100)),
-                    Kit.Row(10,
-                        Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
-                        Kit.Text(Look.Label, $"{TimeText.Brief(film.ExpertTime)} – {TimeText.Brief(film.NoviceTime)}")),
-                    row,
-                ]).Named(film.Name));
-            poster.Sprite = CinemaLook.Poster(film.Icon);
-            button.OnClick.Set(() => m_Studio!.OpenNewProject(film));
-            m_Panels.Add((film, needs));
-        }
+        Kit.Page(
+            Node.Named("CinemaNewProjectsWindow"),
+            Look.Pink,
+            Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
+            out var close,
+            Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
+            Kit.List(out m_Scroll, out m_Rows, 28));
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        close.OnClick.Set(Close);
     }
 
     public void Prepare(Cinema studio)
     {
-        m_Studio = studio;
+        Studio = studio;
         m_Scroll.VerticalPosition = 1;
+        if (m_Panels.Count == 0) m_Panels.AddRange(studio.Films.Select(MakePanel));
     }
 
-    public void UpdateInterface()
+    private CinemaProjectPanel MakePanel(CinemaProjectDto film)
     {
-        var skills = m_Studio!.Data.Employees.ToLookup(one => one.Category, one => one.Skill);
-        foreach (var (film, needs) in m_Panels)
+        var panel = m_Rows.Add(new CinemaProjectPanel(film));
+        panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film)));
+        return panel;
+    }
+
+    public override void UpdateInterface()
+    {
+        var skills = new CinemaResourcesInfo(Studio.Data.Employees);
+        m_FreeSkills.Show(category => skills[category]);
+        foreach (var panel in m_Panels) panel.Show(skills);
+    }
+
+    /// <summary>One film: what it pays, how long it takes, and the skill that it wants; what the free people cover is green.</summary>
+    private sealed class CinemaProjectPanel : Component
+    {
+        private readonly CinemaProjectDto m_Film;
+        private readonly Text[] m_Needs = new Text[4];
+
+        public CinemaProjectPanel(CinemaProjectDto film)
+        {
+            m_Film = film;
+            Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
+                [
+                    Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
+                    Kit.Text(Look.Heading.In(Look.Gold), CinemaLook.Money.FormatWithStrip(film.Price)),
+                    Kit.Row(10,
+                        Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
+                        Kit.Text(Look.Label, CinemaLook.TimeSpan(film))),
+                    Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
+                        Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 76),
+                        Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),
+                ]).Named(film.Name).Attach(this);
+            poster.Sprite = CinemaLook.Poster(film.Icon);
+            Button = button;
+        }
+
+        public Button Button { get; }
+
+        public void Show(CinemaResourcesInfo free)
+        {
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
-                needs[(int)category].Color = film.Need(category) == 0 ? Look.Dim : skills[category].Sum() >= film.Need(category) ? Look.Green : Look.Red;
+                m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
+        }
     }
 }

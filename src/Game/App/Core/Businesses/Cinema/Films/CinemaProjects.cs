@@ -26,6 +26,9 @@ public sealed class CinemaProjectDto
     /// <summary>In whole dollars.</summary>
     [JsonProperty("profit")] public long Profit { get; private set; }
 
+    /// <summary>What it pays, in cents.</summary>
+    public BigInteger Price => new BigInteger(Profit) * 100;
+
     public int Need(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => Actors,
@@ -34,17 +37,17 @@ public sealed class CinemaProjectDto
         _ => Screenwriters,
     };
 
-    public bool IsCoveredBy(IEnumerable<IEmployee> crew)
+    public bool HasEnoughSpecialists(IEnumerable<IEmployee> crew)
     {
-        var skills = crew.ToLookup(employee => employee.Category, employee => employee.Skill);
-        return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category].Sum() >= Need(category));
+        var skills = new CinemaResourcesInfo(crew);
+        return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category] >= Need(category));
     }
 
     /// <summary>With a boost, less by `BoostPercent`.</summary>
-    public long TimeWith(IEnumerable<IEmployee> crew, bool isBoosted) => TimeWith(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
+    public long CalculateProjectTime(IEnumerable<IEmployee> crew, bool isBoosted) => CalculateProjectTime(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
 
     /// <summary>Only how many actors of each kind take part counts: the mean of their times, in whole seconds.</summary>
-    public long TimeWith(IEnumerable<IEmployee> crew)
+    public long CalculateProjectTime(IEnumerable<IEmployee> crew)
     {
         var (novices, experienced, experts) =
             (crew.Count(one => one is NoviceActor), crew.Count(one => one is ExperiencedActor), crew.Count(one => one is ExpertActor));
@@ -55,6 +58,14 @@ public sealed class CinemaProjectDto
             + ExperiencedTime * 100 / (double)Actors * experienced + ExpertTime * 100 / (double)Actors * experts;
         return Math.Clamp((long)(Math.Round(sum) / (novices + experienced + experts) * Actors / 100.0), least, most);
     }
+}
+
+/// <summary>How much skill people have together, for each trade.</summary>
+public sealed class CinemaResourcesInfo(IEnumerable<IEmployee> people)
+{
+    private readonly ILookup<CinemaEmployeeCategory, long> m_Skills = people.ToLookup(one => one.Category, one => (long)one.Skill);
+
+    public long this[CinemaEmployeeCategory category] => m_Skills[category].Sum();
 }
 
 /// <summary>A film that is made, or waits for its money.</summary>
@@ -71,6 +82,8 @@ public sealed class CinemaProject
     public bool IsCompleted { get; set; }
 
     public BigInteger Price => new BigInteger(Payment) * 100;
+    /// <summary>From 0 to 1.</summary>
+    public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
     /// <summary>Once finished it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 }

@@ -3,7 +3,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>Who would like to be hired. Every ten minutes others can be looked for.</summary>
-public sealed class CinemaOffersWindow : WindowView
+public sealed class CinemaOffersWindow : StudioWindow
 {
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
@@ -25,15 +25,9 @@ public sealed class CinemaOffersWindow : WindowView
                 .As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
         close.OnClick.Set(Close);
-        m_Grid.OnTap = panel => Studio!.OpenEmployee(panel.Employee!);
-        m_Update.OnClick.Set(() =>
-        {
-            Studio!.UpdateHrEmployees();
-            UpdateInterface();
-        });
+        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
+        m_Update.OnClick.Set(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
     }
-
-    public Cinema? Studio { get; private set; }
 
     public void Prepare(Cinema studio)
     {
@@ -41,16 +35,16 @@ public sealed class CinemaOffersWindow : WindowView
         m_Grid.Scroll.VerticalPosition = 1;
     }
 
-    public void UpdateInterface()
+    public override void UpdateInterface()
     {
-        m_Grid.Show(Studio!.Data.HrEmployees, inNewOrder: false);
+        m_Grid.Show(Studio.Data.HrEmployees, inNewOrder: false);
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
-        ShowTime();
+        SecondUpdate();
     }
 
-    public void ShowTime()
+    public override void SecondUpdate()
     {
-        var left = Studio!.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
+        var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
         m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts) : TimeText.Of(left);
     }

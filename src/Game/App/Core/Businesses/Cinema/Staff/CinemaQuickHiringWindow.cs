@@ -1,58 +1,70 @@
 using System.Numerics;
+using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
-/// <summary>Several new people of a kind, for money.</summary>
-public sealed class CinemaQuickHiringWindow : WindowView
+/// <summary>Several new people of a kind, for money: as many as there are places and as he can pay.</summary>
+public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
 {
     private const int MaxCount = 100;
 
-    private readonly Text m_Kind, m_Capacity, m_Count;
+    private readonly Text m_Kind, m_Capacity;
     private readonly Image m_Icon;
-    private readonly BucketQuantityController m_Quantity;
+    private readonly CountField m_Count = new(144);
     private readonly PriceButton m_Hire;
-    private Cinema m_Studio = null!;
     private Type m_Type = typeof(NoviceActor);
-    private int m_Chosen;
+    private BigInteger m_Balance;
 
     public CinemaQuickHiringWindow()
     {
         Kit.Window(Node.Named("CinemaQuickHiringWindow"), Kit.Text(out m_Kind, Look.Title), out var close,
             Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 640)),
             Kit.Paragraph(out m_Capacity, Look.Label),
-            Kit.Well((m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0)
-                .Grow()).High(190),
+            m_Count.Node,
             (m_Hire = new PriceButton(ButtonStyle.Buy, Cinema.Texts, "movie/hire")).Node.Named("Hire"));
         close.OnClick.Set(Close);
-        m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
-        m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
+        m_Count.OnChanged = ShowPrice;
         m_Hire.Button.OnClick.Set(() =>
         {
-            var count = m_Chosen;
-            m_Chosen = 0;
-            m_Studio.HireEmployees(m_Type, count);
-            Close();
+            if (m_Count.Count > 0)
+                EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio, m_Type, m_Count.Count, Price * m_Count.Count));
         });
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
+
+    /// <summary>Of one, in whole dollars.</summary>
+    private long Price => Studio.People[m_Type].HirePrice;
 
     public void Prepare(Cinema studio, Type kind)
     {
-        (m_Studio, m_Type) = (studio, kind);
+        (Studio, m_Type) = (studio, kind);
         var person = EmployeeCreator.Sample(kind);
         m_Kind.Content = TranslationManager.TranslateRaw(person.LocalizedKey, Cinema.Texts);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
         m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, studio.FreePlaces, MaxCount);
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         Choose(1);
+    }
+
+    public void SetValue(BigInteger balance)
+    {
+        m_Balance = balance;
+        if (IsActive) Choose(m_Count.Count);
     }
 
     private void Choose(int count)
     {
-        var most = Math.Min(MaxCount, m_Studio.FreePlaces);
-        m_Chosen = Math.Clamp(count, 0, most);
-        m_Count.Content = $"{m_Chosen}";
-        (m_Hire.Price, m_Hire.IsAllowed) = (new BigInteger(m_Studio.People[m_Type].HirePrice) * 100 * m_Chosen, m_Chosen > 0);
-        m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);
-        m_Quantity.SetPlusButtonInteractable(m_Chosen < most);
+        var affordable = BigInteger.Clamp(m_Balance / (100 * BigInteger.Max(1, Price)), 0, MaxCount);
+        m_Count.Show(count, Math.Min((int)affordable, Studio.FreePlaces));
+        ShowPrice();
+    }
+
+    /// <summary>Who cannot pay for one reads what one costs.</summary>
+    private void ShowPrice()
+    {
+        var isPoor = m_Balance < new BigInteger(Price) * 100 && Studio.FreePlaces > 0;
+        (m_Hire.Price, m_Hire.IsAllowed) = (new BigInteger(Price) * 100 * (isPoor ? 1 : m_Count.Count), isPoor || m_Count.Count > 0);
     }
 }

@@ -2,10 +2,13 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>People in three columns, with the strip that sorts them.</summary>
+/// <summary>People side by side, with the strip that sorts them. Few are shown larger.</summary>
 public sealed class EmployeeGrid
 {
+    private const float Width = 1440 - 2 * Look.Margin, Across = 31, Down = 28;
+
     private readonly bool m_IsChoice;
+    private readonly Grid m_Grid;
     private readonly Node m_Cells;
     private readonly List<EmployeePanel> m_Panels = [];
     private readonly SortStrip<IEmployee> m_Sorts;
@@ -22,8 +25,7 @@ public sealed class EmployeeGrid
         Scroll = scroll;
         // The light of who is chosen reaches above the first row.
         List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
-        rows.Add(new Node("People").As(out m_Cells)).Attach(
-            new Grid { Columns = 3, CellSize = new(EmployeePanel.Width, EmployeePanel.Height), Spacing = new(31, 28), Padding = new Edges(0, 8, 0, foot) });
+        m_Grid = rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Spacing = new(Across, Down), Padding = new Edges(0, 26, 0, foot) });
     }
 
     public Node Sorts => m_Sorts.Node;
@@ -51,12 +53,24 @@ public sealed class EmployeeGrid
             panel.Button.OnClick.Set(() => OnTap(panel));
             m_Panels.Add(panel);
         }
+        var (columns, pictureHeight) = Sizes(people.Length);
+        m_Grid.Columns = columns;
+        m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
         for (var i = 0; i < m_Panels.Count; i++)
         {
             m_Panels[i].Node.SetActive(i < people.Length);
             if (i >= people.Length) continue;
             m_Panels[i].Show(people[i]);
+            m_Panels[i].SetPictureHeight(pictureHeight);
             if (m_IsChoice) m_Panels[i].SetChosen(chosen.Contains(people[i]));
         }
     }
+
+    private static (int Columns, float PictureHeight) Sizes(int people) => people switch
+    {
+        <= 2 => (2, 900),
+        <= 4 => (2, 700),
+        <= 6 => (2, 450),
+        _ => (3, 366),
+    };
 }

@@ -5,7 +5,8 @@ namespace App.Core.Businesses;
 /// <summary>One person: the face, the skill, the wages.</summary>
 public sealed class EmployeePanel : Component
 {
-    public const float Width = 424, Height = 612;
+    /// <summary>Below the picture.</summary>
+    public const float AboutHeight = 246;
 
     private static readonly SkiaSharp.SKColor s_chosen = new(0xFF, 0xE2, 0xB8);
 
@@ -18,7 +19,7 @@ public sealed class EmployeePanel : Component
     {
         Kit.Thing(out var button, out m_Icon, 366,
             Kit.Paragraph(out m_Name, Look.Value.At(54), align: TextAlign.Left).High(132),
-            Kit.Text(out m_Salary, Look.Caption)).Sized(Width, Height).Attach(this);
+            Kit.Text(out m_Salary, Look.Caption)).Attach(this);
         Button = button;
         var skill = Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200)), 44).Named("Skill").Free().Sized(136, 88).At(0, 1, 30, -30);
         Node.Add(skill.Holding(Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center).Fills()));
@@ -42,6 +43,8 @@ public sealed class EmployeePanel : Component
         m_InProject.SetActive(employee.InProject);
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
+
+    public void SetPictureHeight(float height) => m_Icon.Node.High(height);
 
     public void SetChosen(bool isChosen)
     {

@@ -3,12 +3,11 @@ using Material.Icons;
 namespace App.Core.Businesses;
 
 /// <summary>Everybody of one kind who works for the studio.</summary>
-public sealed class EmployeesWindow : WindowView
+public sealed class EmployeesWindow : StudioWindow
 {
     private readonly Text m_Title;
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380);
-    private Cinema? m_Studio;
     private Type m_Kind = typeof(NoviceActor);
     /// <summary>Until it is closed by its own button.</summary>
     private bool m_KeepsOrder;
@@ -34,22 +33,22 @@ public sealed class EmployeesWindow : WindowView
             m_KeepsOrder = false;
             Close();
         });
-        hire.OnClick.Set(() => m_Studio!.OpenQuickHiring(m_Kind));
-        m_Grid.OnTap = panel => m_Studio!.OpenEmployee(panel.Employee!);
+        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(new(Studio, m_Kind)));
+        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
     }
 
     public void Prepare(Cinema studio, Type kind)
     {
-        (m_Studio, m_Kind) = (studio, kind);
+        (Studio, m_Kind) = (studio, kind);
         m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
         m_Grid.Show([], inNewOrder: !m_KeepsOrder);
         m_KeepsOrder = true;
         m_Grid.Scroll.VerticalPosition = 1;
     }
 
-    public void UpdateInterface()
+    public override void UpdateInterface()
     {
-        var people = m_Studio!.StaffOf(m_Kind);
+        var people = Studio.StaffOf(m_Kind);
         m_Grid.Show(people, inNewOrder: false);
         m_Nothing.SetActive(people.Count == 0);
     }
