@@ -20,6 +20,7 @@ public static class ItemShots
         Shot.Played("collection-none", OpenSites),
         Shot.Played("homes", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("apartments"); game.Pass(1); }),
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
+        Shot.Played("buy-item-too-dear", game => { game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
         Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),

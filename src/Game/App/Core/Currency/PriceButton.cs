@@ -1,30 +1,50 @@
 using System.Numerics;
-using App.Core.Clicker.View;
-using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
+/// <summary>What a price is paid with.</summary>
+public interface IPriceCurrency
+{
+    /// <summary>What the player has.</summary>
+    BigInteger Value { get; }
+    string Format(BigInteger amount);
+    /// <summary>What the player lacks; 0 or less when it is enough.</summary>
+    BigInteger Missing(BigInteger price) => price - Value;
+}
+
 /// <summary>
-/// A button that costs money. It knows the balance: while that is too small the price is red, the button rests, and the player reads how much he lacks.
+/// A button that costs something, money unless told otherwise. While the balance is too small the price is red, the button rests,
+/// and the player reads how much is missing.
 /// </summary>
 public sealed class PriceButton : Component, ISoftCurrencyView
 {
     private const float MissingSize = 44;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
+    private readonly Money m_Money = new();
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
-    private readonly bool m_HasLabel;
-    private BigInteger m_Price, m_Balance;
+    private readonly bool m_HidesZero;
+    private IPriceCurrency m_Currency;
+    private BigInteger m_Price;
     private bool m_IsAllowed = true;
 
-    /// <summary>Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.</summary>
-    public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true)
+    /// <summary>
+    /// Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.
+    /// `price` is for a view that writes the price elsewhere.
+    /// </summary>
+    public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true, Text? price = null)
     {
+        m_Currency = m_Money;
         Node.Named("Price button").Apart(Look.AboveButton).Attach(new Line(Axis.Vertical) { Spacing = 16, FillsAcross = true });
         Node.Add(Kit.Button(out var button, out m_PriceText, style));
-        (Button, m_HasLabel) = (button, label != null);
-        if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
+        Button = button;
+        m_HidesZero = label != null && price == null;
+        if (price != null)
+        {
+            m_PriceText.Node.Says(table!, label!);
+            m_PriceText = price;
+        }
+        else if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
         // Inside the button, so that nothing below it moves; beside it, so that it does not go pale.
         if (tellsMissing) Node.Add(Kit.Text(out m_Missing, Look.Label.At(MissingSize).In(Look.Red), align: TextAlign.Center)
@@ -32,25 +52,36 @@ public sealed class PriceButton : Component, ISoftCurrencyView
             .Free()
             .AtBottom(MissingSize * 1.2f, style.Height * 0.1f, 40)
             .Hidden());
-        PriceColor = style.Text;
+        PriceColor = price?.Color ?? style.Text;
+        this.FollowBalance();
     }
 
     public Button Button { get; }
     public SkiaSharp.SKColor PriceColor { get; }
     /// <summary>What it buys; it lies in the dusk while it is too dear.</summary>
     public AlphaGroup? Goods { get; set; }
-    public bool IsEnough => m_Balance >= m_Price;
+    public bool IsEnough => m_Currency.Missing(m_Price) <= 0;
 
-    /// <summary>In cents.</summary>
+    /// <summary>Whoever sets another one than money calls `Refresh` when its balance changes.</summary>
+    public IPriceCurrency Currency
+    {
+        set
+        {
+            m_Currency = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>In cents, or in the units of the other currency.</summary>
     public BigInteger Price
     {
         get => m_Price;
         set
         {
             m_Price = value;
-            m_PriceText.Content = m_Formatter.FormatWithStrip(value);
+            m_PriceText.Content = m_Currency.Format(value);
             // Nothing was chosen yet.
-            m_PriceText.Node.SetActive(!m_HasLabel || value > 0);
+            m_PriceText.Node.SetActive(!m_HidesZero || value > 0);
             Refresh();
         }
     }
@@ -68,15 +99,12 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 
     public void SetValue(BigInteger value)
     {
-        m_Balance = value;
-        Refresh();
+        m_Money.Value = value;
+        // Who has just paid has less money, and a window that is about to leave.
+        if (Node.GetInParents<WindowView>() is not { IsAnswered: true }) Refresh();
     }
 
-    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
-
-    private void Refresh()
+    public void Refresh()
     {
         Button.Interactable = m_IsAllowed && IsEnough;
         m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
@@ -85,6 +113,14 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
         var line = Button.Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
-        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Formatter.FormatWithStrip(m_Price - m_Balance));
+        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
+    }
+
+    private sealed class Money : IPriceCurrency
+    {
+        private readonly SoftCurrencyFormatter m_Formatter = new();
+
+        public BigInteger Value { get; set; }
+        public string Format(BigInteger amount) => m_Formatter.FormatWithStrip(amount);
     }
 }

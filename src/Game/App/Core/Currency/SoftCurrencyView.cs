@@ -1,6 +1,4 @@
 using System.Numerics;
-using App.Core.Clicker.View;
-using App.Core.Currency.External;
 
 namespace App.Core.Currency;
 
@@ -45,11 +43,5 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
         if (m_Value is { } value) m_Figure.Set(value, smallest: 1, seconds);
     }
 
-    protected override void OnStarted()
-    {
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    }
-
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+    protected override void OnAttached() => this.FollowBalance();
 }

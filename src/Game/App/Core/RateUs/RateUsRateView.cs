@@ -5,7 +5,6 @@ public sealed class RateUsRateView : WindowView
 {
     private readonly StarRating m_Rating;
     private readonly Button m_AgreeButton, m_RejectButton;
-    private bool m_IsAnswered;
 
     public RateUsRateView()
     {
@@ -29,13 +28,5 @@ public sealed class RateUsRateView : WindowView
         m_RejectButton.OnClick.Set(() => Answer(rejectAction));
     }
 
-    public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable, m_IsAnswered) = (0, false, false);
-
-    /// <summary>One answer, however often he taps.</summary>
-    private void Answer(Action answer)
-    {
-        if (m_IsAnswered) return;
-        m_IsAnswered = true;
-        answer();
-    }
+    public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable) = (0, false);
 }

@@ -32,6 +32,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     /// <summary>Its owner writes anew what it shows.</summary>
     public void Fill()
     {
+        (m_Graphics as WindowView)?.AskAgain();
         try { window.Fill?.Invoke(); }
         catch (Exception e) { Log.Exception(m_Graphics, e, "fill"); }
     }

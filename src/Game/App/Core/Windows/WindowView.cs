@@ -9,6 +9,8 @@ public abstract class WindowView : Component, IWindowGraphics
 
     /// <summary>It can be seen.</summary>
     public bool IsActive { get; private set; }
+    /// <summary>The player has decided what the window asked.</summary>
+    public bool IsAnswered { get; private set; }
 
     public virtual void SetActive(bool isActive)
     {
@@ -24,6 +26,17 @@ public abstract class WindowView : Component, IWindowGraphics
 
     /// <summary>What "back" on the keyboard presses in a window that a tap beside it does not close.</summary>
     public virtual Button? BackButton => null;
+
+    /// <summary>Does what the player decided, once, however often the button is tapped while the window still leaves.</summary>
+    protected void Answer(Action? action)
+    {
+        if (IsAnswered) return;
+        IsAnswered = true;
+        action?.Invoke();
+    }
+
+    /// <summary>Each time the window is shown; or when what was decided could not be done.</summary>
+    public void AskAgain() => IsAnswered = false;
 
     /// <summary>Asks the window manager to close this window.</summary>
     public void Close() => SignalEvents.ProduceCloseSignal();

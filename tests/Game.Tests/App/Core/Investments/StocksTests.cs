@@ -71,7 +71,7 @@ public sealed class StocksTests : IDisposable
         Assert.Equal(affordable.ToString(), Field.Text);
         Money.Spend(Money.Value);
         Assert.Equal("", Field.Text);
-        Assert.False(m_game.Find("Trade")!.Get<Button>()!.Interactable);
+        Assert.False(m_game.Find("Trade")!.GetInChildren<Button>()!.Interactable);
 
         // He can try again, and two quick taps are one purchase.
         Money.Add(10_000);

@@ -72,7 +72,7 @@ public class ItemsTests : IDisposable
         // What he bought before changes nothing for the next thing.
         m_game.Walk("ridge");
         Assert.True(m_game.Shows("$ 21 500 more"));
-        Assert.False(m_game.Find("Buy")!.Get<Engine.Button>()!.Interactable);
+        Assert.False(m_game.Find("Buy")!.GetInChildren<Engine.Button>()!.Interactable);
     }
 
     [Fact]

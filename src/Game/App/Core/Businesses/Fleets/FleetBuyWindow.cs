@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
@@ -76,7 +74,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.Set(() => Choose(Most));
         m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        this.FollowBalance();
     }
 
     /// <summary>Before it opens for a fleet: nothing is chosen.</summary>
@@ -85,7 +83,6 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
     /// <summary>The free places may have changed.</summary>

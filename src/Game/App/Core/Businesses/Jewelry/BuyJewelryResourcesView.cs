@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
@@ -27,7 +25,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         close.OnClick.Set(Close);
         m_Buy.Button.OnClick.Set(Buy);
         foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        this.FollowBalance();
     }
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
@@ -46,7 +44,6 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
     public void UpdateInterface()
     {
         foreach (var panel in m_Panels) panel.ShowStock(m_Business!.Data.GetResource(panel.ResourceKey));
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         ShowTotal();
     }
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
@@ -33,7 +31,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
             text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
         m_MaxButton.OnClick.Set(() => SetCount(Max));
         m_Buy.Button.OnClick.Set(Buy);
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        this.FollowBalance();
     }
 
     private string Price(string resource) => m_Formatter.FormatWithStrip(new BigInteger(m_Dto[resource].Price) * 100);
@@ -44,7 +42,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Name.Content = business.GetDisplayName();
         m_Diamonds.SetStock(MiningView.Diamonds(business.Data.Diamonds));
         m_Gold.SetStock(MiningView.Gold(business.Data.Gold));
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         m_Resource = NoResource;
         ShowChoice();
     }

@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 using Material.Icons;
 using SkiaSharp;
 
@@ -66,15 +64,12 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
+        this.FollowBalance();
     }
 
     /// <summary>That of its house, as everywhere.</summary>
     private static SKColor LightOf(string category) =>
         AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
-
-    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
 
     public void SetValue(BigInteger value) => m_Balance.Content = Formatter.Format(value);
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
@@ -36,6 +35,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
                     Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Label))).Wide(0).Grow());
         m_Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(m_Business!));
+        this.FollowBalance();
     }
 
     /// <summary>It makes room for what matters more now.</summary>
@@ -78,12 +78,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
         EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this,
             _ => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this));
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
-        EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
-    }
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
 }

@@ -9,7 +9,6 @@ public sealed partial class BusinessCreateWindow : WindowView
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private BusinessRenameController m_Names = null!;
     private BusinessDto m_Business = new();
-    private bool m_WasClicked;
 
     public void Init(BusinessRenameController names)
     {
@@ -18,8 +17,6 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_Buy.Button.OnClick.Set(CreateBusiness);
         m_RandomName.OnClick.Set(RandomName);
     }
-
-    protected override void OnEnabled() => m_WasClicked = false;
 
     /// <summary>`income` is that of an hour at first, where it is known.</summary>
     public void UpdateInterface(BusinessDto business, BigInteger? income)
@@ -36,12 +33,10 @@ public sealed partial class BusinessCreateWindow : WindowView
     public void Clear() => RandomName();
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
 
-    public void CreateBusiness()
+    public void CreateBusiness() => Answer(() =>
     {
-        if (m_WasClicked) return;
-        m_WasClicked = true;
         var name = m_NameField.Text.Trim();
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
             new CreateBusinessInfo(name == "" ? LocalizeStub.Localize(m_Business.DisplayName) : name, m_Business));
-    }
+    });
 }

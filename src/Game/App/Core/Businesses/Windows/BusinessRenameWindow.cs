@@ -10,7 +10,6 @@ public sealed class BusinessRenameWindow : WindowView
     private BusinessRenameController m_Names = null!;
     private IBusiness m_Business = null!;
     private string m_PrevName = "";
-    private bool m_WasClicked;
 
     public BusinessRenameWindow()
     {
@@ -34,9 +33,7 @@ public sealed class BusinessRenameWindow : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (!isActive) return;
-        m_WasClicked = false;
-        m_NameField.Activate();
+        if (isActive) m_NameField.Activate();
     }
 
     public void UpdateInterface(IBusiness business)
@@ -47,12 +44,10 @@ public sealed class BusinessRenameWindow : WindowView
 
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
 
-    public void Rename()
+    public void Rename() => Answer(() =>
     {
-        if (m_WasClicked) return;
-        m_WasClicked = true;
         var name = m_NameField.Text.Trim();
         if (name == "" || name == m_PrevName) Close();
         else EventManagerWithContextClean.Trigger<BusinessRenameSignal, BusinessRenameInfo>(new BusinessRenameInfo(m_PrevName, name, m_Business));
-    }
+    });
 }

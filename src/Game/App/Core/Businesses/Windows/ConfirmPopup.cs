@@ -8,7 +8,6 @@ public sealed class ConfirmPopup : WindowView
     private readonly Text m_Title, m_Description;
     private readonly Button m_Yes, m_No;
     private ConfirmPopupInfo m_Info = new(null, null);
-    private bool m_WasClicked;
 
     public ConfirmPopup() : this("contract", Look.Pink, ButtonStyle.Danger, "business", "business/sure", null, "business/yes", "business/no") { }
 
@@ -32,14 +31,5 @@ public sealed class ConfirmPopup : WindowView
         if (info.Description != null) m_Description.Content = info.Description;
         m_Yes.OnClick.Set(() => Answer(m_Info.YesCallback));
         m_No.OnClick.Set(() => Answer(m_Info.NoCallback));
-    }
-
-    protected override void OnEnabled() => m_WasClicked = false;
-
-    private void Answer(Action? callback)
-    {
-        if (m_WasClicked) return;
-        m_WasClicked = true;
-        callback?.Invoke();
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -37,6 +36,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
             .As(out var price));
         m_PriceWell = price.Get<Panel>()!;
         card.Attach(this);
+        this.FollowBalance();
     }
 
     /// <summary>Two beside each other.</summary>
@@ -66,10 +66,6 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{m_Formatter.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
     }
-
-    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
 
     private static SceneSprite Piece(DrawingSprite house) => new SceneSprite().With(Houses.Sky(house))
         .With(new StarsSprite(), 0, 20, StageWidth, 380)

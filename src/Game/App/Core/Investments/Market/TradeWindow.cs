@@ -10,7 +10,6 @@ public abstract partial class TradeWindow : WindowView
     private const int LongestCount = 18;
 
     protected readonly SoftCurrencyFormatter Formatter = new();
-    private bool m_WasClicked;
 
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
@@ -19,8 +18,8 @@ public abstract partial class TradeWindow : WindowView
     protected abstract BigInteger MaxCount { get; }
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
-    /// <summary>What he lacks to buy even one.</summary>
-    protected virtual BigInteger Missing => 0;
+    /// <summary>There is something to trade, if the money is enough.</summary>
+    protected virtual bool IsAnyLeft => true;
     protected virtual bool IsTradeLocked => false;
 
     protected abstract void Trade();
@@ -34,7 +33,7 @@ public abstract partial class TradeWindow : WindowView
         m_Trade.OnClick.Set(OnTrade);
     }
 
-    protected override void OnEnabled() => AllowTrade();
+    protected override void OnEnabled() => UpdateMaxCount();
 
     public override void SetActive(bool isActive)
     {
@@ -42,10 +41,10 @@ public abstract partial class TradeWindow : WindowView
         if (isActive) m_Field.Activate();
     }
 
-    /// <summary>One press is one trade: the next may come once the window is shown again, or when this one was refused.</summary>
+    /// <summary>The trade was refused.</summary>
     public void AllowTrade()
     {
-        m_WasClicked = false;
+        AskAgain();
         UpdateMaxCount();
     }
 
@@ -73,10 +72,9 @@ public abstract partial class TradeWindow : WindowView
     protected void UpdateMaxCount()
     {
         // While he trades, the money falls for what he typed.
-        if (m_WasClicked || Traded == null) return;
+        if (IsAnswered || Traded == null) return;
         if (Count > MaxCount) SetCount(MaxCount);
-        m_Missing.Node.SetActive(Missing > 0);
-        m_Missing.Content = string.Format(TranslationManager.TranslateRaw("business/missing", "business"), Formatter.Format(Missing));
+        UpdateButton();
     }
 
     private void OnTyped(string text)
@@ -100,17 +98,25 @@ public abstract partial class TradeWindow : WindowView
 
     private void ShowTotal()
     {
-        m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Formatter.Format(Count * Traded.Price);
+        if (m_Purchase == null) m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Formatter.Format(Count * Traded.Price);
         ShowCount();
         UpdateButton();
     }
 
-    private void UpdateButton() => m_Trade.Interactable = Count > 0 && !IsTradeLocked;
+    private void UpdateButton()
+    {
+        if (m_Purchase == null)
+        {
+            m_Trade.Interactable = Count > 0 && !IsTradeLocked;
+            return;
+        }
+        // Who cannot pay even one sees what one costs.
+        var count = Count.IsZero && MaxCount.IsZero && IsAnyLeft ? 1 : Count;
+        (m_Purchase.Price, m_Purchase.IsAllowed) = (count * (Traded?.Price ?? 0), count > 0 && !IsTradeLocked);
+    }
 
     private void OnTrade()
     {
-        if (m_WasClicked || Count <= 0) return;
-        m_WasClicked = true;
-        Trade();
+        if (Count > 0) Answer(Trade);
     }
 }

@@ -6,14 +6,11 @@ using App.Core.Investments.Crypto.Signal;
 namespace App.Core.Items;
 
 /// <summary>What pays for the things of a group. All amounts are whole dollars or coins.</summary>
-public interface IItemCurrency
+public interface IItemCurrency : IPriceCurrency
 {
     Sprite? Icon { get; }
     /// <summary>What the player has, as a text.</summary>
     string Balance { get; }
-    string Format(BigInteger amount);
-    /// <summary>What he lacks; 0 or less when he can pay.</summary>
-    BigInteger Missing(BigInteger price);
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
 }
@@ -25,8 +22,7 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
     public string Balance => s_formatter.Format(money.Value);
     public string Format(BigInteger amount) => s_formatter.FormatWithStrip(amount * 100);
-    // A last started dollar is missing, too.
-    public BigInteger Missing(BigInteger price) => price - money.Value / 100;
+    public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);
     public void Add(BigInteger amount) => money.Add(amount * 100);
 }
@@ -38,9 +34,9 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public Sprite? Icon => coin.Icon;
     public string Balance => Format(coin.Crypto.Count);
     public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
-    public BigInteger Missing(BigInteger price) => price - coin.Crypto.Count;
+    public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
     /// <summary>In cents.</summary>
-    public BigInteger Value(BigInteger amount) => amount * coin.Price;
+    public BigInteger ValueOf(BigInteger amount) => amount * coin.Price;
 }

@@ -30,7 +30,8 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     }
 
     /// <summary>In cents, at the price of the coins now.</summary>
-    public BigInteger GetOwnedNftsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + ((ItemCoins)item.Currency).Value(item.Data.Price));
+    public BigInteger GetOwnedNftsValue() =>
+        GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + ((ItemCoins)item.Currency).ValueOf(item.Data.Price));
 
     protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Items;
@@ -9,11 +10,12 @@ public abstract class ItemWindowView : WindowView
     private const float HallHeight = 2230;
 
     private readonly Panel[] m_Pictures;
-    private readonly Text m_ItemName, m_ItemPrice, m_DescriptionText, m_Balance;
+    private readonly Text m_ItemName, m_DescriptionText, m_Balance;
     private readonly Image m_CurrencyIcon, m_PriceIcon;
     private readonly Button m_CloseButton;
     private readonly PositionImageCarousel m_ImageCarousel;
     private readonly Node m_Dots;
+    protected readonly Text ItemPrice;
     protected readonly Node Actions;
 
     protected ItemWindowView(string name, string priceKey)
@@ -44,7 +46,7 @@ public abstract class ItemWindowView : WindowView
                 Kit.Well(
                     Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(),
                     Kit.Picture(out m_PriceIcon, null, 70),
-                    Kit.Text(out m_ItemPrice, Look.Title).Named("Price")).High(190),
+                    Kit.Text(out ItemPrice, Look.Title).Named("Price")).High(190),
                 Kit.Column(Look.Gap).Named("Actions").As(out Actions).Apart(28)));
         Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
         m_ImageCarousel.AddPageChangeListener(page =>
@@ -56,14 +58,9 @@ public abstract class ItemWindowView : WindowView
     }
 
     public ItemConfig? Config { get; private set; }
-    protected bool WasClicked { get; set; }
     protected abstract BigInteger GetPrice(ItemConfig item);
 
-    protected override void OnEnabled()
-    {
-        WasClicked = false;
-        UpdateBalance();
-    }
+    protected override void OnEnabled() => UpdateBalance();
 
     protected void Init() => m_CloseButton.OnClick.Set(Close);
 
@@ -80,7 +77,7 @@ public abstract class ItemWindowView : WindowView
             : item.Data.IsPurchased ? "" : TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey);
         m_DescriptionText.Content = description;
         m_DescriptionText.Node.SetActive(description.Length > 0);
-        m_ItemPrice.Content = item.Currency.Format(GetPrice(item));
+        ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
         m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
         UpdateBalance();
@@ -90,42 +87,33 @@ public abstract class ItemWindowView : WindowView
     {
         if (Config != null) m_Balance.Content = Config.Currency.Balance;
     }
-
-    protected void PaintPrice(bool canPay) => m_ItemPrice.Color = canPay ? Look.Text : Look.Red;
 }
 
 public sealed class BuyItemWindowView : ItemWindowView
 {
-    private readonly Button m_BuyButton;
-    private readonly Text m_NoMoneyInfo;
+    private readonly PriceButton m_Buy;
 
-    public BuyItemWindowView(string name) : base(name, "items/purchase_price") => Actions.Holding(
-        Kit.Paragraph(out m_NoMoneyInfo, Look.Label.In(Look.Red)).Named("Missing"),
-        Kit.Button(out m_BuyButton, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("business", "business/buy"));
+    public BuyItemWindowView(string name) : base(name, "items/purchase_price") =>
+        Actions.Add((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"));
 
     protected override BigInteger GetPrice(ItemConfig item) => item.Data.Price;
 
     public void Init(Action<ItemConfig> buy)
     {
         Init();
-        m_BuyButton.OnClick.Set(() =>
-        {
-            if (WasClicked) return;
-            WasClicked = true;
-            buy(Config!);
-        });
+        m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
+    }
+
+    public override void Show(ItemConfig item)
+    {
+        base.Show(item);
+        (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
     }
 
     public override void UpdateBalance()
     {
         base.UpdateBalance();
-        // While he buys, his money falls.
-        if (Config == null || WasClicked) return;
-        var missing = Config.Currency.Missing(Config.Data.Price);
-        m_BuyButton.Interactable = missing <= 0;
-        PaintPrice(missing <= 0);
-        m_NoMoneyInfo.Node.SetActive(missing > 0);
-        m_NoMoneyInfo.Content = TranslationManager.Format("business/missing", "business", Config.Currency.Format(missing));
+        if (!IsAnswered) m_Buy.Refresh();
     }
 }
 
@@ -145,12 +133,7 @@ public sealed class SellItemWindowView : ItemWindowView
     {
         Init();
         m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.Set(() =>
-        {
-            if (WasClicked) return;
-            WasClicked = true;
-            sell(Config!);
-        });
+        m_SellButton.OnClick.Set(() => Answer(() => sell(Config!)));
     }
 
     public override void Show(ItemConfig item)

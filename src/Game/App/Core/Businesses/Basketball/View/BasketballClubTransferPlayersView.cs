@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 using App.Core.UI;
 using SkiaSharp;
 
@@ -48,6 +46,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
                     Kit.Space(8),
                     m_Timer.Node)).Hidden().Grow().As(out m_Transfer));
         (m_Banner, m_Portrait) = (banner.Get<Panel>()!, portrait.Get<Panel>()!);
+        this.FollowBalance();
     }
 
     /// <summary>Three of them, before the light.</summary>
@@ -90,8 +89,5 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         if (club.Data.TransferInfo is { } transfer) m_Timer.UpdateProgress(UpgradeTimerConfig.Between(transfer.StartDate, transfer.EndDate));
     }
 
-    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
     public void SetValue(BigInteger balance) => m_Players.Balance = balance;
 }

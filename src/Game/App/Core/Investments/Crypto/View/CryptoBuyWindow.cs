@@ -12,13 +12,13 @@ public sealed class CryptoBuyWindow : TradeWindow
     private IEventManager m_EventManager = null!;
     private SoftCurrencyController m_Money = null!;
 
-    public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy") =>
+    public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true) =>
         Facts.Add(Kit.Paragraph(out _, Look.Label).Says("investments", "crypto/brings"));
 
     public CryptoInfo? CryptoInfo { get; private set; }
     protected override TradedInfo? Traded => CryptoInfo;
     protected override BigInteger MaxCount => CryptoInfo is { } info ? BigInteger.Min(m_Money.Value / info.Price, info.Free) : 0;
-    protected override BigInteger Missing => CryptoInfo is { Free: > 0 } info ? info.Price - m_Money.Value : 0;
+    protected override bool IsAnyLeft => CryptoInfo is { Free: > 0 };
     protected override string AvailableText =>
         $"{LocalizeStub.Localize("cryptocurrency/available")}: {m_Coins.Format(new BigInteger(CryptoInfo!.Free) * 100, CryptoInfo.CryptoDto.Abbreviation)}";
 

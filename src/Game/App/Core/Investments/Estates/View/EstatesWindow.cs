@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
@@ -31,15 +29,14 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
         foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
         m_Sorts.OnChanged = ShowList;
-        eventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, balance => { if (IsActive) SetValue(balance); });
+        this.FollowBalance();
         eventManager.Subscribe<OpenEstateInfoPanelSignal, EstateInfo>(this, OpenPanel);
     }
 
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (isActive) m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        else CloseSheets();
+        if (!isActive) CloseSheets();
     }
 
     public override bool TryGoBack()
@@ -59,7 +56,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_IsFirst = isFirst;
         ShowHint();
         m_Estates = estates;
-        m_EventManager.TriggerEvent<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         ShowList();
         if (estates.Count > 0 && m_Maps.TryGetValue(estates[0].Country.Name, out var map))
             foreach (var estate in estates) map.UpdateEstate(estate);
@@ -93,6 +89,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
+        if (!IsActive) return;
         foreach (var panel in m_Panels.Where(panel => panel.Node.ActiveSelf)) panel.SetValue(balance);
         m_Map?.OnChangeCurrency(balance);
     }

@@ -15,7 +15,7 @@ public sealed class StockBuyWindow : TradeWindow
     private SoftCurrencyController m_Money = null!;
     private bool m_IsLocked;
 
-    public StockBuyWindow() : base(ButtonStyle.Buy, "investments/buy")
+    public StockBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true)
     {
         Facts.Add(Kit.Fact(Kit.Text(Look.Label).Says("investments", "stock/brings"), out m_Income, Look.Value.In(Look.Gold)));
         Frame.Add(Kit.Well(
@@ -29,7 +29,7 @@ public sealed class StockBuyWindow : TradeWindow
     public StockInfo? StockInfo { get; private set; }
     protected override TradedInfo? Traded => StockInfo;
     protected override BigInteger MaxCount => StockInfo is { } info ? BigInteger.Max(0, BigInteger.Min(m_Money.Value / info.Price, info.Available)) : 0;
-    protected override BigInteger Missing => StockInfo is { Available: > 0 } info ? info.Price - m_Money.Value : 0;
+    protected override bool IsAnyLeft => StockInfo is { Available: > 0 };
     protected override string AvailableText => StockTexts.Available(StockInfo!.Available);
     protected override bool IsTradeLocked => m_IsLocked;
 
