@@ -41,6 +41,9 @@ public sealed class AdsController : Component, IControlEntity
     public bool IsRewardReady => (IsDebug || m_Rewarded.IsReady) && NoInternetController.HasInternet;
     public bool IsInterstitialAdReady => (IsDebug || m_Interstitial.IsReady) && NoInternetController.HasInternet;
 
+    /// <summary>One covers the screen.</summary>
+    public bool IsShowing { get; private set; }
+
     /// <summary>When a video was last rewarded, in real seconds since the start.</summary>
     public double LastRewardTime { get; private set; } = double.NegativeInfinity;
 
@@ -161,6 +164,7 @@ public sealed class AdsController : Component, IControlEntity
     {
         if (!slot.IsReady && !slot.TryLoad()) return false;
         Mute();
+        IsShowing = true;
         try
         {
             slot.Show(callback, inputParams.Place);
@@ -170,6 +174,7 @@ public sealed class AdsController : Component, IControlEntity
         catch (Exception e)
         {
             Log.Error(null, $"AdsController ListenAdsCallback {e.Message} source: {e.Source}");
+            IsShowing = false;
             RestoreVolume();
             return false;
         }
@@ -177,6 +182,7 @@ public sealed class AdsController : Component, IControlEntity
 
     private void ReturnScreen()
     {
+        IsShowing = false;
         RestoreVolume();
         OnSomeAdReturnScreen?.Invoke();
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using App.Core.SecondNotifier;
 using Common.Advertisement;
@@ -6,15 +7,15 @@ using Material.Icons;
 namespace App.Core.SkipIt;
 
 /// <summary>A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.</summary>
-public sealed class ShortcutButton : Component
+public sealed class ShortcutButton : Component, IPointerDown
 {
-    /// <summary>What comes up under the finger takes no tap that was meant for something else.</summary>
+    /// <summary>It rests after it came up and after each tap: a hand that goes on tapping there costs nothing.</summary>
     private const double SecondsOfRest = 0.6;
 
     private readonly Node m_Ad, m_Ticket;
     private readonly Text m_Label;
     private bool m_IsAllowed = true, m_IsListening;
-    private double m_ShownAt;
+    private double m_RestsUntil;
 
     public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
@@ -36,7 +37,7 @@ public sealed class ShortcutButton : Component
     public Node? Frame { get; set; }
     public string Label { set => m_Label.Content = value; }
 
-    /// <summary>What else it depends on, besides a ticket or a break.</summary>
+    /// <summary>What else it depends on, besides a ticket or a break. Who hides the object itself sees it again a second later.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;
@@ -47,12 +48,25 @@ public sealed class ShortcutButton : Component
         }
     }
 
-    public void Init(Action onTaken) => Button.OnClick.Set(() =>
-    {
-        if (AsksFirst || Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) onTaken();
-    });
+    public void Init(Action onTaken) => Button.OnClick.Set(onTaken);
 
-    protected override void OnEnabled() => m_ShownAt = Runtime.RealSinceStart;
+    private bool IsResting => !AsksFirst && Runtime.RealSinceStart < m_RestsUntil;
+    private void Rest() => m_RestsUntil = Runtime.RealSinceStart + SecondsOfRest;
+
+    void IPointerDown.OnPointerDown(PointerEvent e)
+    {
+        if (IsResting && Button.Interactable) StartTask(BePale());
+        Rest();
+    }
+
+    private IEnumerator BePale()
+    {
+        Button.Interactable = false;
+        yield return Wait.Until(() => !IsResting);
+        Button.Interactable = true;
+    }
+
+    protected override void OnEnabled() => Rest();
 
     protected override void OnStarted() => Refresh();
 
@@ -69,7 +83,10 @@ public sealed class ShortcutButton : Component
         var game = ApplicationContext.GetContext()!;
         var tickets = game.GetBean<SkipItCurrencyController>().Value;
         ShowPrice(tickets);
-        (Frame ?? Node).SetActive(m_IsAllowed && (game.GetBean<AdsController>().IsRewardReady || IsTicketEnough && tickets > 0));
+        var ads = game.GetBean<AdsController>();
+        // Under a break it stays where it is, to be there at once when that ends.
+        var isPossible = ads.IsRewardReady || IsTicketEnough && tickets > 0 || ads.IsShowing && (Frame ?? Node).ActiveSelf;
+        (Frame ?? Node).SetActive(m_IsAllowed && isPossible);
     }
 
     /// <summary>Also while it is hidden: a break may become possible.</summary>
@@ -84,7 +101,7 @@ public sealed class ShortcutButton : Component
     private void ShowPrice(BigInteger tickets)
     {
         // Nor does a break begin with a tap that was meant for the last ticket.
-        if (m_Ticket.ActiveSelf && tickets <= 0) m_ShownAt = Runtime.RealSinceStart;
+        if (m_Ticket.ActiveSelf && tickets <= 0) Rest();
         m_Ticket.SetActive(tickets > 0);
         m_Ad.SetActive(tickets <= 0);
     }

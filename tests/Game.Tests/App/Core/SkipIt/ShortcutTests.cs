@@ -1,0 +1,42 @@
+using App.Core.SkipIt;
+using Driver;
+using Xunit;
+
+namespace Game.Tests;
+
+/// <summary>What costs a ticket or a break.</summary>
+public class ShortcutTests
+{
+    private static GameDriver InTheCoffeeBar(int tickets)
+    {
+        var game = Possessions.Rich(1_000_000);
+        game.Get<SkipItCurrencyController>().Add(tickets, SkipItType.Paid);
+        game.BuyBusiness("small_catering", "Little Table");
+        game.Pass(2);
+        game.Walk("Businesses", "Little Table");
+        // It explains itself once.
+        if (game.Find("CloseButton") != null) game.Walk("CloseButton");
+        return game;
+    }
+
+    [Theory, InlineData(0.12), InlineData(0.3), InlineData(0.5)]
+    public void A_quick_hand_on_the_upgrade_spends_no_tickets(double gap)
+    {
+        using var game = InTheCoffeeBar(tickets: 12);
+        var upgrade = game.Find("Price button/Upgrade")!;
+        var place = upgrade.ToWorld(upgrade.Rect.Center);
+        // First the upgrades take five seconds, then a minute.
+        for (var passed = 0.0; passed < 50; passed += gap)
+        {
+            game.Tap(place);
+            game.Pass(gap - 2.0 / 60);
+        }
+        Assert.Equal(12, game.Get<SkipItCurrencyController>().Value);
+
+        // Whoever pauses means it.
+        game.Pass(1);
+        if (game.Find("Skip") == null) game.Walk("Price button/Upgrade");
+        game.Tap("Skip");
+        Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
+    }
+}
