@@ -7,13 +7,11 @@ namespace Engine;
 public sealed class Preferences
 {
     private readonly string m_path;
-    private readonly IHost m_host;
     private readonly Dictionary<string, string> m_values;
     private bool m_changed, m_damaged;
 
     internal Preferences(IHost host)
     {
-        m_host = host;
         m_path = Path.Combine(host.DataFolder, "preferences.json");
         m_values = Read();
     }
@@ -39,7 +37,7 @@ public sealed class Preferences
         if (!m_changed) return;
         try
         {
-            if (m_damaged) SafeFile.SetAside(m_path, m_host.UtcNow);
+            if (m_damaged) SafeFile.SetAside(m_path);
             m_damaged = false;
             SafeFile.WriteAllText(m_path, JsonSerializer.Serialize(m_values));
             m_changed = false;

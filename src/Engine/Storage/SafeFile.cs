@@ -26,9 +26,9 @@ public static class SafeFile
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Keeps a copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.</summary>
-    public static void SetAside(string path, DateTimeOffset now)
+    /// <summary>Keeps one copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.</summary>
+    public static void SetAside(string path)
     {
-        if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{now:yyyyMMdd-HHmmss}", overwrite: true);
+        if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}", overwrite: true);
     }
 }

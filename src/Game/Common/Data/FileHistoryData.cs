@@ -7,6 +7,8 @@ namespace Common.Data;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class FileHistoryData
 {
+    private static readonly long s_lastDate = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+
     private List<FileHistory>? m_FileHistories;
 
     public IReadOnlyList<FileHistory> FileHistories => m_FileHistories ?? [];
@@ -17,20 +19,24 @@ public sealed class FileHistoryData
     /// <summary>The file just written is the newest, also when the computer's clock was set back.</summary>
     public void Stamp(string path, long now)
     {
-        m_FileHistories ??= [];
-        var newest = m_FileHistories.Count == 0 ? 0 : m_FileHistories.Max(entry => entry.TimeStamp);
-        var written = new FileHistory(path, Math.Max(now, newest + 1));
-        var place = m_FileHistories.FindIndex(entry => entry.FileName == written.FileName);
-        if (place < 0) m_FileHistories.Add(written);
-        else m_FileHistories[place] = written;
+        var written = new FileHistory(path, now);
+        List<FileHistory> histories = [written];
+        foreach (var entry in FileHistories.Where(entry => entry.FileName != written.FileName).OrderByDescending(entry => entry.TimeStamp))
+            histories.Add(new FileHistory(entry.Name, Math.Min(entry.TimeStamp, histories[^1].TimeStamp - 1)));
+        m_FileHistories = histories;
     }
 
+    /// <summary>With a stamp that is no date nothing here can be trusted: the files themselves tell when they were written.</summary>
     [OnDeserialized]
-    private void AfterDeserialize(StreamingContext _) => m_FileHistories?.RemoveAll(entry => entry == null);
+    private void AfterDeserialize(StreamingContext _)
+    {
+        m_FileHistories?.RemoveAll(entry => entry == null);
+        if (m_FileHistories?.Exists(entry => entry.TimeStamp < 0 || entry.TimeStamp > s_lastDate) == true) m_FileHistories = null;
+    }
 }
 
 [JsonObject(MemberSerialization.Fields)]
-public sealed class FileHistory(string name, long timeStamp)
+public sealed class FileHistory(string? name, long timeStamp)
 {
     private string? m_Name = name;
     private long m_TimeStamp = timeStamp;

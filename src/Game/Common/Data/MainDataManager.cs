@@ -13,6 +13,8 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private const double TimeSaveLoop = 60;
     /// <summary>While saving fails, the player waits for the moment in which it works again.</summary>
     private const double TimeToRetry = 10;
+    /// <summary>Seconds of play that the second newest file may lack.</summary>
+    private const double LongestDelay = 5 * 60;
     /// <summary>Every how many cycles the rarely written file has its turn.</summary>
     private const int MaxCount = 10;
     private const string RecordThatStays = "FakeUserIdData";
@@ -28,6 +30,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private Action<IData>? m_StartOver;
     private bool m_IsLoad;
     private int m_Count;
+    private double m_LoopSavedAt = double.NegativeInfinity;
 
     public MainDataManager() { }
 
@@ -57,7 +60,13 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
-    public void SaveByExit() => Save(SaveFolder.Quit);
+    public void SaveByExit()
+    {
+        // Whatever happens to one file, the next one has almost the same.
+        if (Runtime.Current.RealSinceStart - m_LoopSavedAt > LongestDelay) Save(SaveFolder.Quit, SaveFolder.Loop60);
+        else Save(SaveFolder.Quit);
+    }
+
     public bool IsSaved { get; private set; } = true;
     public void StopSaving() => m_IsLoad = false;
     public bool IsStartingOver => m_StartOver != null;
@@ -70,7 +79,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             Unread.Forget(data);
         }
         else data.BeforeSerialize();
-    }, SaveFolder.Quit);
+    }, SaveFolder.Quit, SaveFolder.Loop60);
 
     public void FullReset() => StartOver(data =>
     {
@@ -79,44 +88,45 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     // ---- loading
 
+    /// <summary>
+    /// The newest file counts. A record that cannot be read there comes from the next file that has it whole. If none has,
+    /// what can still be read of it is worth more than a new one.
+    /// </summary>
     private void Load()
     {
-        // When no file is whole, what can still be read is worth more than a new game.
-        var isLoaded = m_Folder.NewestFirst().Any(file => LoadFromFile(file, keepsReadable: false))
-            || m_Folder.Damaged.Any(file => LoadFromFile(file, keepsReadable: true));
-        Log.Info(null, isLoaded ? "DataManager >>> success" : "DataManager >>> it's user without saves");
+        var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
+        var damaged = new Dictionary<string, string>();
+        var areAllKnown = false;
+        foreach (var file in m_Folder.NewestFirst())
+        {
+            var records = m_Folder.Read(file, out var isWhole);
+            foreach (var record in records.Where(record => m_DataFull.GetData(record.ObjectType) == null))
+                if (!areAllKnown || damaged.ContainsKey(record.ObjectType)) Load(record, file, types, damaged);
+            areAllKnown |= isWhole && m_DataNodes.Count > 0;
+            if (areAllKnown && damaged.Count == 0) break;
+        }
+        foreach (var (name, text) in damaged)
+            if (m_MemorySerializer.LoadDamaged<IData>(text, types[name]) is { IsExist: true } rest) m_DataNodes[name] = rest.Object;
+        Log.Info(null, m_DataNodes.Count > 0 ? "DataManager >>> success" : "DataManager >>> it's user without saves");
     }
 
-    private bool LoadFromFile(string file, bool keepsReadable)
+    private void Load(ObjectRepository record, string file, Dictionary<string, Type> types, Dictionary<string, string> damaged)
     {
-        if (m_Folder.Read(file) is not { } entries) return false;
-
-        var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
-        var (read, texts) = (new Dictionary<string, IData>(), new List<ObjectRepository>());
-        foreach (var entry in entries)
+        var name = record.ObjectType;
+        if (!types.TryGetValue(name, out var type)) Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
+        else if (m_MemorySerializer.Load<IData>(record.Object, type) is { IsExist: true } whole)
         {
-            var name = entry.ObjectType;
-            if (!types.TryGetValue(name, out var type))
-            {
-                Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
-                texts.Add(entry);
-            }
-            else if (m_MemorySerializer.Load<IData>(entry.Object, type) is { IsExist: true } whole)
-            {
-                read[name] = whole.Object;
-                texts.Add(entry);
-            }
-            else
-            {
-                Log.Error(null, $"DataManager >>> error with : {name}");
-                m_Folder.MarkDamaged(file);
-                if (!keepsReadable) return false;
-                if (m_MemorySerializer.LoadDamaged<IData>(entry.Object, type) is { IsExist: true } rest) read[name] = rest.Object;
-            }
+            m_DataNodes[name] = whole.Object;
+            damaged.Remove(name);
         }
-        m_DataFull.AddAllData(texts);
-        foreach (var (name, data) in read) m_DataNodes[name] = data;
-        return read.Count > 0;
+        else
+        {
+            Log.Error(null, $"DataManager >>> error with : {name}");
+            m_Folder.SetAside(file);
+            damaged.TryAdd(name, record.Object);
+            return;
+        }
+        m_DataFull.AddData(record);
     }
 
     // ---- saving
@@ -126,14 +136,13 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         while (true)
         {
             yield return Wait.Seconds(IsSaved ? seconds : TimeToRetry);
-            Save(SaveFolder.Loop60);
-            if (++m_Count < MaxCount) continue;
-            m_Count = 0;
-            Save(SaveFolder.Loop600);
+            m_Count = (m_Count + 1) % MaxCount;
+            if (m_Count == 0) Save(SaveFolder.Loop60, SaveFolder.Loop600);
+            else Save(SaveFolder.Loop60);
         }
     }
 
-    private void Save(string file)
+    private void Save(params ReadOnlySpan<string> files)
     {
         if (!m_IsLoad) return;
         if (m_DataNodes.Count == 0)
@@ -148,7 +157,9 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             var text = m_MemorySerializer.Save(data);
             if (text != "") m_DataFull.ChangeData(name, text);
         }
-        IsSaved = m_Folder.Write(file, m_DataFull.GetContainer());
+        IsSaved = true;
+        foreach (var file in files) IsSaved &= m_Folder.Write(file, m_DataFull.GetContainer());
+        if (IsSaved && files.Contains(SaveFolder.Loop60)) m_LoopSavedAt = Runtime.Current.RealSinceStart;
         m_EventManager?.TriggerEvent<SavedSignal, bool>(IsSaved);
     }
 
@@ -167,7 +178,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private void StartOver(Action<IData> how, params string[] files)
     {
         m_StartOver = how;
-        foreach (var file in files) Save(file);
+        Save(files);
         Log.Info(null, "Data completely reset");
     }
 

@@ -16,7 +16,8 @@ internal sealed class SaveFolder
     private readonly IFileSerializer m_FileSerializer;
     private readonly IDataLoader m_DataLoader;
     private readonly FileHistoryData m_FileHistoryData;
-    private readonly List<string> m_Damaged = [];
+    /// <summary>They could not be copied either, so nobody may write over them.</summary>
+    private readonly HashSet<string> m_Untouchable = [];
 
     public SaveFolder(IFileSerializer fileSerializer)
     {
@@ -28,45 +29,42 @@ internal sealed class SaveFolder
 
     /// <summary>Those that the history knows, then any other.</summary>
     public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_all.OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))));
-    /// <summary>Files worth a look by someone who can mend them: the next save sets them aside.</summary>
-    public IReadOnlyList<string> Damaged => m_Damaged;
-
-    /// <summary>The records of the file, or none when it is missing or damaged.</summary>
-    public List<ObjectRepository>? Read(string file)
+    /// <summary>The records that the file still names. `isWhole` when it names all that were saved.</summary>
+    public IEnumerable<ObjectRepository> Read(string file, out bool isWhole)
     {
-        if (!Exists(file)) return null;
+        isWhole = false;
+        if (!Exists(file)) return [];
         Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
-        var entries = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
-        if (entries == null || entries.RemoveAll(entry => entry == null) > 0) MarkDamaged(file);
-        return entries;
+        var records = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
+        isWhole = records is { Count: > 0 } && !records.Contains(null!);
+        if (!isWhole) SetAside(file);
+        records ??= m_FileSerializer.LoadDamaged<ObjectRepositoriesContainer>(PathOf(file)).Object?.ObjectRepositories;
+        return records?.Where(record => record != null) ?? [];
     }
 
-    public void MarkDamaged(string file)
+    /// <summary>A damaged file is worth a look by someone who can mend it. Answers whether there is a copy.</summary>
+    public bool SetAside(string file)
     {
-        if (!m_Damaged.Contains(file)) m_Damaged.Add(file);
+        try
+        {
+            SafeFile.SetAside(PathOf(file));
+            m_Untouchable.Remove(file);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(null, e, $"DataManager >>> {file} not set aside");
+            m_Untouchable.Add(file);
+            return false;
+        }
     }
 
     /// <summary>Answers whether the file now holds the records.</summary>
     public bool Write(string file, ObjectRepositoriesContainer records)
     {
-        if (!SetAside(file) || !m_DataLoader.Save(records, PathOf(file))) return false;
+        if (m_Untouchable.Contains(file) && !SetAside(file) || !m_DataLoader.Save(records, PathOf(file))) return false;
         m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
         return m_DataLoader.SaveHistory(m_FileHistoryData, PathOf(History));
-    }
-
-    private bool SetAside(string file)
-    {
-        if (!m_Damaged.Contains(file)) return true;
-        try
-        {
-            SafeFile.SetAside(PathOf(file), Runtime.Current.Host.UtcNow);
-            return m_Damaged.Remove(file);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(null, e, $"DataManager >>> {file} not set aside");
-            return false;
-        }
     }
 
     private T? ReadOrComplain<T>(string file) where T : class

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Game.Tests;
@@ -66,7 +67,7 @@ public class MainDataManagerTests
     }
 
     [Fact]
-    public void When_the_newest_file_is_damaged_the_one_before_it_counts_whole()
+    public void A_damaged_record_comes_from_the_next_file_and_all_others_from_the_newest()
     {
         using var game = new SavedGame(money: 70);
         game.Shops.Names = ["Bakery"];
@@ -74,13 +75,73 @@ public class MainDataManagerTests
         game.Purse.Money = 80;
         game.Shops.Names = ["Bakery", "Mill"];
         game.Play(61);
-        // The purse, which comes first, can still be read.
         Damage(game, "Data60.json", "Mill");
 
         game.Start();
 
-        Assert.Equal(70, game.Purse.Money);
+        Assert.Equal(80, game.Purse.Money);
         Assert.Equal(["Bakery"], game.Shops.Names);
+    }
+
+    [Fact]
+    public void A_torn_file_counts_up_to_its_tear()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Shops.Names = ["Bakery"];
+        game.Store.SaveByExit();
+        game.Purse.Money = 80;
+        game.Shops.Names = ["Mill"];
+        game.Play(61);
+        var text = File.ReadAllText(game.PathOf("Data60.json"));
+        File.WriteAllText(game.PathOf("Data60.json"), text[..text.IndexOf("Mill", StringComparison.Ordinal)]);
+
+        game.Start();
+
+        Assert.Equal(80, game.Purse.Money);
+        Assert.Equal(["Bakery"], game.Shops.Names);
+    }
+
+    [Fact]
+    public void After_a_short_visit_one_damaged_file_costs_nothing()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Play(700);
+        for (var day = 1; day <= 10; day++)
+        {
+            game.Start(clockMoves: TimeSpan.FromDays(1));
+            game.Play(45);
+            game.Purse.Money += 10;
+            game.Shops.Names.Add($"Shop {day}");
+            game.Store.SaveByExit();
+        }
+        foreach (var damage in new Action<string>[] { File.Delete, path => File.WriteAllText(path, ""), path => File.WriteAllText(path, File.ReadAllText(path)[..200]) })
+        {
+            var newest = game.FilesLike("Data*.json").MaxBy(File.GetLastWriteTimeUtc)!;
+            damage(newest);
+            game.Start();
+            Assert.Equal(170, game.Purse.Money);
+            Assert.Equal(10, game.Shops.Names.Count);
+            game.Store.SaveByExit();
+        }
+    }
+
+    [Theory, InlineData(long.MaxValue), InlineData(-1)]
+    public void A_history_with_an_impossible_date_brings_no_old_saves_back(long date)
+    {
+        using var game = new SavedGame(money: 70);
+        game.Play(61);
+        game.Store.SaveByExit();
+        File.SetLastWriteTimeUtc(game.PathOf("Data60.json"), DateTime.UtcNow.AddHours(-4));
+        foreach (var money in new[] { 80, 90 })
+        {
+            game.Purse.Money = money;
+            game.Store.SaveByExit();
+            var history = JObject.Parse(File.ReadAllText(game.PathOf("History.json")));
+            history.SelectToken("$..[?(@.m_Name =~ /Data60/)]")!["m_TimeStamp"] = date;
+            File.WriteAllText(game.PathOf("History.json"), history.ToString());
+            game.Start();
+            Assert.Equal(money, game.Purse.Money);
+        }
     }
 
     [Fact]
@@ -109,14 +170,15 @@ public class MainDataManagerTests
         using var game = new SavedGame(money: 70);
         game.Shops.Names = ["Mill"];
         game.Store.SaveByExit();
-        Damage(game, "DataQuit.json", "Mill");
+        foreach (var file in new[] { "DataQuit.json", "Data60.json" }) Damage(game, file, "Mill");
 
+        // It is set aside at once, and only once: this run may end before it saves.
+        game.Start();
         game.Start();
 
         Assert.Equal(70, game.Purse.Money);
         Assert.Empty(game.Shops.Names);
-        game.Store.SaveByExit();
-        Assert.Contains("Mill", File.ReadAllText(Assert.Single(game.FilesLike("*damaged*"))));
+        Assert.Contains("Mill", File.ReadAllText(Assert.Single(game.FilesLike("DataQuit.json.damaged*"))));
     }
 
     [Fact]

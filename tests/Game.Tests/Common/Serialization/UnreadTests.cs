@@ -70,7 +70,8 @@ public class UnreadTests
 
         Assert.Equal(("Mill", 0, "dry", 0), (shed.Name, shed.Size, shed.Note, shed.Rooms.Count));
         Assert.Equal(3, Teeth(shed.Tools)[^1]);
-        Assert.False(m_serializer.LoadDamaged<Shed>(text[..40], typeof(Shed)).IsExist);
+        Assert.Equal("Mill", m_serializer.LoadDamaged<Shed>(text[..40], typeof(Shed)).Object!.Name);
+        Assert.False(m_serializer.LoadDamaged<Shed>("", typeof(Shed)).IsExist);
     }
 
     private Shed Load(string text) => m_serializer.Load<Shed>(text, typeof(Shed)).Object!;

@@ -27,9 +27,19 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
 
     public object? ReadDamaged(string text, Type type)
     {
-        // Read ahead as a whole: this reader knows where it goes on after an error.
-        var whole = JToken.Parse(text);
-        return Read(whole.CreateReader(), type, Unread.In(() => whole, mayStay: _ => true));
+        // Read ahead: this reader knows where it goes on after an error.
+        if (ReadToTheTear(text) is not { } found) return null;
+        return Read(found.CreateReader(), type, Unread.In(() => found, mayStay: _ => true));
+    }
+
+    /// <summary>What stands before the place where the text is no JSON any more.</summary>
+    private static JToken? ReadToTheTear(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        using var writer = new JTokenWriter();
+        try { writer.WriteToken(reader); }
+        catch (JsonException e) { Log.Error(null, $"Serialization >>> {e.Message}"); }
+        return writer.Token;
     }
 
     private object? Read(Newtonsoft.Json.JsonReader reader, Type type, EventHandler<ErrorEventArgs> onError)
