@@ -5,10 +5,8 @@ namespace App.Core.Businesses;
 /// <summary>Asks before it buys the gems that a jewel lacks.</summary>
 public sealed class QuickBuyResourcesPopup : WindowView
 {
-    private readonly Node m_Rows;
     private readonly PriceButton m_Buy;
-    private readonly List<QuickBuyResourceView> m_Views = [];
-    private QuickBuyPopupInfo? m_Info;
+    private readonly ShortList<QuickBuyResourceView> m_Views;
 
     public QuickBuyResourcesPopup()
     {
@@ -18,30 +16,23 @@ public sealed class QuickBuyResourcesPopup : WindowView
                 Look.Pink,
                 Kit.Paragraph(out _, Look.Title).Says(Jewelry.Texts, "gem/quick"),
                 Kit.Paragraph(out _, Look.Body).Says(Jewelry.Texts, "gem/quick_text")),
-            Kit.Column(20).Named("Missing gems").As(out m_Rows),
+            Kit.Column(20).Named("Missing gems").As(out var rows),
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
+        m_Views = new(rows, () => new QuickBuyResourceView());
         close.OnClick.Set(Close);
-        m_Buy.Button.OnClick.Set(() =>
-        {
-            if (m_Info is not { } info) return;
-            m_Info = null;
-            Close();
-            EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
-                new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
-        });
     }
 
     public void UpdateInterface(QuickBuyPopupInfo info)
     {
-        m_Info = info;
         m_Buy.Price = info.TotalCost;
-        while (m_Views.Count < info.Resources.Count) m_Views.Add(m_Rows.Add(new QuickBuyResourceView()));
-        for (var i = 0; i < m_Views.Count; i++)
+        m_Buy.Button.OnClick.Set(() => Answer(() =>
         {
-            m_Views[i].Node.SetActive(i < info.Resources.Count);
-            if (i < info.Resources.Count) m_Views[i].UpdateInterface(info.Resources[i]);
-        }
+            Close();
+            EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
+                new(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount), info.Business));
+        }));
+        m_Views.Show(info.Resources, (view, resource) => view.UpdateInterface(resource));
     }
 }
 

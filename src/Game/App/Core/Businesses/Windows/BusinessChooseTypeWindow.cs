@@ -3,41 +3,25 @@ namespace App.Core.Businesses;
 /// <summary>Which company of the chosen kind?</summary>
 public sealed class BusinessChooseTypeWindow : WindowView
 {
-    private readonly Node m_PanelsParent;
-    private readonly List<BusinessPanel> m_Panels = [];
+    private readonly ShortList<BusinessPanel> m_Panels;
 
     public BusinessChooseTypeWindow()
     {
         Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out var close,
-            HouseCard.Grid(out m_PanelsParent).Named("Types"));
+            HouseCard.Grid(out var cards).Named("Types"));
+        m_Panels = new(cards, () => new BusinessPanel());
         close.OnClick.Set(Close);
     }
 
-    /// <summary>Panels are kept and filled anew.</summary>
-    public void UpdateInterface(IReadOnlyList<BusinessDto> types)
-    {
-        while (m_Panels.Count < types.Count)
-        {
-            var panel = m_PanelsParent.Add(new BusinessPanel());
-            panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(panel.Business));
-            m_Panels.Add(panel);
-        }
-        for (var i = 0; i < m_Panels.Count; i++)
-        {
-            if (i < types.Count) m_Panels[i].UpdateInterface(types[i]);
-            m_Panels[i].Node.SetActive(i < types.Count);
-        }
-    }
+    public void UpdateInterface(IReadOnlyList<BusinessDto> types) => m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type));
 }
 
 /// <summary>A company type to choose.</summary>
 public sealed class BusinessPanel : HouseCard
 {
-    public BusinessDto Business { get; private set; } = new();
-
     public void UpdateInterface(BusinessDto business)
     {
-        Business = business;
+        Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         Node.Name = business.Name;
         Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price);
     }

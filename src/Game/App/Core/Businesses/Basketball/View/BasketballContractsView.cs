@@ -5,9 +5,8 @@ namespace App.Core.Businesses;
 /// <summary>Who would sponsor a club; the best want a better one.</summary>
 public sealed class BasketballContractsView : BasketballWindow
 {
-    private readonly Node m_Rows;
     private readonly ScrollView m_Scroll;
-    private readonly List<BasketballContractPanel> m_Panels = [];
+    private readonly ShortList<BasketballContractPanel> m_Panels;
 
     public BasketballContractsView()
     {
@@ -16,24 +15,15 @@ public sealed class BasketballContractsView : BasketballWindow
             Look.Green,
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/new_contract"),
             out CloseButton,
-            Kit.List(out m_Scroll, out m_Rows, 30));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.List(out m_Scroll, out var rows, 30));
+        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        m_Panels = new(rows, () => new BasketballContractPanel(
+            contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract))));
     }
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
-    public override void Show()
-    {
-        var offers = Club!.ContractOffers.ToArray();
-        while (m_Panels.Count < offers.Length)
-            m_Panels.Add(m_Rows.Add(new BasketballContractPanel(
-                contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract)))));
-        for (var i = 0; i < m_Panels.Count; i++)
-        {
-            m_Panels[i].Node.SetActive(i < offers.Length);
-            if (i < offers.Length) m_Panels[i].Show(offers[i], Club.Rating);
-        }
-    }
+    public override void Show() => m_Panels.Show([.. Club!.ContractOffers], (panel, offer) => panel.Show(offer, Club.Rating));
 }
 
 /// <summary>A sponsor, what he pays, and from which rating on.</summary>

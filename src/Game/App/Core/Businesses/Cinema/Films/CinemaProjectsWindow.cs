@@ -9,9 +9,9 @@ public sealed class CinemaProjectsWindow : StudioWindow
     private readonly bool m_IsFinished;
     private readonly Button m_First, m_Main;
     private readonly Text? m_Collect;
-    private readonly Node m_Rows, m_Nothing;
+    private readonly Node m_Nothing;
     private readonly FilmPanel m_Only;
-    private readonly List<FilmPanel> m_Panels = [];
+    private readonly ShortList<FilmPanel> m_Panels;
 
     public CinemaProjectsWindow(string name, bool isFinished)
     {
@@ -19,12 +19,13 @@ public sealed class CinemaProjectsWindow : StudioWindow
         Kit.Page(Node.Named(name), Look.Pink,
             Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"),
             out var close,
-            Kit.List(out _, out m_Rows, 28),
+            Kit.List(out _, out var rows, 28),
             Kit.Nothing(AssetCatalog.Picture("camera"),
                 Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"),
                 NewFilm(out m_First, Look.MainButton)).As(out m_Nothing));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
-        m_Rows.Add(m_Only = MakePanel(isAlone: true));
+        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
+        rows.Add(m_Only = MakePanel(isAlone: true));
+        m_Panels = new(rows, () => MakePanel(isAlone: false));
         Node.Add(Kit.Footer(isFinished
             ? Kit.Button(out m_Main, out m_Collect, ButtonStyle.Buy with { Height = 210 }).Named("Collect all")
             : NewFilm(out m_Main, 210)));
@@ -44,13 +45,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
         CinemaProject[] films = [.. m_IsFinished ? Studio.FinishedFilms : Studio.RunningFilms.OrderBy(film => film.EndDate)];
         m_Only.Node.SetActive(films.Length == 1);
         if (films.Length == 1) m_Only.Show(films[0]);
-        var rows = films.Length == 1 ? [] : films;
-        while (m_Panels.Count < rows.Length) m_Panels.Add(m_Rows.Add(MakePanel(isAlone: false)));
-        for (var i = 0; i < m_Panels.Count; i++)
-        {
-            m_Panels[i].Node.SetActive(i < rows.Length);
-            if (i < rows.Length) m_Panels[i].Show(rows[i], rows.Length);
-        }
+        m_Panels.Show(films.Length == 1 ? [] : films, (panel, film) => panel.Show(film, films.Length));
         if (m_Collect != null) m_Collect.Content = TranslationManager.TranslateRaw(films.Length == 1 ? "movie/collect" : "movie/collect_all", Cinema.Texts);
         m_Nothing.SetActive(films.Length == 0);
         // The fine comes first.

@@ -9,8 +9,7 @@ public sealed class EmployeeGrid
 
     private readonly bool m_IsChoice;
     private readonly Grid m_Grid;
-    private readonly Node m_Cells;
-    private readonly List<EmployeePanel> m_Panels = [];
+    private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
 
     /// <summary>`beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
@@ -25,7 +24,13 @@ public sealed class EmployeeGrid
         Scroll = scroll;
         // The light of who is chosen reaches above the first row.
         List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
-        m_Grid = rows.Add(new Node("People").As(out m_Cells)).Attach(new Grid { Spacing = new(Across, Down), Padding = new Edges(0, 26, 0, foot) });
+        m_Grid = rows.Add(new Node("People").As(out var cells)).Attach(new Grid { Spacing = new(Across, Down), Padding = new Edges(0, 26, 0, foot) });
+        m_Panels = new(cells, () =>
+        {
+            var panel = new EmployeePanel(isChoice);
+            panel.Button.OnClick.Set(() => OnTap(panel));
+            return panel;
+        });
     }
 
     public Node Sorts => m_Sorts.Node;
@@ -34,7 +39,7 @@ public sealed class EmployeeGrid
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
     /// <summary>As they were given, in no order of their own.</summary>
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
-    public IEnumerable<EmployeePanel> Shown => m_Panels.Where(panel => panel.Node.ActiveSelf);
+    public IEnumerable<EmployeePanel> Shown => m_Panels.Shown;
 
     public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
     {
@@ -47,23 +52,15 @@ public sealed class EmployeeGrid
     {
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
         IEmployee[] people = [.. m_Sorts.Sort(Employees)];
-        while (m_Panels.Count < people.Length)
-        {
-            var panel = m_Cells.Add(new EmployeePanel(m_IsChoice));
-            panel.Button.OnClick.Set(() => OnTap(panel));
-            m_Panels.Add(panel);
-        }
         var (columns, pictureHeight) = Sizes(people.Length);
         m_Grid.Columns = columns;
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
-        for (var i = 0; i < m_Panels.Count; i++)
+        m_Panels.Show(people, (panel, employee) =>
         {
-            m_Panels[i].Node.SetActive(i < people.Length);
-            if (i >= people.Length) continue;
-            m_Panels[i].Show(people[i]);
-            m_Panels[i].SetPictureHeight(pictureHeight);
-            if (m_IsChoice) m_Panels[i].SetChosen(chosen.Contains(people[i]));
-        }
+            panel.Show(employee);
+            panel.SetPictureHeight(pictureHeight);
+            if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
+        });
     }
 
     private static (int Columns, float PictureHeight) Sizes(int people) => people switch

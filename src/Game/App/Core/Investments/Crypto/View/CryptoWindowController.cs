@@ -5,11 +5,11 @@ namespace App.Core.Investments.Crypto.View;
 /// <summary>Fills the exchange's two lists: all coins, and the player's own.</summary>
 public sealed class CryptoWindowController(CryptoView window, IEventManager eventManager)
 {
-    private readonly SmartPool<CryptoPanel> m_Pool = new(() => new CryptoPanel(), window.PanelParent);
+    private readonly ShortList<CryptoPanel> m_Panels = new(window.PanelParent, () => new CryptoPanel());
     private IReadOnlyCollection<CryptoInfo> m_CryptoInfos = [];
 
     /// <summary>In the order of the configuration.</summary>
-    public List<CryptoPanel> Panels { get; } = [];
+    public IEnumerable<CryptoPanel> Panels => m_Panels.Shown;
 
     public void Init(IReadOnlyCollection<CryptoInfo> cryptoInfos)
     {
@@ -27,17 +27,11 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
 
     public void UpdateInterface()
     {
-        m_Pool.ReturnAllItems();
-        Panels.Clear();
-        foreach (var info in m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0))
-        {
-            var panel = m_Pool.Pop();
-            panel.Configure(window.IsWallet
-                ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo>
-                : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet);
-            Panels.Add(panel);
-        }
-        window.ShowEmpty(Panels.Count == 0);
+        CryptoInfo[] shown = [.. m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0)];
+        m_Panels.Show(shown, (panel, info) => panel.Configure(window.IsWallet
+            ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo>
+            : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet));
+        window.ShowEmpty(shown.Length == 0);
         Sort();
     }
 

@@ -21,22 +21,13 @@ public sealed class EstateSmallUpgradeView : Component
 /// <summary>The upgrades of one estate in a row.</summary>
 public sealed class EstateUpgradesRow : Component
 {
-    private readonly List<EstateSmallUpgradeView> m_Views = [];
-    private readonly float m_Side;
+    private readonly ShortList<EstateSmallUpgradeView> m_Views;
 
     public EstateUpgradesRow(float side)
     {
-        m_Side = side;
         Kit.Row(20).Named("Upgrades").High(side).Attach(this);
+        m_Views = new(Node, () => new EstateSmallUpgradeView(side));
     }
 
-    public void Show(IReadOnlyList<EstateUpgradeInfo> upgrades)
-    {
-        while (m_Views.Count < upgrades.Count) m_Views.Add(Node.Add(new EstateSmallUpgradeView(m_Side)));
-        for (var i = 0; i < m_Views.Count; i++)
-        {
-            m_Views[i].Node.SetActive(i < upgrades.Count);
-            if (i < upgrades.Count) m_Views[i].UpdateInterface(upgrades[i]);
-        }
-    }
+    public void Show(IReadOnlyList<EstateUpgradeInfo> upgrades) => m_Views.Show(upgrades, (view, upgrade) => view.UpdateInterface(upgrade));
 }

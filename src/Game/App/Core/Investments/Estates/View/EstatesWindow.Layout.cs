@@ -19,7 +19,7 @@ public sealed partial class EstatesWindow
     private readonly Image m_Flag;
     private readonly Toggle[] m_BottomToggles, m_MainToggles;
     private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price);
-    private readonly Node m_MapPage, m_Room, m_Hint, m_MapsParent, m_ListPage, m_PanelsParent, m_NoneOwned, m_AllOwned;
+    private readonly Node m_MapPage, m_Room, m_Hint, m_MapsParent, m_ListPage, m_NoneOwned, m_AllOwned;
     private readonly HoldHandler m_ZoomIn, m_ZoomOut;
     private readonly ScrollView m_Scroll;
     private readonly SheetBlocker m_Blocker = new();
@@ -50,7 +50,7 @@ public sealed partial class EstatesWindow
                 Kit.Row(24,
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(FilterWidth),
                     m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
-                Kit.List(out m_Scroll, out m_PanelsParent, 24).Fills(0, 160),
+                Kit.List(out m_Scroll, out var panels, 24).Fills(0, 160),
                 Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"),
                     Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/on_sale"))
                     .AtTop(1200, 300, 60)
@@ -76,7 +76,8 @@ public sealed partial class EstatesWindow
             m_BuyPanel.Node,
             m_InfoPanel.Node);
 
-        m_PanelsParent.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
+        m_Panels = new(panels, () => new EstatePanel());
+        panels.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
         m_ListPage.Attach(new Horizon(PageTop));
         Node.Attach(new SoftCurrencyView(balance));
 

@@ -8,7 +8,7 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpdate
 {
     private readonly Dictionary<string, EstateMapView> m_Maps = [];
-    private readonly List<EstatePanel> m_Panels = [];
+    private readonly ShortList<EstatePanel> m_Panels;
     private IReadOnlyList<EstateInfo> m_Estates = [];
     private IEventManager m_EventManager = null!;
     private AssetLoader m_AssetLoader = null!;
@@ -90,20 +90,20 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         m_Balance = balance;
         if (!IsActive) return;
-        foreach (var panel in m_Panels.Where(panel => panel.Node.ActiveSelf)) panel.SetValue(balance);
+        foreach (var panel in m_Panels.Shown) panel.SetValue(balance);
         m_Map?.OnChangeCurrency(balance);
     }
 
     public void SetAvailableAlertStatuses(IReadOnlyList<EstateAvailableAlertConfig> configs)
     {
-        foreach (var panel in m_Panels)
+        foreach (var panel in m_Panels.Shown)
             panel.SetAvailableAlertStatus(configs.FirstOrDefault(config => config.EstateInfo == panel.Estate)?.AvailableUpgradeIds.Count ?? 0);
     }
 
     /// <summary>What was just bought: its row, or the sheet that leaves the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
-        if ((m_ListPage.ActiveSelf ? m_Panels.Find(panel => panel.Node.ActiveSelf && panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card)
+        if ((m_ListPage.ActiveSelf ? m_Panels.Shown.FirstOrDefault(panel => panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card)
             Celebration.Middle(card);
     }
 
@@ -114,12 +114,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     {
         var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
             .OrderBy(estate => estate.Estate.Price)).ToArray();
-        while (m_Panels.Count < estates.Length) m_Panels.Add(m_PanelsParent.Add(new EstatePanel()));
-        for (var i = 0; i < m_Panels.Count; i++)
-        {
-            m_Panels[i].Node.SetActive(i < estates.Length);
-            if (i < estates.Length) m_Panels[i].UpdateInterface(estates[i], m_Balance);
-        }
+        m_Panels.Show(estates, (panel, estate) => panel.UpdateInterface(estate, m_Balance));
         m_NoneOwned.SetActive(estates.Length == 0 && !m_MainToggles[2].IsOn);
         m_AllOwned.SetActive(estates.Length == 0 && m_MainToggles[2].IsOn);
         m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
