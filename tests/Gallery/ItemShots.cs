@@ -22,6 +22,15 @@ public static class ItemShots
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-item-too-dear", game => { game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
+        Shot.Played("buy-first", game => { Purse.Hold(game, 12_400_00); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "sprout"); }),
+        Shot.Played("present", game =>
+        {
+            Live(game);
+            Collect(game.Get<TransportController>(), "ships", "paper_boat");
+            game.Get<TransportController>().SetCurrentItem(game.Get<TransportController>().GetItemConfig("ships", "dinghy_dot").Object!);
+            game.Get<TransportController>().OpenItemsWindow("ships");
+            Enter(game, "paper_boat");
+        }),
         Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),

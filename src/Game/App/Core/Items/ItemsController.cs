@@ -20,6 +20,8 @@ public sealed class ItemsController : Component, IControlEntity
 
     public TransportScreenView TransportScreenView => m_View.TransportScreenView;
     public CollectionsScreenView CollectionsScreenView => m_View.CollectionsScreenView;
+    /// <summary>Whether the player has a thing of any catalogue.</summary>
+    public bool OwnsAnything => m_NewAlertContainers.OfType<ItemTypeController>().Any(catalogue => catalogue.GetOwnedItems().Any());
 
     public OperationStatus Initing()
     {

@@ -6,7 +6,9 @@ using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.RewardSystem.Collectors;
 using Common.EventManager;
+using Common.Serialization.Json;
 using Driver;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Game.Tests;
@@ -51,6 +53,8 @@ public class ItemsTests : IDisposable
         m_game.Tap("Sell");
         m_game.Tap("Sell");
         m_game.Pass(1);
+        Assert.Equal(7, Money.Value);
+        m_game.Walk("Yes");
         Assert.Equal(7 + 18_275_00, Money.Value);
         Assert.Equal(0, Vehicles.GetOwnedCategoryCount("cars"));
     }
@@ -90,7 +94,7 @@ public class ItemsTests : IDisposable
         m_game.Walk("Buy");
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
-        m_game.Walk("baker", "Sell");
+        m_game.Walk("baker", "Sell", "Yes");
         Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
     }
 
@@ -140,6 +144,85 @@ public class ItemsTests : IDisposable
         m_game.Walk("paper_boat");
         Assert.NotNull(m_game.Find("Show it"));
         Assert.Null(m_game.Find("Sell"));
+        Assert.False(m_game.Shows("You get"));
+    }
+
+    [Fact]
+    public void A_present_stands_for_a_group_only_where_there_is_nothing_else()
+    {
+        Vehicles.CollectItem("ships", "paper_boat");
+        Assert.Equal("paper_boat", Vehicles.GetFace("ships")!.ItemName);
+        foreach (var ship in new[] { "regatta", "dinghy_dot" }) Vehicles.CollectItem("ships", ship);
+        Assert.Equal("regatta", Vehicles.GetFace("ships")!.ItemName);
+    }
+
+    [Fact]
+    public void Each_thing_has_a_line_of_its_own_and_only_the_first_one_is_explained()
+    {
+        Money.Add(1_000_000_00);
+        m_game.Walk("ItemsToggle", "cars", "sprout");
+        Assert.True(m_game.Shows("Waters itself when it rains."));
+        Assert.True(m_game.Shows("It earns nothing"));
+        m_game.Walk("Buy", "ridge");
+        Assert.True(m_game.Shows("Has never needed a road."));
+        Assert.False(m_game.Shows("It earns nothing"));
+    }
+
+    [Fact]
+    public void A_site_opens_on_its_first_picture()
+    {
+        Money.Add(100_000_000_000_00);
+        Collections.OpenItemsWindow("cultural_sites");
+        m_game.Pass(1);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            m_game.Walk("opera_house");
+            var pages = m_game.Find("Pages")!;
+            Assert.Equal(0, pages.AnchoredPosition.X);
+            // It goes on by itself.
+            m_game.Pass(12);
+            Assert.NotEqual(0, pages.AnchoredPosition.X);
+            m_game.Press(Engine.Key.Escape);
+            m_game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void Where_nothing_is_for_sale_there_is_no_door()
+    {
+        var vehicles = ShippedContent.Configuration("TransportConfig")!;
+        vehicles["item_groups"]!["bikes"]!["items"] = new JArray();
+        using var content = new ChangedContent(("TransportConfig.json", vehicles.ToString()), ("NftConfig.json", "{}"));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Walk("ItemsToggle");
+        Assert.NotNull(game.Find("My cars"));
+        Assert.False(game.Shows("My bikes"));
+        game.Walk("CollectionsToggle");
+        Assert.Null(game.Find("Nft"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Raccoons_and_robots_are_not_taxed_whatever_the_configuration_says()
+    {
+        var nft = ShippedContent.Configuration("NftConfig")!;
+        nft["item_groups"]!["raccoon"]!["tax_percent"] = 50;
+        using var content = new ChangedContent(("NftConfig.json", nft.ToString()));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        Assert.Equal(20, game.Get<NftController>().GetItemConfig("raccoon", "baker").Object!.PriceWithAppliedTax);
+    }
+
+    [Fact]
+    public void A_price_is_read_from_where_older_files_have_it()
+    {
+        var json = new RuledJson();
+        var saved = json.Write(new ItemData { ItemName = "a", Price = 1_000 });
+        Assert.Contains("\"m_BytePrice\"", saved);
+        Assert.DoesNotContain("\"m_Price\"", saved);
+        foreach (var text in new[] { saved, saved.Replace("m_BytePrice", "m_Price") })
+            Assert.Equal(1_000, ((ItemData)json.Read(text, typeof(ItemData))!).Price);
     }
 
     [Fact]

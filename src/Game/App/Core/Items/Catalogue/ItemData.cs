@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Serialization;
 using App.Core.Alerts;
 using App.Core.ResetProgress.Runtime;
 using Newtonsoft.Json;
@@ -38,13 +39,21 @@ public sealed class ItemData
     /// <summary>Set while an offer shows it, and for good once it was won there.</summary>
     public string? OfferType { get; set; }
     /// <summary>In whole dollars or coins.</summary>
-    public BigInteger Price { get; set; }
+    [field: JsonProperty("m_BytePrice")] public BigInteger Price { get; set; }
+    /// <summary>The price where older files have it.</summary>
+    private byte[]? m_Price;
     public NewAlertData? NewAlertData { get; set; }
 
     /// <summary>What a tap does instead of buying or selling: an offer leads to its window.</summary>
     [field: JsonIgnore] public Action? CustomCallback { get; set; }
     /// <summary>Most have one, places have two.</summary>
     [field: JsonIgnore] public IReadOnlyList<Sprite> ItemSprites { get => field ?? []; set; }
+
+    [OnDeserialized]
+    private void TakeOldPrice(StreamingContext context)
+    {
+        if (m_Price != null) (Price, m_Price) = (new BigInteger(m_Price), null);
+    }
 
     public Sprite? ItemSprite => ItemSprites.Count > 0 ? ItemSprites[0] : null;
     public bool IsOfOffer => OfferType != null;

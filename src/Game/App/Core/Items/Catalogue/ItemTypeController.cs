@@ -43,6 +43,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>Whether a thing lies under a padlock until the player could pay it once.</summary>
     protected virtual bool LocksItems => false;
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
+    /// <summary>What is kept back of a price, in percent.</summary>
+    protected virtual int TaxOf(ItemGroupDto group) => group.TaxPercent;
     protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
     /// <summary>Something is owned, or shown, that was not before.</summary>
@@ -58,7 +60,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         Data = LoadRecord();
         m_DataController = new ItemsDataController(TypeName, Dto, Data);
         m_DataController.Merge();
-        foreach (var (group, known) in Dto.ItemGroups)
+        // A group without things has no window, and no way to one.
+        foreach (var (group, known) in Dto.ItemGroups.Where(group => group.Value.Items.Count > 0))
             if (CurrencyOf(group) is { } currency)
                 m_Items[group] = [.. m_DataController.ItemsOf(group).Select(item => Show(group, known, item, currency))];
 
@@ -79,7 +82,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         var description = known.Items.Find(item => item.Name == data.ItemName)!.Description;
         data.IsLocked &= LocksItems;
-        var item = new ItemConfig(TypeName, group, data, known.TaxPercent, currency, description);
+        var item = new ItemConfig(TypeName, group, data, TaxOf(known), currency, description);
         item.SetBackgroundInfo(null, GetTierColor(group, data.ItemTier));
         return item;
     }
@@ -163,9 +166,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return m_Items.TryGetValue(group, out var items) ? GetDream(items) : null;
     }
 
-    /// <summary>Until he chooses, it is the dearest one that he has.</summary>
-    protected ItemConfig? GetShown(string group) =>
-        m_Items.TryGetValue(group, out var items) ? Current(group) ?? items.FindLast(item => item.Data.IsPurchased && !item.Data.IsHidden) : null;
+    /// <summary>Until the player chooses one, it is the best that he has.</summary>
+    protected ItemConfig? GetShown(string group) => m_Items.TryGetValue(group, out var items) ? Current(group) ?? GetBest(items) : null;
+
+    /// <summary>The dearest one that the player has; a present, whatever its price, only where there is nothing else.</summary>
+    protected static ItemConfig? GetBest(List<ItemConfig> items) =>
+        items.Where(item => item.Data.IsPurchased && !item.Data.IsHidden).MaxBy(item => (!item.Data.IsOfOffer, item.Data.Price));
 
     /// <summary>The cheapest one, which he could begin with.</summary>
     protected ItemConfig? GetFirst(string group) =>
@@ -215,7 +221,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         }
         if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.Show(item));
-        else BuyWindow.Open(() => BuyWindow.Show(item));
+        else BuyWindow.Open(() => BuyWindow.Show(item, isFirst: !ItemsController.OwnsAnything));
     }
 
     private void Buy(ItemConfig item)

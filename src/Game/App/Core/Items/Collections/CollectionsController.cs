@@ -25,7 +25,9 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
 
-    public int GetCompletedCollectionsCount() => Items.Values.Count(items => items.TrueForAll(item => item.Data.IsPurchased));
+    /// <summary>Where there is nothing to collect, nothing is missing.</summary>
+    public int GetCompletedCollectionsCount() =>
+        Dto.ItemGroups.Keys.Count(group => !Items.TryGetValue(group, out var items) || items.TrueForAll(item => item.Data.IsPurchased));
 
     protected override bool LocksItems => true;
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();

@@ -40,12 +40,16 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
 
+    /// <summary>A coin is worth a coin.</summary>
+    protected override int TaxOf(ItemGroupDto group) => 0;
+
     private CryptoInfo? GetCoin(string group) =>
         Dto.ItemGroups.TryGetValue(group, out var dto)
             && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
 
     protected override void CreatePanels()
     {
+        if (Items.Count == 0) return;
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
         m_Panel.Button.OnClick.Set(() => m_SubGroupPanel.Open());
         m_SubGroupPanel.Init(Items.Keys.Select(

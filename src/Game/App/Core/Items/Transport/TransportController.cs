@@ -49,7 +49,7 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     protected override ItemConfig? GetDoorFace(string group)
     {
         var others = Items[group].FindAll(item => !item.Data.IsHidden && item != GetShown(group));
-        return others.FindLast(item => item.Data.IsPurchased) ?? GetDream(others);
+        return GetBest(others) ?? GetDream(others);
     }
 
     /// <summary>Where he has none yet, one sees what could stand there.</summary>

@@ -12,6 +12,9 @@ public static class ItemPictures
     /// <summary>In the head of a window: below its title, and for the sign that says what it costs.</summary>
     private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112;
 
+    /// <summary>Of the height of the hall, where the picture of a place ends.</summary>
+    private const float PlaceFoot = 0.88f;
+
     /// <summary>A place fills its frame, other things stand in the light of their tier.</summary>
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
 
@@ -81,10 +84,10 @@ public static class ItemPictures
             scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
     }
 
-    /// <summary>In a hall with a floor that shines.</summary>
+    /// <summary>In a hall with a floor that shines. Below the `height` of the hall the floor goes on.</summary>
     public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
     {
-        if (item.IsPlace()) return new CoverSprite(picture, 0);
+        if (item.IsPlace()) return new WholeSprite(picture, PlaceFoot * height);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
         // In the middle shines its own colour.
         var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
@@ -95,9 +98,12 @@ public static class ItemPictures
             .Spark(SKColors.White.WithAlpha(200), 0.17f * width, 0.2f * height, 60)
             .Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80)
             .Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
+            .With(new FillSprite(DepthsOf(light)), 0, height - 1, width, height)
             .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
+
+    private static SKColor DepthsOf(SKColor light) => light.Mix(Look.Night, 0.82);
 
     /// <summary>Fills its frame whatever the shape of that is; what is too much is cut off, `cutAbove` of it above.</summary>
     private sealed class CoverSprite(Sprite? picture, float radius, float cutAbove = 0.45f) : Sprite($"all of {picture}")
@@ -116,6 +122,38 @@ public static class ItemPictures
         }
     }
 
+    /// <summary>As wide as its frame, and nothing of it cut off. Beyond its edges it goes on as if in a mirror, up into the dusk.</summary>
+    private sealed class WholeSprite(Sprite? picture, float foot) : Sprite($"whole {picture}")
+    {
+        /// <summary>So much of the picture is drawn out, as a share of its side: no more than sky, or ground.</summary>
+        private const float Edge = 0.03f;
+
+        protected override object Made => (picture, foot);
+        public override bool TakesLong => picture is { TakesLong: true };
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            var side = rect.Width;
+            var whole = SKRect.Create(rect.Left, rect.Top + foot - side, side, side);
+            GoOn(rect with { Bottom = whole.Top + 1 }, whole.Top);
+            GoOn(rect with { Top = whole.Bottom - 1 }, whole.Bottom);
+            picture?.Draw(canvas, whole, color);
+            var sky = rect with { Bottom = whole.Top + Edge * side };
+            using var dusk = new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0)).Paint(canvas, sky);
+            canvas.DrawRect(sky, dusk);
+
+            void GoOn(SKRect room, float edge)
+            {
+                canvas.Save();
+                canvas.ClipRect(room);
+                canvas.Scale(1, -room.Height / (Edge * side), 0, edge);
+                picture?.Draw(canvas, whole, color);
+                canvas.Restore();
+            }
+        }
+    }
+
     /// <summary>The dark floor, with the thing upside down in it.</summary>
     private sealed class FloorSprite(Sprite? thing, SKColor light) : Sprite($"floor below {thing}")
     {
@@ -126,7 +164,7 @@ public static class ItemPictures
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
             var (ground, side) = (rect.Top + Horizon / (1 - Ground + Horizon) * rect.Height, 0.95f * rect.Width);
-            var depths = light.Mix(Look.Night, 0.82);
+            var depths = DepthsOf(light);
             using (var floor = new Fill(light.Mix(Look.Night, 0.55), depths).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
             new RingSprite(light).Draw(canvas, new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), color);
             if (thing is not DrawingSprite drawing) return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
 using Material.Icons;
 
@@ -16,7 +17,8 @@ public abstract class ItemWindowView : WindowView
     private readonly PositionImageCarousel m_ImageCarousel;
     private readonly Node m_Dots;
     protected readonly Text ItemPrice;
-    protected readonly Node Actions;
+    /// <summary>The price, and what can be done.</summary>
+    protected readonly Node PriceWell, Actions;
 
     protected ItemWindowView(string name, string priceKey)
     {
@@ -29,7 +31,7 @@ public abstract class ItemWindowView : WindowView
         }
         m_ImageCarousel = new PositionImageCarousel(pages);
         Kit.Screen(Node.Named(name)).Holding(
-            m_ImageCarousel.Node.AtTop(HallHeight),
+            m_ImageCarousel.Node.Fills(),
             Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 250),
             Kit.Row(28,
                 Kit.Pill(
@@ -46,7 +48,7 @@ public abstract class ItemWindowView : WindowView
                 Kit.Well(
                     Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(),
                     Kit.Picture(out m_PriceIcon, null, 70),
-                    Kit.Text(out ItemPrice, Look.Title).Named("Price")).High(190),
+                    Kit.Text(out ItemPrice, Look.Title).Named("Price")).High(190).As(out PriceWell),
                 Kit.Column(Look.Gap).Named("Actions").As(out Actions).Apart(28)));
         Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
         m_ImageCarousel.AddPageChangeListener(page =>
@@ -66,21 +68,24 @@ public abstract class ItemWindowView : WindowView
 
     public virtual void Show(ItemConfig item)
     {
-        if (Config != item) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
+        // Each time it opens, the first picture is the one to see.
+        if (!IsActive) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
         Config = item;
         m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++)
             m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;
-        var description = item.LocalizedDescription.Length > 0
-            ? item.LocalizedDescription
-            : item.Data.IsPurchased ? "" : TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey);
-        m_DescriptionText.Content = description;
-        m_DescriptionText.Node.SetActive(description.Length > 0);
+        Describe(item.LocalizedDescription);
         ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
         m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
         UpdateBalance();
+    }
+
+    protected void Describe(string description)
+    {
+        m_DescriptionText.Content = description;
+        m_DescriptionText.Node.SetActive(description.Length > 0);
     }
 
     public virtual void UpdateBalance()
@@ -110,6 +115,13 @@ public sealed class BuyItemWindowView : ItemWindowView
         (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
     }
 
+    /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it.</summary>
+    public void Show(ItemConfig item, bool isFirst)
+    {
+        Show(item);
+        if (isFirst) Describe($"{item.LocalizedDescription}\n{TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey)}".Trim());
+    }
+
     public override void UpdateBalance()
     {
         base.UpdateBalance();
@@ -121,11 +133,16 @@ public sealed class SellItemWindowView : ItemWindowView
 {
     private readonly Button m_SellButton, m_SetAsCurrentButton;
     private readonly Text m_TaxInfoText;
+    private readonly Twinkle m_Particles = new();
 
-    public SellItemWindowView(string name) : base(name, "items/sell_price") => Actions.Holding(
-        Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
-        Kit.Button(out m_SetAsCurrentButton, ButtonStyle.Buy with { Height = 230 }).Named("Show it").Says(ItemsConstants.LocalizationKey, "items/basic"),
-        Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"));
+    public SellItemWindowView(string name) : base(name, "items/sell_price")
+    {
+        Actions.Holding(
+            Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
+            Kit.Button(out m_SetAsCurrentButton, ButtonStyle.Buy with { Height = 230 }).Named("Show it").Says(ItemsConstants.LocalizationKey, "items/basic"),
+            Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"));
+        Node.Children[0].Add(m_Particles.Node.Fills());
+    }
 
     protected override BigInteger GetPrice(ItemConfig item) => item.PriceWithAppliedTax;
 
@@ -133,16 +150,24 @@ public sealed class SellItemWindowView : ItemWindowView
     {
         Init();
         m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.Set(() => Answer(() => sell(Config!)));
+        m_SellButton.OnClick.Set(() =>
+        {
+            var item = Config!;
+            var youGet = TranslationManager.TranslateRaw("items/sell_price", ItemsConstants.LocalizationKey);
+            SaleQuestion.Ask($"{item.LocalizedItemName}\n{youGet} {item.Currency.Format(GetPrice(item))}", () => sell(item));
+        });
     }
 
     public override void Show(ItemConfig item)
     {
         base.Show(item);
-        m_TaxInfoText.Node.SetActive(item.TaxPercentage > 0 && !item.Data.IsOfOffer);
+        // A present is not for sale: it sparkles instead.
+        var isForSale = !item.Data.IsOfOffer;
+        m_Particles.Node.SetActive(!isForSale);
+        PriceWell.SetActive(isForSale);
+        m_SellButton.Node.SetActive(isForSale);
+        m_TaxInfoText.Node.SetActive(isForSale && item.TaxPercentage > 0);
         m_TaxInfoText.Content = $"{TranslationManager.TranslateRaw("items/sell_tax", ItemsConstants.LocalizationKey)}: {item.TaxPercentage}%";
         m_SetAsCurrentButton.Node.SetActive(!item.IsCurrentItem);
-        // A present is not for sale.
-        m_SellButton.Node.SetActive(!item.Data.IsOfOffer);
     }
 }
