@@ -1,5 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
 using Xunit;
@@ -69,6 +71,33 @@ public class MiningTests
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
         Assert.False(left.IsUpgrading);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Quick_taps_on_an_upgrade_cost_no_ticket_and_move_nothing()
+    {
+        using var game = WithMines("Deep Vein");
+        game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
+        var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), game.Find("Customers")!.Height);
+        for (var i = 0; i < 20; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.15);
+            Assert.Equal(height, game.Find("Customers")!.Height);
+        }
+        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, Mines(game)[0].IsUpgrading));
+        game.Walk("Skip");
+        Assert.Equal((4, 2), ((int)game.Get<SkipItCurrencyController>().Value, Mines(game)[0].Data.Level));
+    }
+
+    [Fact]
+    public void Whoever_cannot_pay_for_a_pack_reads_how_much_is_missing()
+    {
+        using var game = WithMines("Deep Vein");
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 30_000_00);
+        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton", "Resources", "Gold");
+        Assert.True(game.Shows("You need"));
     }
 
     [Theory]

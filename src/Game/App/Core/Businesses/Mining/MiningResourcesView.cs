@@ -90,8 +90,10 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // The larger the number, the less room the cart leaves.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);
-        m_Buy.Price = m_Count * PackPrice;
-        m_Buy.IsAllowed = m_Count > 0;
+        // Who cannot pay for one reads what one costs.
+        var isPoor = m_Resource != NoResource && Max.IsZero;
+        m_Buy.Price = (isPoor ? 1 : m_Count) * PackPrice;
+        m_Buy.IsAllowed = isPoor || m_Count > 0;
     }
 
     private void Buy()

@@ -12,19 +12,8 @@ public sealed partial class MiningView : BusinessWindow
         m_Scene.Picture = Cut(mine.Picture);
         m_Diamonds.Content = Stock(mine.Data.Diamonds, "mining/carat_short");
         m_Gold.Content = Stock(mine.Data.Gold, "mining/gram_short");
-        var (served, customers) = (mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
-        (m_Steps.Count, m_Steps.Done) = (customers, served);
-        m_CustomerCount.Content = $"{served}<size=58><color=#9AA6D6> / {customers}</color></size>";
-        m_Full.SetActive(mine.IsTopLevel);
-        m_Next.SetActive(!mine.IsTopLevel);
-        m_Start.SetActive(!mine.IsTopLevel && !mine.IsUpgrading);
-        if (mine.IsTopLevel) return;
-        m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
-        var profit = mine.IsUpgrading ? "+ " + Formatter.Format(mine.NextLevelIncome - mine.GetIncome()) : Formatter.Format(mine.NextLevelIncome);
-        m_Profit.Content = $"{profit}<size=50><color=#9AA6D6> {TranslationManager.TranslateRaw("mining/per_hour", Mining.Texts)}</color></size>";
-        m_DiamondsNeed.Show(Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
-        m_GoldNeed.Show(Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
-        m_Upgrade.Interactable = mine.CanUpgrade;
+        m_Level.UpdateProgress(mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
+        m_Upgrade.Show(mine);
     }
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
