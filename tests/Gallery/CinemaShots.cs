@@ -1,5 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Currency;
+using Common.EventManager;
 using Driver;
 
 namespace Gallery;
@@ -12,6 +13,8 @@ public static class CinemaShots
         Shot.Played("studio", game => { Live(game); Open(game); }),
         Shot.Played("studio-new", game => Open(game)),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
+        Shot.Played("studio-list", game => { Live(game); game.Walk("BusinessesToggle"); }),
         Shot.Played("studio-sell", game => { Live(game); Open(game); game.Walk("Info", "Sell"); }),
         Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me"); }),
@@ -56,7 +59,7 @@ public static class CinemaShots
             ["Zora Lind", "Xenia Orsini", "Hugo Lombard", "Emil Tamm", "Kira Nyberg", "Karim Vidal", "Nico Kestler", "Lena Faro", "Flora Quast"]))
             one.Init(name.Split(' ')[0], name.Split(' ')[1], one.Salary, one.Skill, one.Icon);
         studio.Data.Employees.AddRange(free);
-        foreach (var one in beginners) studio.Data.Employees.Remove(one);
+        foreach (var one in beginners) EventManagerWithContextClean.Trigger<CinemaFireEmployeeSignal, EmployeeInfo>(new(studio, one));
         Purse.Hold(game, 18_420_350_75);
         game.Pass(2);
 

@@ -121,6 +121,25 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Quick_taps_on_more_places_cost_no_ticket_and_move_nothing()
+    {
+        using var game = WithStudio();
+        game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Tap("2 places/Price button/Button");
+        var (place, height) = (game.Find("Places")!.ToWorld(game.Find("Places")!.Rect.Center), game.Find("Places")!.Height);
+        for (var i = 0; i < 20; i++)
+        {
+            game.Tap(place - new System.Numerics.Vector2(300, 150));
+            game.Pass(0.15);
+            Assert.Equal(height, game.Find("Places")!.Height);
+        }
+        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, Studio(game).IsUpgrading));
+        game.Walk("Skip");
+        Assert.Equal((4, 7), ((int)game.Get<SkipItCurrencyController>().Value, Studio(game).Data.Capacity));
+    }
+
+    [Fact]
     public void The_first_of_a_kind_are_chosen_however_the_list_is_sorted()
     {
         using var game = WithStudio();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 
@@ -9,15 +8,14 @@ namespace App.Core.Businesses;
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 830;
+    private const float SceneHeight = 830, SkipHeight = 130;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
     private readonly Slider m_Places;
-    private readonly List<(Type Kind, Button Button, Text Count, Text Salary)> m_Kinds = [];
-    private readonly List<PriceButton> m_Upgrades = [];
-    private readonly List<Text> m_UpgradeCounts = [];
-    private readonly Node m_UpgradePanel, m_NewFilm;
+    private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
+    private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
+    private readonly Node m_UpgradePanel, m_Upgrading, m_NewFilm;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
@@ -29,8 +27,8 @@ public sealed class CinemaView : BusinessWindow
             .Spark(s_dust, 760, 268, 34).Spark(s_dust, 880, 516, 44).Spark(s_dust, 1230, 150, 54).Spark(s_dust, 1150, 548, 30)
             .Standing(AssetCatalog.Picture("camera"), 306, 572, 610), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
-        kinds.Attach(new Grid { Columns = 3, CellSize = new(407, 334), Spacing = new(22) });
-        foreach (var kind in EmployeeCreator.Kinds) kinds.Add(KindCard(kind));
+        kinds.Attach(new Grid { Columns = 3, CellSize = new(CinemaEmployeesPanel.Width, CinemaEmployeesPanel.Height), Spacing = new(22) });
+        kinds.Holding([.. m_Kinds.Select(kind => kind.Node)]);
         Content.Holding(
             scene.Holding(
                 Kit.Column(0,
@@ -57,26 +55,26 @@ public sealed class CinemaView : BusinessWindow
                 kinds).Apart(16).Named("Staff"),
             Kit.Column(20,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
-                Kit.Row(24, PlaceCard(), PlaceCard(), PlaceCard()))
+                Kit.Row(24, [.. m_Upgrades.Select(upgrade => upgrade.Node)]).As(out m_UpgradePanel),
+                // As high, and no shortcut where a price was tapped.
+                Kit.Column(24,
+                    Kit.Row(0).High(SkipHeight).As(out var shortcut),
+                    (UpgradeTimer = new UpgradeTimerView(UpgradeCinemaButton.Height - SkipHeight - 24, out var skip)).Node).As(out m_Upgrading))
                 .Apart(16)
-                .Named("Places")
-                .As(out m_UpgradePanel),
-            (UpgradeTimer = new UpgradeTimerView()).Node);
+                .Named("Places"));
+        UpgradeTimer.Node.Apart(0);
+        shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
         hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
-        foreach (var (kind, button, _, _) in m_Kinds)
-            button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind, Studio)));
-        for (var i = 0; i < m_Upgrades.Count; i++)
-        {
-            var place = i;
-            m_Upgrades[i].Button.OnClick.Set(
-                () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(
-                    new(Studio.Upgrades[place], Studio)));
-        }
+        foreach (var kind in m_Kinds)
+            kind.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
+        foreach (var upgrade in m_Upgrades)
+            upgrade.Button.OnClick.Set(
+                () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(upgrade.Upgrade!, Studio)));
     }
 
     private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value)
@@ -92,62 +90,39 @@ public sealed class CinemaView : BusinessWindow
             Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
     }
 
-    private Node KindCard(Type kind)
-    {
-        var (icon, fill) = CinemaLook.Tile(kind);
-        var card = Kit.ButtonFrame(out var button, new Fill(new(0x30, 0x3C, 0x88), new(0x26, 0x30, 0x70)), 334, 52).Named(kind.Name);
-        card.Holding(
-            Kit.Tile(icon, fill, 132).At(0, 1, 28, -28),
-            Kit.Text(out var count, Look.Figure.At(100), align: TextAlign.Right).AtTop(132, 28, 34),
-            Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 80, 32),
-            Kit.Text(out var salary, Look.Caption).AtBottom(50, 26, 32));
-        m_Kinds.Add((kind, button, count, salary));
-        return card;
-    }
-
-    private Node PlaceCard()
-    {
-        var upgrade = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 120 }, tellsMissing: false);
-        m_Upgrades.Add(upgrade);
-        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named("Place").High(344).Wide(0).Grow();
-        card.Attach(new Line(Axis.Vertical) { Padding = new Edges(24, 24), Spacing = 16, FillsAcross = true, AlignAlong = Align.Center });
-        card.Holding(Kit.Row(20, Align.Center,
-            Kit.Icon(MaterialIconKind.Seat, 96, Look.Violet),
-            Kit.Text(out var count, Look.Title)).As(out var places), upgrade.Node);
-        upgrade.Goods = places.Attach(new AlphaGroup());
-        m_UpgradeCounts.Add(count);
-        return card;
-    }
-
     private Cinema Studio => (Cinema)Business!;
 
     public void Show(Cinema studio)
     {
-        var (finished, running, staff) = (studio.FinishedFilms.ToArray(), studio.RunningFilms.ToArray(), studio.Staff);
-        m_Total.Content = Formatter.FormatWithStrip(Sum(finished) + Sum(running));
-        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Formatter.FormatWithStrip(Sum(finished)));
-        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Formatter.FormatWithStrip(Sum(running)));
-        m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
+        SetProjects([.. studio.FinishedFilms], [.. studio.RunningFilms]);
+        SetEmployees(studio);
         m_NewFilm.SetActive(studio.Raid == null);
-        m_StaffCount.Content = $"{staff.Count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
-        m_Wages.Content = $"- {Formatter.FormatWithStrip(BigInteger.Abs(studio.GetIncome()))} / {TranslationManager.TranslateRaw("hour_short", "general")}";
-        m_Places.Value = (float)staff.Count / studio.Data.Capacity;
-        foreach (var (kind, _, count, salary) in m_Kinds)
-        {
-            var people = studio.StaffOf(kind);
-            count.Content = $"{people.Count}";
-            count.Color = people.Count > 0 ? Look.Text : Look.Dim;
-            salary.Content = CinemaLook.Wages(people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
-        }
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
-        for (var i = 0; i < m_Upgrades.Count; i++)
-        {
-            m_Upgrades[i].Node.Parent!.SetActive(i < studio.Upgrades.Length);
-            if (i >= studio.Upgrades.Length) continue;
-            m_Upgrades[i].Price = studio.Upgrades[i].PriceInCents;
-            m_UpgradeCounts[i].Content = $"+ {studio.Upgrades[i].Count}";
-        }
+        m_Upgrading.SetActive(studio.IsUpgrading);
+        for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
     }
 
-    private static BigInteger Sum(CinemaProject[] films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
+    private void SetProjects(CinemaProject[] finished, CinemaProject[] running)
+    {
+        var (ready, coming) = (Sum(finished), Sum(running));
+        m_Total.Content = Formatter.FormatWithStrip(ready + coming);
+        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Formatter.FormatWithStrip(ready));
+        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Formatter.FormatWithStrip(coming));
+        m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
+
+        static BigInteger Sum(CinemaProject[] films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
+    }
+
+    private void SetEmployees(Cinema studio)
+    {
+        var count = studio.Staff.Count;
+        m_StaffCount.Content = $"{count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
+        m_Places.Value = (float)count / studio.Data.Capacity;
+        m_Wages.Content = GainText.Of(studio.GetIncome());
+        foreach (var kind in m_Kinds)
+        {
+            var people = studio.StaffOf(kind.Kind);
+            kind.UpdateView(people.Count, people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
+        }
+    }
 }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace App.Core.Businesses;
+
+/// <summary>Everybody of one kind: how many, and what they cost an hour.</summary>
+public sealed class CinemaEmployeesPanel : Component
+{
+    public const float Width = 407, Height = 334;
+
+    private readonly Text m_Count, m_Salary;
+
+    public CinemaEmployeesPanel(Type kind)
+    {
+        Kind = kind;
+        var (icon, fill) = CinemaLook.Tile(kind);
+        Kit.ButtonFrame(out var button, new Fill(new SKColor(0x30, 0x3C, 0x88), new SKColor(0x26, 0x30, 0x70)), Height, 52).Named(kind.Name).Holding(
+            Kit.Tile(icon, fill, 132).At(0, 1, 28, -28),
+            Kit.Text(out m_Count, Look.Figure.At(100), align: TextAlign.Right).AtTop(132, 28, 34),
+            Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, EmployeeCreator.Sample(kind).LocalizedKey).AtBottom(60, 80, 32),
+            Kit.Text(out m_Salary, Look.Caption).AtBottom(50, 26, 32)).Attach(this);
+        Button = button;
+    }
+
+    public Type Kind { get; }
+    public Button Button { get; }
+
+    /// <summary>`salary` in whole dollars.</summary>
+    public void UpdateView(int count, BigInteger salary)
+    {
+        (m_Count.Content, m_Salary.Content) = ($"{count}", CinemaLook.Wages(salary));
+        m_Count.Color = count > 0 ? Look.Text : Look.Dim;
+    }
+}
