@@ -23,6 +23,20 @@ public static class BusinessShots
         Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
         Shot.Played("businesses-grown", game => { Thrive(game); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
+        Shot.Played("businesses-idle", game =>
+        {
+            Open(game);
+            game.BuyBusiness("car_hire", "Keys & Miles");
+            game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+            EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Catering>()[0]);
+            game.Walk("ClickerToggle", "BusinessesToggle");
+        }),
+        Shot.Played("business-needs-cars", game =>
+        {
+            Open(game);
+            game.BuyBusiness("car_hire", "Keys & Miles");
+            game.Walk("ClickerToggle");
+        }),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),

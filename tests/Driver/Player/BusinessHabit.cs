@@ -63,9 +63,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
 
     private void Open(BusinessDto type) => InBusinesses(() =>
     {
-        Do("Create");
-        if (Businesses.GetCategoryDto(type.Category).Object!.Tier is > 0 and var tier) Do($"Tiers/Segment {tier + 1}");
-        Do(type.Category);
+        Do("Create", $"Tiers/Segment {Businesses.GetCategoryDto(type.Category).Object!.Tier + 1}", type.Category);
         if (Player.Sees(type.Name)) Do(type.Name);
         Do("Buy");
         // A fleet shows its first cars at once.

@@ -63,6 +63,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>The income has stopped, or flows again.</summary>
     protected virtual void OnRaidChanged() { }
     public virtual string? Needs => null;
+    public virtual BigInteger NeedsPrice => 0;
     public virtual void OpenNeeds() => Open();
 
     // ---- what others read
@@ -302,9 +303,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         }
         if (isActive) m_Card.Show(this);
         m_Card.Node.SetActive(isActive);
-        if (!isActive || !Runtime.Current.IsPlayable) return;
-        m_Card.Node.Appear();
-        Celebration.Middle(m_Card.Node);
     }
 
     public virtual void SetRaidInfo(RaidInfo? raidInfo)

@@ -51,9 +51,10 @@ public sealed class BusinessAlertController
 
     // ---- new
 
-    public bool UpdateNewAlertStatuses()
+    /// <summary>What cannot be opened now is not announced.</summary>
+    public bool UpdateNewAlertStatuses(bool canOpen, bool canMerge)
     {
-        var tiers = m_Categories.Categories.Where(category => m_NewAlertController.GetNewAlertStatus(category.Name))
+        var tiers = m_Categories.Categories.Where(category => (category.IsHidden ? canMerge : canOpen) && m_NewAlertController.GetNewAlertStatus(category.Name))
             .Select(category => category.Tier)
             .ToHashSet();
         for (var i = 0; i < m_TierBadges.Count; i++) m_TierBadges[i].SetNewAlertStatus(tiers.Contains(i));
@@ -64,6 +65,10 @@ public sealed class BusinessAlertController
     public void SetNewAlertStatusOnClick(string category) => m_NewAlertController.SetAlertStatusOnClick(category);
 
     // ---- available
+
+    /// <summary>As it was last counted.</summary>
+    public int GetAvailableAlertCount(IBusiness business) =>
+        business is IBusinessAvailableAlertHandler handler ? m_AvailableAlertsInfo.GetValueOrDefault(handler) : 0;
 
     public void UpdateAvailableAlertStatuses()
     {

@@ -31,7 +31,7 @@ public sealed class BusinessUpdateIncomeSignal;
 public sealed class GetStreetSignal : ISignal<Street>;
 /// <summary>The same of the one that shows what to save for [NextBusinessPanel].</summary>
 public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
-public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
+public sealed class StreetChangedSignal : ISignal<StreetInfo>;
 /// <summary>What each kind was paid just now, in the order of the houses.</summary>
 public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
 /// <summary>The records are about to be saved.</summary>
@@ -45,6 +45,8 @@ public interface IBusinessMessage
     IBusiness Business { get; }
 }
 
+/// <summary>The houses from left to right. The plot after them is free while a business can be opened.</summary>
+public sealed record StreetInfo(IReadOnlyList<Sprite> Houses, bool HasPlot);
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

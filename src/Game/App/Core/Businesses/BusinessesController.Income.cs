@@ -34,7 +34,7 @@ public sealed partial class BusinessesController
         {
             UpdateInfoWindow();
             m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>(
-                [.. Kinds.Select(kind => kind.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
+                [.. StreetKinds.Select(kind => kind.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
         }
         return shares.Values.Aggregate(BigInteger.Zero, BigInteger.Add);
     }

@@ -31,6 +31,7 @@ public sealed partial class BusinessesController
             return;
         }
         UpdateView();
+        m_View.ShowNewest();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
         m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);

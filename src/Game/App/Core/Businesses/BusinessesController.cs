@@ -64,6 +64,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public int Count => m_Businesses.Count;
     public int Capacity => m_Dto.Common.MaxBusinessCount + m_Data.AddedCapacity;
     public bool IsMaxCount => Count >= Capacity;
+    /// <summary>Whatever leads the player to a new business asks this: buttons, cards, the plot in the street, hints.</summary>
+    public bool CanOpenBusiness => CanMerge && !IsMaxCount;
+    private bool CanMerge => !RaidLock.IsIncomeLocked;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public Node MergeBusinessParent => m_CategoriesWindow.MergeBusinessParent;
@@ -200,8 +203,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<HideCloseBusinessPopupSignal>(this, () => m_WindowsManager.Close("ConfirmPopup"));
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
-        bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(BestHouses));
-        bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, panel => panel.Show(NextType, NextType is { } type ? FirstIncomeOf(type) : null));
+        bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(StreetInfo));
+        bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, ShowNext);
         bus.Subscribe<SecondPassedSignal>(this, CheckBoost);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
@@ -216,99 +219,22 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_Businesses.Clear();
     }
 
-    // ---- screen and windows
-
-    private void OpenScreen()
-    {
-        UpdateAlerts();
-        UpdateView();
-        m_View.UpdateBoost(RunningBoost);
-        m_View.Node.SetActive(true);
-        m_View.AfterOpen();
-    }
-
-    private void UpdateView()
-    {
-        if (!m_View.Alive()) return;
-        m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, RaidLock.IsIncomeLocked);
-        m_EventManager.TriggerEvent<StreetChangedSignal, IReadOnlyList<Sprite>>(BestHouses);
-    }
-
-    private IEnumerable<IGrouping<string, IBusiness>> Kinds => m_Businesses.GroupBy(business => business.Category);
-    private IReadOnlyList<Sprite> BestHouses => [.. Kinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()];
-
-    /// <summary>The cheapest one that the player does not have yet.</summary>
-    private BusinessDto? NextType => IsMaxCount || RaidLock.IsIncomeLocked ? null : m_CategoriesDto.Categories
-        .Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name))
-        .Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price);
-
-    private BigInteger? FirstIncomeOf(BusinessDto type) =>
-        (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
-
-    private void OpenCategories()
-    {
-        UpdateAlerts();
-        m_CategoriesWindow.SetTier(IsMaxCount ? BusinessCategoriesWindow.MergeTier : CurrentTier);
-        m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
-    }
-
-    private void OpenCategory(BusinessCategoryDto category)
-    {
-        var types = TypesOf(category.Name).ToArray();
-        if (types.Length == 0) return;
-        MarkAsSeen(category.Name);
-        if (types.Length == 1)
-        {
-            OpenCreateWindow(types[0]);
-            return;
-        }
-        m_TypesWindow.UpdateInterface(types);
-        m_TypesWindow.Open();
-    }
-
-    private void OpenCreateWindow(BusinessDto type)
-    {
-        m_CreateWindow.UpdateInterface(type, FirstIncomeOf(type));
-        m_CreateWindow.Clear();
-        m_CreateWindow.Open();
-    }
-
-    private void OpenInfo(IBusiness business) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(business));
-
-    private void StartRename(IBusiness business)
-    {
-        m_RenameWindow.UpdateInterface(business);
-        m_RenameWindow.Open();
-    }
-
-    private void Rename(BusinessRenameInfo info)
-    {
-        m_BusinessRenameController.RemoveUsedName(info.PrevName);
-        m_BusinessRenameController.AddUsedName(info.NewName);
-        info.Business.SetName(info.NewName);
-        m_InfoWindow.UpdateInterface();
-        m_RenameWindow.Close();
-    }
-
-    private void AskToSell(ConfirmPopupInfo info)
-    {
-        m_CloseBusinessConfirmPopup.Init(info);
-        m_CloseBusinessConfirmPopup.Open();
-    }
-
     // ---- marks
 
     private void UpdateAlerts()
     {
-        m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses());
+        UpdateWays();
+        UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();
     }
 
     private void MarkAsSeen(string category)
     {
         m_AlertController.SetNewAlertStatusOnClick(category);
-        m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses());
+        UpdateNewAlerts();
     }
+
+    private void UpdateNewAlerts() => m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses(CanOpenBusiness, CanMerge));
 
     private void CollectData() => m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
 }

@@ -57,6 +57,8 @@ public interface IShownBusiness : IBusiness
     RaidInfo? Raid { get; }
     /// <summary>What it wants of the player before it earns anything: "Buy cars". None while it earns.</summary>
     string? Needs { get; }
+    /// <summary>What that costs at least; 0 where it is not known.</summary>
+    BigInteger NeedsPrice { get; }
     /// <summary>Leads to where it gets that.</summary>
     void OpenNeeds();
 }

@@ -13,13 +13,15 @@ public sealed class Street : Component
 {
     /// <summary>From its upper edge to the feet of the houses.</summary>
     public const float Ground = 700;
+    /// <summary>So many houses stand in it.</summary>
+    public const int Places = 4;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private readonly Image[] m_Houses = new Image[4];
-    private readonly Image[] m_Lights = new Image[4];
-    private readonly Node[] m_Signs = new Node[4];
+    private readonly Image[] m_Houses = new Image[Places];
+    private readonly Image[] m_Lights = new Image[Places];
+    private readonly Node[] m_Signs = new Node[Places];
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
@@ -59,7 +61,7 @@ public sealed class Street : Component
     protected override void OnStarted()
     {
         EventManagerWithContextClean.Trigger<GetStreetSignal, Street>(this);
-        EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this, Show);
+        EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this, Show);
         EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<BigInteger>>(this, Earn);
         EventManagerWithContextClean.Listen<MorningSignal>(this, Morning);
     }
@@ -76,13 +78,14 @@ public sealed class Street : Component
         if (Node.ActiveInHierarchy) m_Sunrise.Rise(Canvas.Units.Y - Node.ToWorld(new Vector2(0, Node.Rect.YMax - Ground)).Y);
     }
 
-    public void Show(IReadOnlyList<Sprite> houses)
+    public void Show(StreetInfo info)
     {
+        var houses = info.Houses;
         // The first plot is the middle of the street.
         m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
         for (var i = 0; i < m_Houses.Length; i++)
         {
-            var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i] : i == houses.Count ? m_Plot : null);
+            var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i] : i == houses.Count && info.HasPlot ? m_Plot : null);
             if (Equals(old, house)) continue;
             m_Houses[i].Node.SetActive(house != null);
             m_Houses[i].Sprite = house;

@@ -40,7 +40,7 @@ public sealed class TutorialSteps : Component
                 new TutorialClickerReadyUpgradeCondition(m_Clicker),
                 () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0,
                 "ClickerView/Level"),
-            Step("business", When(() => m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
+            Step("business", When(() => m_Businesses.CanOpenBusiness && m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
             Step("upgrade",
                 When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
@@ -59,7 +59,7 @@ public sealed class TutorialSteps : Component
     }
 
     /// <summary>The hand leads to the first card. That business may be one without levels.</summary>
-    private LevelledBusiness? FirstWorkshop => m_Businesses.GetBusinesses<IBusiness>(_ => true).FirstOrDefault() as LevelledBusiness;
+    private LevelledBusiness? FirstWorkshop => m_Businesses.ByUrgency.FirstOrDefault() as LevelledBusiness;
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 

@@ -471,14 +471,70 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.True(game.Shows("All places are taken"));
+        Assert.True(game.Shows("Sell one to make room: Jewelry house, $ 35 400"));
         Assert.False(game.Shows("Catering"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.False(game.Shows("All places are taken"));
+        Assert.False(game.Shows("Sell one to make room"));
         Assert.True(game.Shows("Catering"));
+    }
+
+    [Fact]
+    public void While_a_raid_holds_the_income_nothing_leads_to_a_new_business()
+    {
+        using var game = Rich(100_000);
+        game.BuyBusiness("small_textile");
+        game.Pass(1);
+        Assert.True(game.Find("Sign") != null && game.Shows("Coffee bar"));
+        game.Raid(game.Get<BusinessesController>(), -5, 100);
+        game.Pass(2);
+        Assert.False(game.Find("Sign") != null || game.Shows("Coffee bar") || game.Get<BusinessesController>().CanOpenBusiness);
+        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
+        game.Pass(1);
+        Assert.Null(game.Find("BusinessCategoriesWindow"));
+        game.Tap("BusinessesToggle");
+        Assert.Null(game.Find("Create"));
+    }
+
+    [Fact]
+    public void What_needs_the_hand_comes_first_and_the_saved_order_stays()
+    {
+        using var game = Rich(100_000);
+        game.BuyBusiness("small_textile", "Loom");
+        game.BuyBusiness("textile", "Mill");
+        game.BuyBusiness("small_textile", "Top");
+        game.BuyBusiness("car_hire", "Wheels");
+        game.Businesses<Textile>()[2].Data.Level = 29;
+        game.Restart();
+        game.Play();
+        string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
+        game.Tap("BusinessesToggle");
+        Assert.Equal(["Mill", "Loom", "Wheels", "Top"], Listed());
+        Assert.True(game.Shows("Buy cars"));
+        Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
+
+        // Nothing changes its place while the player looks.
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Pass(3);
+        Assert.Equal(["Mill", "Loom", "Wheels", "Top"], Listed());
+        game.Walk("ClickerToggle");
+        Assert.True(game.Shows("Buy cars"));
+        game.Tap("BusinessesToggle");
+        Assert.Equal(["Wheels", "Top", "Mill", "Loom"], Listed());
+    }
+
+    [Fact]
+    public void After_a_purchase_the_list_shows_the_new_business()
+    {
+        using var game = Rich(1_000_000);
+        for (var i = 0; i < 8; i++) game.BuyBusiness("textile", $"Mill {i}");
+        game.Tap("BusinessesToggle");
+        game.Walk("Create", "Segment 1", "Catering", "small_catering", "Buy");
+        game.Pass(1);
+        var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
+        Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
     }
 
     [Fact]

@@ -195,7 +195,7 @@ public sealed class TutorialTests
         }
     }
 
-    /// <summary>The coffee bar is the first in the list, and the workshop the cheaper one.</summary>
+    /// <summary>The coffee bar earns more, and the workshop is the cheaper one.</summary>
     [Fact]
     public void The_hand_leads_to_an_upgrade_that_he_can_pay()
     {
@@ -210,12 +210,14 @@ public sealed class TutorialTests
         game.Restart();
         game.Play();
         money = game.Get<SoftCurrencyController>();
-        money.Add(prices[1] - money.Value);
+        money.Add(prices[1] / 2 - money.Value);
         game.Pass(2);
         Assert.Null(Target(game));
-        money.Add(prices[0] - money.Value);
+        money.Add(prices[1] - money.Value);
         game.Pass(2);
         Assert.Equal("BusinessesToggle", Target(game)?.Name);
+        game.Walk("BusinessesToggle");
+        Assert.IsType<Textile>(Target(game)?.GetInParents<BusinessCard>()?.Business);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
-    protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(Models.Min(model => model.Price)) ? 1 : 0;
+    protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels();
     protected abstract string UpgradesKey { get; }
@@ -123,6 +123,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     // ---- windows
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
+    public override BigInteger NeedsPrice => Models.Min(model => model.Price);
 
     /// <summary>The first ones arrive before the player's eyes.</summary>
     public override void OpenNeeds()

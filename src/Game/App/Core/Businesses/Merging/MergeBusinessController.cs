@@ -111,7 +111,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f, false),
         Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType)
             .OrderByDescending(business => business.CurrentLevel)],
-        Measure = business => [MergeSliderConfig.Of(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
+        Measure = business => [MergeSliderConfig.OfLevel(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
     };
 
     protected MergeCondition Ships(params int[] counts)

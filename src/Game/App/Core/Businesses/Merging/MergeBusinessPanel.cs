@@ -26,8 +26,7 @@ public sealed class MergeBusinessPanel : Component
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                Kit.Text(out m_Income, Look.Heading.At(56), s_money.FormatWithStrip(
-                    merger.Income) + $"<size=48><color=#C6CDF2> {TranslationManager.TranslateRaw("merge/an_hour", "merging")}</color></size>")).High(Head),
+                Kit.Text(out m_Income, Look.Heading.At(56), GainText.Of(merger.Income))).High(Head),
             Kit.Row(Gap, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
             Kit.Column(Gap, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
             Kit.Row(20,

@@ -1,3 +1,5 @@
+using App.Core.Currency;
+
 namespace App.Core.Businesses;
 
 /// <summary>The merge screen among the categories: a card for each merger.</summary>
@@ -23,7 +25,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
+            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, m_BusinessesController.WorthAPlace);
         });
         return OperationStatus.Done;
     }
@@ -32,6 +34,9 @@ public sealed class MergeBusinessesController : Component, IControlEntity
 /// <summary>All mergers, one below the other.</summary>
 public sealed class MergeBusinessesView : Component
 {
+    private const string Texts = "merging";
+
+    private readonly SoftCurrencyFormatter m_Money = new();
     private readonly Node m_PanelsParent;
     private readonly Text m_TitleText;
 
@@ -41,11 +46,12 @@ public sealed class MergeBusinessesView : Component
 
     public Node GetTransform() => m_PanelsParent;
 
-    /// <summary>With all places taken, merging is what can still be done.</summary>
-    public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
+    /// <summary>With all places taken, merging is what can still be done, or `goal` takes the place of a business that is worth less.</summary>
+    public void SetIsMaxBusinesses(bool isMaxCount, int capacity, BusinessDto? goal)
     {
-        m_TitleText.Content =
-            TranslationManager.TranslateRaw(isMaxCount ? "merge/full" : "merge/text", "merging") + (isMaxCount ? $" {capacity}/{capacity}" : "");
+        m_TitleText.Content = !isMaxCount ? TranslationManager.TranslateRaw("merge/text", Texts)
+            : goal == null ? $"{TranslationManager.TranslateRaw("merge/full", Texts)} {capacity}/{capacity}"
+            : TranslationManager.Format("merge/goal", Texts, LocalizeStub.Localize(goal.DisplayName), m_Money.FormatWithStrip(goal.Price));
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
     }
 }

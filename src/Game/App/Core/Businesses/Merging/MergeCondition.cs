@@ -8,6 +8,10 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
 {
     public static MergeSliderConfig Of(long value, long required) => new(value >= required, (float)value / Math.Max(1, required), $"{value} / {required}");
 
+    /// <summary>Both count from 1.</summary>
+    public static MergeSliderConfig OfLevel(long level, long required) =>
+        Of(level, required) with { ValueText = TranslationManager.Format("merge/level", "merging", level, required) };
+
     /// <summary>In cents.</summary>
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
         new(value >= required,

@@ -8,11 +8,13 @@ namespace App.Core.Businesses;
 /// <summary>One business in the list of the businesses screen. A kind that shows more than its income derives its own.</summary>
 public class BusinessCard : Component
 {
+    private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
+
     private readonly SoftCurrencyFormatter m_Formatter = new();
-    private readonly Text m_Name, m_Level, m_Income, m_Timer;
+    private readonly Text m_Name, m_Level, m_Income, m_Timer, m_Needs;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
-    private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour;
+    private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour, m_Boosted;
     private readonly AlertBadge m_AlertBadge;
 
     public BusinessCard(Fill fill)
@@ -32,10 +34,12 @@ public class BusinessCard : Component
                 Kit.Row(16,
                     Kit.Row(10,
                         Kit.Text(out m_Income, Look.Value.At(50)).Named("Income"),
+                        Kit.Icon(MaterialIconKind.TrendingUp, 50, BoostedColor).Named("Rising").As(out m_Boosted),
                         Kit.Text(Look.Label.At(46)).Says("general", "hour_short", "/ {0}").As(out m_AnHour)).Grow(),
                     Kit.Row(12,
                         Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
                         Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
+                    Kit.Text(out m_Needs, Look.Label.In(Look.Gold)).Named("Needs"),
                     Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
                 Kit.Space(8),
                 Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow());
@@ -44,6 +48,8 @@ public class BusinessCard : Component
     }
 
     public Button Button { get; }
+    /// <summary>The one that it shows.</summary>
+    public IShownBusiness? Business { get; private set; }
 
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
@@ -54,11 +60,15 @@ public class BusinessCard : Component
 
     public virtual void Show(IShownBusiness business)
     {
-        var isRaided = business.Raid != null;
+        var (isRaided, isBoosted, income) = (business.Raid != null, business.Boost != null, business.GetIncome());
+        Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = m_Formatter.FormatWithSign(isRaided ? 0 : business.GetIncome());
-        m_Income.Color = isRaided || business.GetIncome() < 0 ? Look.Red : Look.Green;
+        m_Income.Content = m_Formatter.FormatWithSign(isRaided ? 0 : income);
+        m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
+        m_Boosted.SetActive(isBoosted && !isRaided);
+        m_Needs.Content = business.Needs ?? "";
+        m_Needs.Node.SetActive(business.Needs != null && !isRaided && business.UpgradeSecondsLeft == null);
         m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);

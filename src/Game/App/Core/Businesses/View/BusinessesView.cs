@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid;
+using App.Core.UI;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -8,6 +9,8 @@ namespace App.Core.Businesses;
 /// <summary>The businesses tab: what all businesses earn together, a panel for each of them, and the way to the next.</summary>
 public sealed partial class BusinessesView : Component
 {
+    private const double SecondsToRoll = 0.4;
+
     private RunningFigure m_IncomeFigure = null!;
     private BusinessTotalBoost? m_Boost;
     private bool m_IsIncomeLocked;
@@ -28,16 +31,39 @@ public sealed partial class BusinessesView : Component
     public void UpdateInterface(BigInteger income, int count, int maxCount, bool isIncomeLocked)
     {
         m_IsIncomeLocked = isIncomeLocked;
-        var isFull = count >= maxCount;
-        m_Create.Node.SetActive(!isIncomeLocked && !isFull);
-        m_Merge.Node.SetActive(!isIncomeLocked && isFull);
-        (isFull ? m_Merge : m_Create).Node.Add(m_AlertBadge.Node);
         m_Empty.SetActive(count == 0);
         m_Count.Content =
             $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
         m_IncomeFigure.Set(isIncomeLocked ? BigInteger.Zero : income, smallest: 1);
         UpdateIncomeColor();
         UpdateBoostButton();
+    }
+
+    /// <summary>The button to the next business; with all places taken the one that merges, green while that is possible.</summary>
+    public void ShowWays(bool canOpen, bool canMerge, bool isMergeReady)
+    {
+        m_Create.Node.SetActive(canOpen);
+        m_Merge.Node.SetActive(canMerge && !canOpen);
+        m_Merge.Node.Filled(isMergeReady ? ButtonStyle.Buy.Fill : ButtonStyle.Plain.Fill);
+        (canOpen ? m_Create : m_Merge).Node.Add(m_AlertBadge.Node);
+    }
+
+    /// <summary>As the list stands until it is opened again: nothing changes its place under a finger.</summary>
+    public void Sort(IReadOnlyList<IBusiness> businesses)
+    {
+        var cards = m_Panels.Children.Select(card => card.Get<BusinessCard>()).OfType<BusinessCard>().ToArray();
+        for (var place = 0; place < businesses.Count; place++)
+            if (Array.Find(cards, card => ReferenceEquals(card.Business, businesses[place])) is { } card) card.Node.SiblingIndex = place;
+    }
+
+    /// <summary>The newest business comes last: the list rolls to it, and it lights up.</summary>
+    public void ShowNewest()
+    {
+        if (!Node.ActiveInHierarchy) return;
+        var card = m_Panels.Children[^1];
+        card.Appear();
+        Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 0, SecondsToRoll).Target(Node);
+        this.CallLater(() => Celebration.Middle(card), SecondsToRoll);
     }
 
     public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);

@@ -4,19 +4,21 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>The next business worth saving for: its house, what it earns, how far the money goes. A tap leads to it.</summary>
+/// <summary>
+/// What to save for: the next business, with its house and what it earns, or what one that is there needs before it earns anything. A tap leads to it.
+/// </summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 300;
 
     private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_House;
-    private readonly Text m_Name, m_Income, m_Price;
+    private readonly Text m_Name, m_About, m_Price;
     private readonly Slider m_Progress;
     private readonly Button m_Button;
-    private readonly Node m_IncomeFact;
-    private BusinessDto? m_Business;
-    private bool m_IsAllowed = true;
+    private readonly Node m_Saving;
+    private BigInteger m_Wanted;
+    private bool m_IsAllowed = true, m_HasGoal;
 
     public NextBusinessPanel()
     {
@@ -27,14 +29,11 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
             Kit.Picture(out m_House, null, 252),
             Kit.Column(0,
                 Kit.Text(out m_Name, Look.Heading),
-                Kit.Row(20,
-                    Kit.Text(Look.Label).Says("general", "income_per_hour"),
-                    Kit.Text(out m_Income, Look.Label.In(Look.Green))).As(out m_IncomeFact),
+                Kit.Text(out m_About, Look.Label),
                 Kit.Space(14),
                 Kit.Row(24,
                     Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(),
-                    Kit.Text(out m_Price, Look.Label))).Wide(0).Grow());
-        m_Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(m_Business!));
+                    Kit.Text(out m_Price, Look.Label)).As(out m_Saving)).Wide(0).Grow());
         this.FollowBalance();
     }
 
@@ -44,31 +43,48 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         set
         {
             m_IsAllowed = value;
-            var isShown = value && m_Business != null;
+            var isShown = value && m_HasGoal;
             m_Button.Node.SetActive(isShown);
             Node.Get<LayoutItem>()!.IsIgnored = !isShown;
         }
     }
 
-    /// <summary>`income` is that of an hour at first, where it is known.</summary>
-    public void Show(BusinessDto? business, BigInteger? income)
+    /// <summary>One to open. `income` is that of an hour at first, where it is known.</summary>
+    public void Show(BusinessDto business, BigInteger? income)
     {
-        m_Business = business;
+        Show(Houses.Of(business.Sprite, 0, false), LocalizeStub.Localize(business.DisplayName), business.Price,
+            () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
+        (m_About.Content, m_About.Color) = (income is { } sum ? GainText.Of(sum) : "", Look.Green);
+    }
+
+    /// <summary>One that stands there and waits.</summary>
+    public void Show(IShownBusiness idle)
+    {
+        Show(idle.Picture, idle.GetDisplayName(), idle.NeedsPrice, idle.OpenNeeds);
+        (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
+    }
+
+    public void ShowNothing()
+    {
+        m_HasGoal = false;
         IsAllowed = m_IsAllowed;
-        if (business == null) return;
-        m_House.Sprite = Houses.Of(business.Sprite, 0, false).OnStage();
-        m_Name.Content = LocalizeStub.Localize(business.DisplayName);
-        m_IncomeFact.SetActive(income != null);
-        m_Income.Content = m_Formatter.FormatWithSign(income ?? 0);
-        m_Price.Content = m_Formatter.FormatWithStrip(business.Price);
+    }
+
+    private void Show(Sprite? house, string name, BigInteger price, Action onTap)
+    {
+        (m_House.Sprite, m_Name.Content, m_Wanted, m_HasGoal) = (house.OnStage(), name, price, true);
+        IsAllowed = m_IsAllowed;
+        m_Price.Content = m_Formatter.FormatWithStrip(price);
+        m_Saving.SetActive(price > 0);
+        m_Button.OnClick.Set(onTap);
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
     public void SetValue(BigInteger value)
     {
-        if (m_Business == null) return;
-        var isEnough = value >= m_Business.Price;
-        m_Progress.Value = isEnough ? 1 : (float)(1000 * value / m_Business.Price) / 1000;
+        if (!m_HasGoal) return;
+        var isEnough = value >= m_Wanted;
+        m_Progress.Value = isEnough ? 1 : (float)(1000 * value / m_Wanted) / 1000;
         m_Price.Color = isEnough ? Look.Green : Look.Dim;
         m_Button.Node.Marked(isEnough ? Look.Green : null);
     }
@@ -76,7 +92,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     protected override void OnStarted()
     {
         EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
-        EventManagerWithContextClean.Listen<StreetChangedSignal, IReadOnlyList<Sprite>>(this,
+        EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this,
             _ => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this));
     }
 

@@ -1,12 +1,10 @@
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
 /// <summary>The last step before a business is bought: its name, its price.</summary>
 public sealed partial class BusinessCreateWindow : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private BusinessRenameController m_Names = null!;
     private BusinessDto m_Business = new();
 
@@ -26,7 +24,7 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
         m_IncomeFact.SetActive(income != null);
-        m_Income.Content = m_Formatter.FormatWithSign(income ?? 0);
+        m_Income.Content = GainText.Of(income ?? 0);
         m_Buy.Price = business.Price;
     }
 

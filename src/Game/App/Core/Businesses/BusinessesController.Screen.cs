@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace App.Core.Businesses;
+
+/// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
+public sealed partial class BusinessesController
+{
+    private void OpenScreen()
+    {
+        UpdateAlerts();
+        UpdateView();
+        m_View.Sort(ByUrgency);
+        m_View.UpdateBoost(RunningBoost);
+        m_View.Node.SetActive(true);
+        m_View.AfterOpen();
+    }
+
+    private void UpdateView()
+    {
+        if (!m_View.Alive()) return;
+        m_View.UpdateInterface(GetIncomePerHour(), Count, Capacity, RaidLock.IsIncomeLocked);
+        UpdateWays();
+        m_EventManager.TriggerEvent<StreetChangedSignal, StreetInfo>(StreetInfo);
+    }
+
+    /// <summary>The button to the next business. With all places taken, merging is what can still be done.</summary>
+    private void UpdateWays() => m_View.ShowWays(
+        CanOpenBusiness,
+        CanMerge,
+        CanMerge && IsMaxCount && m_MergeAlertContainers.Exists(merger => merger.IsConditionMet()));
+
+    /// <summary>What needs the hand of the player, then what earns most. The saved order is that of the purchases.</summary>
+    public IReadOnlyList<IBusiness> ByUrgency =>
+    [
+        .. m_Businesses
+            .OrderByDescending(business => business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0)
+            .ThenByDescending(business => business.GetIncome())
+    ];
+
+    // ---- the street
+
+    /// <summary>The dearest kinds have a house there, in the order in which they came.</summary>
+    private IReadOnlyList<IGrouping<string, IBusiness>> StreetKinds
+    {
+        get
+        {
+            var kinds = m_Businesses.GroupBy(business => business.Category).ToArray();
+            var dearest = kinds.OrderByDescending(kind => kind.Max(business => business.GetCapitalization())).Take(Street.Places).ToHashSet();
+            return [.. kinds.Where(dearest.Contains)];
+        }
+    }
+
+    private StreetInfo StreetInfo => new(
+        [.. StreetKinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()],
+        CanOpenBusiness);
+
+    // ---- what to save for
+
+    private void ShowNext(NextBusinessPanel panel)
+    {
+        if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
+            panel.Show(idle);
+        else if (NextType is { } type) panel.Show(type, FirstIncomeOf(type));
+        else panel.ShowNothing();
+    }
+
+    /// <summary>The cheapest one that the player does not have yet.</summary>
+    private BusinessDto? NextType => CanOpenBusiness
+        ? ForSale.Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price)
+        : null;
+
+    private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
+
+    /// <summary>Of the companies that the player can pay for.</summary>
+    private BusinessDto? DearestAffordable => ForSale.Where(type => m_SoftCurrencyController.IsEnough(type.Price)).MaxBy(type => type.Price);
+
+    /// <summary>With all places taken: what would be worth more than the least of the businesses.</summary>
+    public BusinessDto? WorthAPlace => IsMaxCount && DearestAffordable is { } type && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
+        ? type
+        : null;
+
+    private BigInteger? FirstIncomeOf(BusinessDto type) =>
+        (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
+
+    // ---- the way to a new one
+
+    private void OpenCategories()
+    {
+        if (!CanMerge) return;
+        UpdateAlerts();
+        m_CategoriesWindow.SetTier(IsMaxCount ? BusinessCategoriesWindow.MergeTier
+            : DearestAffordable is { } type ? GetCategoryDto(type.Category).Object!.Tier : CurrentTier);
+        m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
+    }
+
+    private void OpenCategory(BusinessCategoryDto category)
+    {
+        var types = TypesOf(category.Name).ToArray();
+        if (types.Length == 0) return;
+        MarkAsSeen(category.Name);
+        if (types.Length == 1)
+        {
+            OpenCreateWindow(types[0]);
+            return;
+        }
+        m_TypesWindow.UpdateInterface(types);
+        m_TypesWindow.Open();
+    }
+
+    private void OpenCreateWindow(BusinessDto type)
+    {
+        m_CreateWindow.UpdateInterface(type, FirstIncomeOf(type));
+        m_CreateWindow.Clear();
+        m_CreateWindow.Open();
+    }
+
+    // ---- one business
+
+    private void OpenInfo(IBusiness business) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(business));
+
+    private void StartRename(IBusiness business)
+    {
+        m_RenameWindow.UpdateInterface(business);
+        m_RenameWindow.Open();
+    }
+
+    private void Rename(BusinessRenameInfo info)
+    {
+        m_BusinessRenameController.RemoveUsedName(info.PrevName);
+        m_BusinessRenameController.AddUsedName(info.NewName);
+        info.Business.SetName(info.NewName);
+        m_InfoWindow.UpdateInterface();
+        m_RenameWindow.Close();
+    }
+
+    private void AskToSell(ConfirmPopupInfo info)
+    {
+        m_CloseBusinessConfirmPopup.Init(info);
+        m_CloseBusinessConfirmPopup.Open();
+    }
+}
