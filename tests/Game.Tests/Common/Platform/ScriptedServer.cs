@@ -13,6 +13,8 @@ internal sealed class ScriptedServer : IWebTransport
     public Encoding Encoding { get; set; } = Encoding.UTF8;
     /// <summary>Holds answers back.</summary>
     public TaskCompletionSource? Gate { get; set; }
+    /// <summary>Which of them; all when nothing is said.</summary>
+    public Predicate<WebRequest> IsHeldBack { get; set; } = _ => true;
 
     /// <summary>All services of the running game are there from now on.</summary>
     public static ScriptedServer Replace()
@@ -28,7 +30,7 @@ internal sealed class ScriptedServer : IWebTransport
     public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
     {
         Heard.Add(request);
-        if (Gate != null) await Gate.Task.WaitAsync(stop);
+        if (Gate != null && IsHeldBack(request)) await Gate.Task.WaitAsync(stop);
         var answer = Answer(request) ?? throw new HttpRequestException("nobody there");
         return new WebAnswer(answer.Status, Encoding.GetBytes(answer.Body));
     }

@@ -10,6 +10,8 @@ public sealed class ServerTimeController : Component, IControlEntity
 {
     public const string LocalTimeKey = "use_local_time_debug_mode";
     private const string Url = "/api/time";
+    /// <summary>Seconds for the answer: one that came later would find the time away already paid.</summary>
+    private const int Timeout = 5;
 
     /// <summary>The clock as a local date. Compare and store moments as `UtcNow` or Unix seconds: local time jumps twice a year.</summary>
     public static DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Engine.Runtime.Current.Host.Zone);
@@ -28,6 +30,9 @@ public sealed class ServerTimeController : Component, IControlEntity
     /// <summary>The developer's way back to the computer's own time.</summary>
     public static void SetLocalTimeEnabled(bool isEnabled) => Engine.Runtime.Current.State<Clock>().IsLocalTimeEnabled = isEnabled;
 
+    /// <summary>The server has answered, or will not. The start waits for it.</summary>
+    public bool IsSet { get; private set; }
+
     public static double RealtimeSinceStartup() => Engine.Runtime.Current.RealSinceStart;
 
     private static DateTime DeviceTime => Engine.Runtime.Current.Host.UtcNow.UtcDateTime;
@@ -38,15 +43,15 @@ public sealed class ServerTimeController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>The start-up does not wait for the answer.</summary>
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
         Runtime.State<Clock>().Instance = this;
-        WebRequest.Get(Url, timeout: 0).Send(answer =>
+        WebRequest.Get(Url, Timeout).Send(answer =>
         {
             if (ReadTime(answer) is { } time) Runtime.State<Clock>().Set(time, answer.SentAt);
             else Runtime.State<Clock>().Set(DeviceTime, RealtimeSinceStartup());
+            IsSet = true;
         });
         return OperationStatus.Done;
     }

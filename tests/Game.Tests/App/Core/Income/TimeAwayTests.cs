@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using App.Core.Income;
 using Common.Data;
+using Common.Platform;
 using Driver;
 using Engine;
 using Utils.Timer;
@@ -89,6 +90,33 @@ public sealed class TimeAwayTests : IDisposable
         Load();
         m_game.Play();
         Check("with the right clock again");
+    }
+
+    [Theory, InlineData(-24), InlineData(24)]
+    public void Time_counts_once_when_a_slow_server_corrects_the_clock(int hours)
+    {
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        m_game.Restart((8 + hours) * 3600);
+        var server = new ScriptedServer
+        {
+            Answer = _ => (200, $$"""{"status":"0","data":{{m_game.Host.UtcNow.AddHours(-hours).ToUnixTimeSeconds()}}}"""),
+            Gate = new TaskCompletionSource(),
+            // The question whether there is a connection goes to the same address, and is answered at once.
+            IsHeldBack = request => request.Accept == null && request.Url.EndsWith("/api/time", StringComparison.Ordinal),
+        };
+        WebAccess.Current.Network = server;
+        WebAccess.Current.Addresses = new ServiceAddresses { LiveOps = ScriptedServer.Address };
+        m_game.Pass(12);
+        Assert.NotEqual("CoreScene", m_game.Game.Scenes.Current);
+        server.Gate.SetResult();
+
+        Load();
+        m_game.Play();
+        m_game.Pass(20);
+        m_game.Away(1);
+        Check("corrected while it starts");
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using App.Core.Offers.NoAds;
 using App.Core.RequiredInternet;
+using App.Core.ServerTime.Runtime;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Purchaser;
@@ -39,6 +40,7 @@ public sealed class StartSceneManager : SceneStartManager
                 Gate<RequiredInternetController>("connection confirmed", internet => internet.HasInternet)),
             Stage<StartFinalPhase>("Start final stage",
                 requiredBundles,
+                Gate<ServerTimeController>("clock set", clock => clock.IsSet),
                 Gate<AdsController>("ad service ready", ads => ads.IsAdSdkFullInitialized),
                 LanguageSetUp),
         ];
