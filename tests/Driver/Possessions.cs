@@ -1,6 +1,12 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Investments.Crypto;
+using App.Core.Investments.Estates;
+using App.Core.Investments.Stocks;
+using App.Core.Items;
+using App.Core.SkipIt;
+using Common.Data;
 using Common.EventManager;
 
 namespace Driver;
@@ -22,6 +28,29 @@ public static class Possessions
 
     /// <summary>The oldest first.</summary>
     public static IReadOnlyList<T> Businesses<T>(this GameDriver game) where T : IBusiness => game.Get<BusinessesController>().GetBusinesses<T>(_ => true);
+
+    /// <summary>Everything but money, each thing by its name with its number or its worth.</summary>
+    public static Dictionary<string, BigInteger> Owned(this GameDriver game)
+    {
+        var all = new Dictionary<string, BigInteger>();
+        foreach (var business in game.Businesses<IBusiness>()) Add(business.FullName(), business.GetCapitalization());
+        foreach (var estate in game.Get<EstateController>().Estates.Where(estate => estate.IsOwned)) Add(estate.Estate.Id, 1 + estate.CountPurchasedUpgrades);
+        foreach (var item in game.Catalogues().SelectMany(items => items.GetOwnedItems())) Add($"{item.GroupName} {item.ItemName}", 1);
+        foreach (var stock in game.Get<MainDataManager>().GetData<StocksData>().Stocks) Add(stock.Company, stock.Count);
+        foreach (var coin in game.Get<MainDataManager>().GetData<CryptoData>().Crypto) Add(coin.Name, coin.Count);
+        Add("tickets", game.Get<SkipItCurrencyController>().Value);
+        return all;
+
+        void Add(string name, BigInteger count)
+        {
+            if (count > 0) all[name] = all.GetValueOrDefault(name) + count;
+        }
+    }
+
+    public static ItemTypeController[] Catalogues(this GameDriver game) =>
+        [game.Get<TransportController>(), game.Get<CollectionsController>(), game.Get<NftController>()];
+
+    public static string FullName(this IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
     /// <summary>For its price, without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test") =>

@@ -13,7 +13,6 @@ using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.LanguageChange;
 using App.Core.Raid;
-using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
 using Driver;
@@ -176,11 +175,11 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>Whatever happened, he owns what he owned before, and no cent came or went that nothing accounts for.</summary>
     private void Keep(string what, Action happen)
     {
-        var (before, rest) = (Possessions(), MoneyWithoutIncome());
+        var (before, rest) = (m_game.Owned(), MoneyWithoutIncome());
         happen();
         m_game.Play();
         m_game.Pass(1);
-        var after = Possessions();
+        var after = m_game.Owned();
         foreach (var name in before.Keys.Union(after.Keys))
             if (after.GetValueOrDefault(name) < before.GetValueOrDefault(name) || !before.ContainsKey(name))
                 Find($"{what}: {name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
@@ -189,23 +188,6 @@ internal sealed partial class LongLife : IDisposable
         FindErrors(what, m_game.Errors.Skip(m_errors));
         m_errors = m_game.Errors.Count;
         m_player = new SimulatedPlayer(m_game, ++m_players);
-    }
-
-    private Dictionary<string, BigInteger> Possessions()
-    {
-        var all = new Dictionary<string, BigInteger>();
-        foreach (var business in m_game.Businesses<IBusiness>()) Add(NameOf(business), business.GetCapitalization());
-        foreach (var estate in m_game.Get<EstateController>().Estates.Where(estate => estate.IsOwned)) Add(estate.Estate.Id, 1 + estate.CountPurchasedUpgrades);
-        foreach (var item in Catalogues.SelectMany(items => items.GetOwnedItems())) Add($"{item.GroupName} {item.ItemName}", 1);
-        foreach (var stock in Data<StocksData>().Stocks) Add(stock.Company, stock.Count);
-        foreach (var coin in Data<CryptoData>().Crypto) Add(coin.Name, coin.Count);
-        Add("tickets", m_game.Get<SkipItCurrencyController>().Value);
-        return all;
-
-        void Add(string name, BigInteger count)
-        {
-            if (count > 0) all[name] = all.GetValueOrDefault(name) + count;
-        }
     }
 
     /// <summary>
@@ -309,7 +291,7 @@ internal sealed partial class LongLife : IDisposable
             (sums["money"], sums["rent"]) =
                 (game.Get<SoftCurrencyController>().Value - game.Get<StocksController>().TotalDividendsIncome, game.Get<EstateController>().TotalIncome);
             foreach (var business in game.Businesses<IBusiness>())
-                sums[NameOf(business)] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
+                sums[business.FullName()] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
         }
     }
@@ -350,8 +332,6 @@ internal sealed partial class LongLife : IDisposable
         entry => (string)entry["m_ObjectType"]!,
         entry => (string)entry["m_Object"]!);
     private T Data<T>() where T : class, IData => m_game.Get<MainDataManager>().GetData<T>();
-    private ItemTypeController[] Catalogues => [m_game.Get<TransportController>(), m_game.Get<CollectionsController>(), m_game.Get<NftController>()];
-    private static string NameOf(IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
     private void OwnEverything()
     {
@@ -367,7 +347,7 @@ internal sealed partial class LongLife : IDisposable
         foreach (var stock in Data<StocksData>().Stocks) EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(stock.Company, 40_000));
         foreach (var coin in Data<CryptoData>().Crypto)
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, 10_000_000));
-        foreach (var (items, saved) in Catalogues.Zip(new ItemTypeData[] { Data<TransportData>(), Data<CollectionsData>(), Data<NftData>() }))
+        foreach (var (items, saved) in m_game.Catalogues().Zip(new ItemTypeData[] { Data<TransportData>(), Data<CollectionsData>(), Data<NftData>() }))
             foreach (var (group, things) in saved.ItemGroups)
                 // The beginner's tasks ask him to buy the first car.
                 foreach (var thing in things.Items.Where(thing => thing.ItemName != "sprout").ToArray()) items.CollectItem(group, thing.ItemName);
