@@ -119,19 +119,20 @@ internal sealed class Crawler(Shot shot)
         var (before, spent) = (m_game.Owned(), m_spent);
         m_used = null;
         m_game.Tap(place);
-        var control = m_used?.Node.Path ?? "";
+        // What follows later are wages.
+        (var control, spent) = (m_used?.Node.Path ?? "", m_spent - spent);
         m_game.Pass(pause);
         var after = m_game.Owned();
         var changes = before.Keys.Union(after.Keys)
             .Where(name => before.GetValueOrDefault(name) != after.GetValueOrDefault(name))
             .Select(name => $"{name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
-        if (m_spent > spent) changes = changes.Append($"{(m_spent - spent) / 100} dollars spent");
+        if (spent > 0) changes = changes.Append($"{spent / 100} dollars spent");
         return (control, string.Join(", ", changes));
     }
 
     /// <summary>All that tells one state of the game from another.</summary>
     private string Screen() => string.Join('\n', Controls().Select(control => $"{control.Node.Path} {control.Node.ToWorld(control.Node.Rect.Center):0}"))
-        + m_spent + string.Join(',', m_game.Owned().Select(thing => $"{thing.Key} {thing.Value}"));
+        + string.Join(',', m_game.Owned().Select(thing => $"{thing.Key} {thing.Value}"));
 
     private void GoBack(string screen)
     {

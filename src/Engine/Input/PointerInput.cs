@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class PointerInput
 {
     /// <summary>A hand that taps quickly goes on for a moment after something else has come under it.</summary>
-    public const double TimeToNotice = 0.4;
+    public const double TimeToNotice = 0.6;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];

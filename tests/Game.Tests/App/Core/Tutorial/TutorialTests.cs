@@ -127,7 +127,7 @@ public sealed class TutorialTests
         game.Get<SoftCurrencyController>().Add(1_000_00);
         game.Until(() => Target(game) != null);
         game.Tap("Bubble");
-        game.Pass(0.5);
+        game.Pass(PointerInput.TimeToNotice);
         // He taps as before, looks at his businesses, and comes back.
         var money = game.Money();
         game.Tap("Tap");
