@@ -4,7 +4,7 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// <summary>Fetches the manifests once a run, then delivers bundles. Requests made before wait for it. All of it ends with the runner.</summary>
+/// <summary>Fetches the manifests once a run and delivers bundles. What has to be downloaded waits for them. All of it ends with the runner.</summary>
 public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner, Action<bool> onAllDownloaded)
 {
     private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
@@ -14,6 +14,9 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     private VersionManifestDto m_VersionManifest = new();
     private BundleManifestData? m_BundleManifestData;
     private bool m_IsAlreadyLoadingManifest;
+
+    /// <summary>What is known before the server has answered.</summary>
+    private BundleManifestData LastManifest => field ??= new BundleManifestData(m_BundleManifestLoader.LoadCopy() ?? []);
 
     public void DownloadVersionManifest()
     {
@@ -29,8 +32,11 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
             Deliver(m_BundleManifestData, name, onComplete, onProgress);
             return;
         }
-        m_WaitingBundlesList.Add((name, onComplete, onProgress));
+        // Nobody waits for a server for what is here already; a newer one may come later.
+        var here = m_BundleLoadingService.FindHere(name, LastManifest.GetAssetBundleHash(name));
+        m_WaitingBundlesList.Add(here == null ? (name, onComplete, onProgress) : (name, null, null));
         DownloadVersionManifest();
+        if (here != null) onComplete?.Invoke(new BundleComplete(here, name, true));
     }
 
     public bool IsBundleCachedAndHashMatches(string name) =>
@@ -80,8 +86,13 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     private void Deliver(BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
         if (manifest?.Find(name) is { } asset)
-            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete ?? (_ => { }), onProgress);
-        else onComplete?.Invoke(m_BundleLoadingService.LoadShipped(name));
+            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete, onProgress);
+        else if (m_BundleLoadingService.FindHere(name, UInt128.Zero) is { } bundle) onComplete?.Invoke(new BundleComplete(bundle, name, true));
+        else
+        {
+            Log.Error(null, $"can't find asset bundle with name: {name}");
+            onComplete?.Invoke(new BundleComplete(null, name, false));
+        }
     }
 
     private string Address(string api, string version) =>

@@ -4,10 +4,12 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// <summary>Delivers the bundles of a known manifest: those already loaded, shipped or cached at once, all others by download, one at a time.</summary>
+/// <summary>Delivers the bundles of a known manifest: those on this computer at once, all others by download, one at a time.</summary>
 public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> onQueueEmpty)
 {
-    private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
+    /// <summary>Each with the hash of its version.</summary>
+    private readonly Dictionary<string, (AssetBundle Bundle, UInt128 Hash)> m_LoadedBundles = [];
+    private readonly Lazy<BundleManifestData> m_ShippedManifest = new(StreamingAssetsService.LoadManifest);
     private readonly AssetBundleCache m_AssetBundleCache = new();
     private readonly LoadingQueue m_LoadingQueue = new();
     private bool m_IsLoading;
@@ -17,44 +19,44 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     public bool IsBundleCachedAndHashMatches(AssetDto asset) =>
         m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
 
-    /// <summary>What needs no download is there before the call returns.</summary>
-    public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete> completeCallback, Action<DownloadProgress>? onProgress)
+    /// <summary>
+    /// What is on this computer is there before the call returns. A newer version of it is fetched for the next time; nobody waits for that.
+    /// </summary>
+    public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
         var hash = BundleManifestData.ParseHash(asset.AssetFileHash);
-        var bundle = m_LoadedBundles.GetValueOrDefault(asset.Name)
-            ?? (downloadType == DownloadType.Streaming ? StreamingAssetsService.LoadBundleSync(asset.Name) : null)
-            ?? m_AssetBundleCache.LoadBundleSync(hash, asset.Name);
-        if (bundle != null)
+        var bundle = FindHere(asset.Name, hash);
+        if (bundle == null || downloadType != DownloadType.Streaming && m_LoadedBundles[asset.Name].Hash != hash)
         {
-            m_LoadedBundles[asset.Name] = bundle;
-            completeCallback(new BundleComplete(bundle, asset.Name, true));
-            return;
+            Log.Info(null, $"[BundleLoadingService] start download: {AssetBundleConstants.ServerUrl}{asset.File}");
+            var (whoWaits, whoWatches) = bundle == null ? (completeCallback, onProgress) : (null, null);
+            m_LoadingQueue.Enqueue(asset.Name, AssetBundleConstants.ServerUrl + asset.File, hash, whoWaits, whoWatches);
+            if (!m_IsLoading) runner.StartCoroutine(Loading());
         }
-        Log.Info(null, $"[BundleLoadingService] start download: {AssetBundleConstants.ServerUrl}{asset.File}");
-        m_LoadingQueue.Enqueue(asset.Name, AssetBundleConstants.ServerUrl + asset.File, hash, completeCallback, onProgress);
-        if (!m_IsLoading) runner.StartCoroutine(Loading());
+        if (bundle != null) completeCallback?.Invoke(new BundleComplete(bundle, asset.Name, true));
     }
 
-    /// <summary>For a bundle that no manifest names: what ships with the game is there all the same.</summary>
-    public BundleComplete LoadShipped(string name)
+    /// <summary>The version of that hash if it was downloaded before, else the one that ships with the game, if any does.</summary>
+    public AssetBundle? FindHere(string name, UInt128 hash)
     {
-        var bundle = m_LoadedBundles.GetValueOrDefault(name) ?? StreamingAssetsService.LoadBundleSync(name);
-        if (bundle != null) m_LoadedBundles[name] = bundle;
-        else Log.Error(null, $"can't find asset bundle with name: {name}");
-        return new BundleComplete(bundle, name, bundle != null);
+        if (m_LoadedBundles.TryGetValue(name, out var loaded)) return loaded.Bundle;
+        var bundle = m_AssetBundleCache.LoadBundleSync(hash, name);
+        if (bundle == null) (bundle, hash) = (StreamingAssetsService.LoadBundleSync(name), m_ShippedManifest.Value.GetAssetBundleHash(name));
+        if (bundle != null) m_LoadedBundles[name] = (bundle, hash);
+        return bundle;
     }
 
     /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
-        if (m_LoadedBundles.Remove(bundleName, out var bundle)) bundle.Unload();
+        if (m_LoadedBundles.Remove(bundleName, out var loaded)) loaded.Bundle.Unload();
         else Log.Error(null, "cant unload bundle, because it doesn't exist");
         m_AssetBundleCache.Remove(bundleName, hash);
     }
 
     public void UnloadAll()
     {
-        foreach (var bundle in m_LoadedBundles.Values) bundle.Unload();
+        foreach (var (bundle, _) in m_LoadedBundles.Values) bundle.Unload();
         m_LoadedBundles.Clear();
     }
 
@@ -77,20 +79,14 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             AssetBundle? bundle = null;
             yield return ContentLoader.Load(current.FullUrl, current.Key, file => Open(current, file.Data, out bundle), progress => Report(current, progress));
             Report(current, 1);
-            bundle ??= FindShipped(current.Key);
             m_LoadingQueue.Dequeue();
-            if (bundle != null) m_LoadedBundles[current.Key] = bundle;
+            // One that could not be renewed is not tried again in this run.
+            bundle ??= m_LoadedBundles.GetValueOrDefault(current.Key).Bundle;
+            if (bundle != null) m_LoadedBundles[current.Key] = (bundle, current.Hash);
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
         }
         m_IsLoading = false;
         onQueueEmpty(true);
-    }
-
-    private static AssetBundle? FindShipped(string name)
-    {
-        var bundle = StreamingAssetsService.LoadBundleSync(name);
-        if (bundle != null) Log.Info(null, $"{name} error in download, but I found it in streaming");
-        return bundle;
     }
 
     private static void Report(BundleLoadHolder holder, float progress) => holder.OnProgress.Raise(new DownloadProgress(progress, holder.Key));

@@ -19,7 +19,7 @@ public sealed class LoadingQueue
     public BundleLoadHolder? Peek() => m_LoadingQueue.FirstOrDefault();
     public void Dequeue() => m_LoadingQueue.RemoveAt(0);
 
-    public void Enqueue(string key, string fullUrl, UInt128 hash, Action<BundleComplete> completeCallback, Action<DownloadProgress>? onProgress)
+    public void Enqueue(string key, string fullUrl, UInt128 hash, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
         var holder = m_LoadingQueue.Find(x => x.Key == key);
         if (holder == null)
@@ -28,6 +28,6 @@ public sealed class LoadingQueue
             if (onProgress != null) holder.OnProgress.Add(onProgress);
         }
         else Log.Info(null, $"u have already added this bundle [{key}] to load. Callback added to loading this bundle");
-        holder.BundleComplete.Add(completeCallback);
+        if (completeCallback != null) holder.BundleComplete.Add(completeCallback);
     }
 }

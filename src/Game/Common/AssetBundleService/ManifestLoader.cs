@@ -27,7 +27,8 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
                 return "";
             });
         }
-        onDone(manifest ?? FindCopy());
+        if (manifest == null) Log.Error(null, $"{m_LogName} error in download manifest");
+        onDone(manifest ?? LoadCopy());
     }
 
     /// <summary>What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.</summary>
@@ -45,11 +46,6 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
         return response.IsStatusZero ? response.Data : null;
     }
 
-    private T? FindCopy()
-    {
-        Log.Error(null, $"{m_LogName} error in download manifest");
-        if (m_Files.Load<T>(m_SavedCopy).Object is { } saved) return saved;
-        Log.Error(null, $"{m_LogName} error in reading from save path");
-        return m_Files.Load<T>(StreamingAssetsService.PathOf(fileName)).Object;
-    }
+    /// <summary>Without the server: the saved one, else the one that ships.</summary>
+    public T? LoadCopy() => m_Files.Load<T>(m_SavedCopy).Object ?? m_Files.Load<T>(StreamingAssetsService.PathOf(fileName)).Object;
 }

@@ -63,6 +63,29 @@ public sealed class AssetBundleTests : IDisposable
         Assert.False(next.IsBundleCachedAndHashMatches("fonts"));
     }
 
+    [Fact]
+    public void What_is_on_this_computer_waits_for_no_server_and_is_renewed_later()
+    {
+        var server = Serve(archive => archive);
+        server.Gate = new TaskCompletionSource();
+        var service = Service();
+        Ask(service, "fonts");
+        Ask(service, "items_nft_robot");
+        Assert.Equal(["items_nft_robot True"], m_arrived);
+
+        server.Gate.SetResult();
+        m_run.Frames(60);
+        Assert.Equal(["items_nft_robot True", "fonts True"], m_arrived);
+        Assert.Single(server.Heard, request => request.Url.EndsWith("/files/robot"));
+        Assert.True(service.IsBundleCachedAndHashMatches("items_nft_robot"));
+
+        // What was downloaded is there at once the next time.
+        server.Gate = new TaskCompletionSource();
+        AssetBundle? renewed = null;
+        Service().AddBundleToDownload("items_nft_robot", done => renewed = done.Bundle, null);
+        Assert.Equal("hello", renewed?.LoadAsset<TextAsset>("greeting")?.Text);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(50)]
@@ -73,7 +96,7 @@ public sealed class AssetBundleTests : IDisposable
         Ask(service, "fonts");
         Ask(service, "items_nft_robot");
         m_run.Frames(60);
-        Assert.Equal(["fonts False", "items_nft_robot True"], m_arrived);
+        Assert.Equal(["items_nft_robot True", "fonts False"], m_arrived);
         Assert.Equal(2, server.Heard.Count(request => request.Url.EndsWith("/files/fonts")));
         Assert.False(service.IsBundleCachedAndHashMatches("fonts"));
     }
@@ -133,7 +156,7 @@ public sealed class AssetBundleTests : IDisposable
             _ => throw new InvalidOperationException("the view is gone"));
         Ask(service, "items_nft_robot");
         m_run.Frames(60);
-        Assert.Equal(["fonts True", "items_nft_robot True"], m_arrived);
+        Assert.Equal(["items_nft_robot True", "fonts True"], m_arrived);
     }
 
     [Fact]
@@ -197,7 +220,7 @@ public sealed class AssetBundleTests : IDisposable
             var url when url.Contains("/api/bundles/com.quorvi.app//5?cohort=&test=0") => (200,
                 """{"status":"0","data":{"a":[{"name":"fonts","file":"/files/fonts","AssetFileHash":"HASH"}],"b":[{"name":"items_nft_robot","file":"/files/robot","AssetFileHash":"HASH"}]}}""".Replace("HASH",
                     Hash)),
-            var url when url.EndsWith("/files/fonts") => (200, archive),
+            var url when url.EndsWith("/files/fonts") || url.EndsWith("/files/robot") => (200, archive),
             _ => (404, ""),
         };
         server.Encoding = Encoding.Latin1;
