@@ -16,3 +16,4 @@ global using OrvexPlugins.Localization;
 global using ResourceManager;
 global using TemplateEvents;
 global using Utils;
+global using static App.Core.Currency.SoftCurrencyFormatter;

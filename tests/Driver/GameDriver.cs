@@ -17,12 +17,12 @@ public class GameDriver : IDisposable
     private readonly string m_content;
 
     /// <summary>In an empty folder of its own, or in one that is prepared.</summary>
-    public GameDriver(string? folder = null, string language = "en", string? content = null)
+    public GameDriver(string? folder = null, string language = "en", string? content = null, int seed = 1)
     {
         m_ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("quorvi-").FullName;
         m_content = content ?? Path.Combine(AppContext.BaseDirectory, "Content");
-        Game = Start(new HeadlessHost(Folder) { Language = language, ContentFolder = m_content });
+        Game = Start(new HeadlessHost(Folder) { Language = language, ContentFolder = m_content, Seed = seed });
     }
 
     /// <summary>On a host that lets time pass by itself.</summary>
@@ -112,7 +112,14 @@ public class GameDriver : IDisposable
         var (now, zone, language) = (Host.UtcNow, Host.Zone, Host.Language);
         Game.Dispose();
         before();
-        Game = Start(new HeadlessHost(Folder) { UtcNow = now.AddSeconds(secondsAway), Zone = zone, Language = language, ContentFolder = m_content });
+        Game = Start(new HeadlessHost(Folder)
+        {
+            UtcNow = now.AddSeconds(secondsAway),
+            Zone = zone,
+            Language = language,
+            ContentFolder = m_content,
+            Seed = Game.Host.Seed + 1,
+        });
     }
 
     // ---- the screen

@@ -13,12 +13,14 @@ public sealed class Runtime : IDisposable
     private readonly Dictionary<Type, object> m_states = [];
     private readonly List<Node> m_dying = [];
     private readonly Clock m_clock;
+    private readonly Random m_seeds;
 
     public Runtime(IHost host)
     {
         s_current = this;
         Host = host;
         m_clock = new Clock(host);
+        m_seeds = new Random(host.Seed);
         Tasks = new TaskScheduler(m_clock);
         Preferences = new Preferences(host);
         Scenes = new Scenes(this);
@@ -59,6 +61,9 @@ public sealed class Runtime : IDisposable
     public event Action<LogLine>? Logged;
     /// <summary>Right before the end, after focus was lost: the last chance to save.</summary>
     public Listeners Closing { get; } = new();
+
+    /// <summary>All chance in a game comes from here, so that the host's seed repeats it.</summary>
+    public static Random NewRandom() => new(Current.m_seeds.Next());
 
     /// <summary>What a static facade keeps for this game alone.</summary>
     public T State<T>() where T : class, new()

@@ -8,6 +8,7 @@ public sealed class HeadlessHost(string dataFolder) : IHost
     public double Now { get; private set; } = 1000;
     public DateTimeOffset UtcNow { get; set; } = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero);
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+    public int Seed { get; init; } = 1;
     public string DataFolder { get; } = dataFolder;
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Content");
     public string Language { get; set; } = "en";

@@ -9,6 +9,8 @@ public interface IHost : IDisposable
     double Now { get; }
     DateTimeOffset UtcNow { get; }
     TimeZoneInfo Zone { get; }
+    /// <summary>Where all chance of the game begins: two games with the same seed have the same luck.</summary>
+    int Seed { get; }
 
     string DataFolder { get; }
     string ContentFolder { get; }

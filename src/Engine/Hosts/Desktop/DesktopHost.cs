@@ -51,6 +51,7 @@ public sealed unsafe class DesktopHost : IHost
 
     public double Now => SystemClock.Now;
     public DateTimeOffset UtcNow => DateTimeOffset.UtcNow;
+    public int Seed { get; } = Random.Shared.Next();
     public TimeZoneInfo Zone => TimeZoneInfo.Local;
     public string DataFolder { get; }
     public string ContentFolder { get; }

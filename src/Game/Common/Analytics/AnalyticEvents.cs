@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using App.Core.Profile;
 using App.Core.Raid;
 using Common.Analytics.AttributionEvents;
@@ -14,7 +13,6 @@ namespace Common.Analytics;
 public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsClicker, IAnalyticsEventsBusiness, IAnalyticsEventsProfile,
     IAnalyticsEventsRateUs, IAnalyticsEventsQuests, IAnalyticsEventsRaid, IAnalyticsEventsAttribution
 {
-    private readonly SoftCurrencyFormatter m_SoftCurrencyFormatter = new();
 
     [Inject] private IDataManager m_DataManager = null!;
     private IProfileInfoSource? m_ProfileInfoSource;
@@ -153,23 +151,23 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
         var properties = new Dictionary<string, object>();
         if (m_ProfileInfoSource?.GetProfileInfo() is { } profile)
         {
-            properties["balance"] = m_SoftCurrencyFormatter.Format(profile.Balance);
-            properties["business"] = m_SoftCurrencyFormatter.Format(profile.CurrentBusinessIncome);
+            properties["balance"] = Money.Format(profile.Balance);
+            properties["business"] = Money.Format(profile.CurrentBusinessIncome);
             properties["vehicle"] = profile.VehicleCount;
             properties["collectible_items"] = profile.CollectiblesCount;
-            properties["collections"] = m_SoftCurrencyFormatter.Format(profile.CollectionsValue);
+            properties["collections"] = Money.Format(profile.CollectionsValue);
             properties["companies_bought_out"] = profile.CompaniesBoughtOutCount;
-            properties["crypto"] = m_SoftCurrencyFormatter.Format(profile.CryptoValue);
-            properties["earned_in_clicker"] = m_SoftCurrencyFormatter.Format(profile.ClickerEarnings);
-            properties["earned_on_crypto_trading"] = m_SoftCurrencyFormatter.Format(profile.CryptoEarnings);
-            properties["earned_on_dividends"] = m_SoftCurrencyFormatter.Format(profile.DividendsEarnings);
-            properties["earned_on_rent"] = m_SoftCurrencyFormatter.Format(profile.RealEstateEarnings);
-            properties["earned_on_trading"] = m_SoftCurrencyFormatter.Format(profile.TradingEarnings);
-            properties["estate"] = m_SoftCurrencyFormatter.Format(profile.RealEstateValue);
+            properties["crypto"] = Money.Format(profile.CryptoValue);
+            properties["earned_in_clicker"] = Money.Format(profile.ClickerEarnings);
+            properties["earned_on_crypto_trading"] = Money.Format(profile.CryptoEarnings);
+            properties["earned_on_dividends"] = Money.Format(profile.DividendsEarnings);
+            properties["earned_on_rent"] = Money.Format(profile.RealEstateEarnings);
+            properties["earned_on_trading"] = Money.Format(profile.TradingEarnings);
+            properties["estate"] = Money.Format(profile.RealEstateValue);
             properties["number_of_businesses"] = profile.BusinessesCount;
             properties["purchased_estate"] = profile.RealEstateCount;
-            properties["stocks"] = m_SoftCurrencyFormatter.Format(profile.StocksValue);
-            properties["transport"] = m_SoftCurrencyFormatter.Format(profile.TransportValue);
+            properties["stocks"] = Money.Format(profile.StocksValue);
+            properties["transport"] = Money.Format(profile.TransportValue);
             properties["friends"] = profile.FriendsCount;
         }
         if (m_RaidInfoSource != null)

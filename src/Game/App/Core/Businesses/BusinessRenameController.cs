@@ -6,6 +6,7 @@ public sealed class BusinessRenameController : Component
 {
     [Inject] private ConfigLoader m_ConfigLoader = null!;
 
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly Dictionary<string, List<string>> m_Names = [];
     /// <summary>One for each business: two may have the same.</summary>
     private readonly List<string> m_UsedNames = [];
@@ -22,7 +23,7 @@ public sealed class BusinessRenameController : Component
     public string GetRandomName(string category)
     {
         var free = m_Names.GetValueOrDefault(category)?.Where(name => !m_UsedNames.Contains(name)).ToArray() ?? [];
-        return free.Length == 0 ? "" : free[Random.Shared.Next(free.Length)];
+        return free.Length == 0 ? "" : free[m_Random.Next(free.Length)];
     }
 
     public void AddUsedName(string name) => m_UsedNames.Add(name);

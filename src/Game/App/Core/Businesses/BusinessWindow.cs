@@ -13,7 +13,6 @@ namespace App.Core.Businesses;
 /// </summary>
 public abstract class BusinessWindow : WindowView
 {
-    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;

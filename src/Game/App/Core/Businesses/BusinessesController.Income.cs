@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Common.Analytics;
 using Utils.Timer;
 
@@ -11,7 +10,6 @@ public sealed partial class BusinessesController
     private const int SecondsInHour = 3600;
     private const int SecondsInPayment = 15;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
 
     /// <summary>Whole cents a second, business by business: this is what each one's total is made of.</summary>
     private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
@@ -63,7 +61,7 @@ public sealed partial class BusinessesController
             var income = business.GetOfflineIncome(now, lastIncomeTime);
             sum += income;
             business.AddTotalIncome(income);
-            Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {m_Formatter.Format(income)}\nTime: {now - lastIncomeTime} sec.");
+            Log.Info(null, $"Offline Income - {business.GetDisplayName()}:\nIncome: {Money.Format(income)}\nTime: {now - lastIncomeTime} sec.");
         });
         UpdateInfoWindow();
         RecordIncome(sum);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using App.Core.Income;
 using SkiaSharp;
 
@@ -18,7 +17,6 @@ public sealed class Street : Component
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image[] m_Houses = new Image[Places];
     private readonly Image[] m_Lights = new Image[Places];
     private readonly Node[] m_Signs = new Node[Places];
@@ -123,7 +121,7 @@ public sealed class Street : Component
             Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
-                (earned.Sign < 0 ? "-" : "+") + m_Formatter.Format(BigInteger.Abs(earned)),
+                (earned.Sign < 0 ? "-" : "+") + Money.Format(BigInteger.Abs(earned)),
                 TextAlign.Center).Fills(84, 0, 24))).Appear();
         this.CallLater(sum.Destroy, SecondsOfIncome);
     }

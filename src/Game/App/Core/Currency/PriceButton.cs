@@ -20,7 +20,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 {
     private const float MissingSize = 44;
 
-    private readonly Money m_Money = new();
+    private readonly Dollars m_Money = new();
     private readonly Text m_PriceText;
     private readonly Text? m_Missing;
     private readonly bool m_HidesZero;
@@ -116,11 +116,9 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
     }
 
-    private sealed class Money : IPriceCurrency
+    private sealed class Dollars : IPriceCurrency
     {
-        private readonly SoftCurrencyFormatter m_Formatter = new();
-
         public BigInteger Value { get; set; }
-        public string Format(BigInteger amount) => m_Formatter.FormatWithStrip(amount);
+        public string Format(BigInteger amount) => Money.FormatWithStrip(amount);
     }
 }

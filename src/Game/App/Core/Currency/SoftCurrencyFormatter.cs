@@ -6,6 +6,9 @@ namespace App.Core.Currency;
 /// <summary>Money as every screen shows it. Amounts are in cents; the text is the same in every language.</summary>
 public sealed class SoftCurrencyFormatter(string? separator = " ")
 {
+    /// <summary>The one that all screens use, everywhere within reach: `Money.Format(price)`.</summary>
+    public static SoftCurrencyFormatter Money { get; } = new();
+
     private readonly NumberFormatInfo m_Format = new() { NumberGroupSeparator = separator ?? " " };
 
     public string Format(BigInteger value) => "$ " + FormatForAnalytic(value);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
-using App.Core.Currency;
 using App.Core.Income;
 using App.Core.InstantIncome.Runtime.Signals;
 using App.Core.SecondNotifier;
@@ -21,7 +20,6 @@ public sealed class InstantIncomeController : Component, IControlEntity
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private InstantIncomeDto m_Dto = new();
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
@@ -33,7 +31,7 @@ public sealed class InstantIncomeController : Component, IControlEntity
         if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(ConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
         m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => Celebration.Large(m_IncomeController.InstantIncome(m_Dto.Time)));
-        m_EventManager.Subscribe<SecondPassedSignal>(this, () => m_ClickerController.SetInstantIncome(m_Formatter.FormatWithStrip(Sum / 100 * 100)));
+        m_EventManager.Subscribe<SecondPassedSignal>(this, () => m_ClickerController.SetInstantIncome(Money.FormatWithStrip(Sum / 100 * 100)));
         return OperationStatus.Done;
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Profile;
 
@@ -11,7 +10,6 @@ public sealed partial class ProfileWindow : Component
     /// <summary>From here on a sum is written short. In cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
 
     public bool IsActive { get; private set; }
 
@@ -71,7 +69,7 @@ public sealed partial class ProfileWindow : Component
     public void SetAvailableAlertStatus(string name, bool isActive) => m_AlertBadges.GetValueOrDefault(name)?.TrySetAvailableAlertStatus(isActive, 0);
 
     private void SetFormattedText(Text text, BigInteger value) => text.Content = BigInteger.Abs(value) < s_million
-        ? m_Formatter.Format(value)
+        ? Money.Format(value)
         : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, MaxDecimals);
 
     private void SetTextWithConditionalColor(Text text, BigInteger value)

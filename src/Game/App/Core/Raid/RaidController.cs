@@ -45,7 +45,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [FastPopup("LawsuitRestoreView", closeOnFadeClick: true)] private LawsuitRestoreView m_RestoreView = null!;
     [FastPopup("RaidConfirmPanelView", closeOnFadeClick: true)] private RaidConfirmPanelView m_ConfirmPanel = null!;
 
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
     private RaidData m_Data = new();
     private RaidDto? m_Config;

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.Raid.Signal;
 using App.Core.SecondNotifier;
 using Material.Icons;
@@ -9,7 +8,6 @@ namespace App.Core.Raid;
 /// <summary>On the screen of what was raided: how long the money still flows, and the fine.</summary>
 public sealed class RaidPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Text, m_Time, m_Fine;
     private readonly Slider m_Progress;
     private RaidInfo? m_RaidInfo;
@@ -36,7 +34,7 @@ public sealed class RaidPanel : Component
     {
         m_RaidInfo = raidInfo;
         Node.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = TranslationManager.Format("business/pay", "business", m_Formatter.FormatWithStrip(raidInfo.FineToPay));
+        if (raidInfo != null) m_Fine.Content = TranslationManager.Format("business/pay", "business", Money.FormatWithStrip(raidInfo.FineToPay));
         UpdateRaidTimer();
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -7,7 +6,6 @@ namespace App.Core.Businesses;
 /// <summary>What came in and what went out.</summary>
 public sealed class BankLastInfoPanel : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_DepositorsMoney, m_ProceedsFromLoans, m_PaymentsToDepositors;
     private readonly Slider m_Earned, m_Savings, m_Paid;
 
@@ -39,6 +37,6 @@ public sealed class BankLastInfoPanel : WindowView
         Show(m_PaymentsToDepositors, m_Paid, "- ", figures.PayingToInvestors);
 
         void Show(Text text, Slider bar, string sign, BigInteger sum) =>
-            (text.Content, bar.Value) = (sign + m_Formatter.FormatWithStrip(sum), (float)((double)sum / (double)most));
+            (text.Content, bar.Value) = (sign + Money.FormatWithStrip(sum), (float)((double)sum / (double)most));
     }
 }

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -8,7 +7,6 @@ public sealed class BankVaultPanel : WindowView
 {
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_CurrentFunds, m_MaxTotalFunds, m_CurrentCreditTurnover, m_CreditRate;
     private readonly Slider m_Fullness, m_Lent;
     private readonly Panel m_Scene;
@@ -38,9 +36,9 @@ public sealed class BankVaultPanel : WindowView
 
     public void UpdateInterface(BankViewConfig figures)
     {
-        m_CurrentFunds.Content = m_Formatter.FormatWithStrip(figures.VaultValue);
-        m_MaxTotalFunds.Content = "/ " + m_Formatter.FormatWithStrip(figures.VaultCapacity);
-        m_CurrentCreditTurnover.Content = m_Formatter.FormatWithStrip(figures.TotalInCredits);
+        m_CurrentFunds.Content = Money.FormatWithStrip(figures.VaultValue);
+        m_MaxTotalFunds.Content = "/ " + Money.FormatWithStrip(figures.VaultCapacity);
+        m_CurrentCreditTurnover.Content = Money.FormatWithStrip(figures.TotalInCredits);
         m_CreditRate.Content = BankRatesPanel.Percent((double)figures.CreditTurnoverRate);
         m_Fullness.Value = (float)((double)figures.VaultValue / (double)figures.VaultCapacity);
         m_Lent.Value = (float)figures.CreditTurnoverRate;

@@ -99,7 +99,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         if (Now < Data.UpdateHrEmployeesDate) return;
         Data.UpdateHrEmployeesDate = Now + OffersAfter;
         Data.HrEmployees.Clear();
-        for (var i = 0; i < 5; i++) Data.HrEmployees.Add(People.Create(EmployeeCreator.Kinds[Random.Shared.Next(EmployeeCreator.Kinds.Length)]));
+        for (var i = 0; i < 5; i++) Data.HrEmployees.Add(People.CreateAny());
         Refresh();
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 
@@ -10,7 +9,6 @@ internal static class CinemaLook
 {
     /// <summary>Height to width.</summary>
     public const float PosterShape = 1.25f;
-    public static readonly SoftCurrencyFormatter Money = new();
 
     /// <summary>One who has no name yet stands for his profession.</summary>
     public static Sprite? Person(IEmployee employee) =>

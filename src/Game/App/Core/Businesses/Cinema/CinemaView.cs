@@ -105,9 +105,9 @@ public sealed class CinemaView : BusinessWindow
     private void SetProjects(CinemaProject[] finished, CinemaProject[] running)
     {
         var (ready, coming) = (Sum(finished), Sum(running));
-        m_Total.Content = Formatter.FormatWithStrip(ready + coming);
-        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Formatter.FormatWithStrip(ready));
-        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Formatter.FormatWithStrip(coming));
+        m_Total.Content = Money.FormatWithStrip(ready + coming);
+        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Money.FormatWithStrip(ready));
+        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Money.FormatWithStrip(coming));
         m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
 
         static BigInteger Sum(CinemaProject[] films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);

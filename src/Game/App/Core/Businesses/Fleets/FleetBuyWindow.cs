@@ -10,7 +10,6 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     /// <summary>The bar goes on below the screen, so that it may overshoot.</summary>
     private const float Below = 120;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly FleetLook m_Look;
     private readonly Button m_Close, m_Buy, m_Max;
     private readonly Node m_Models, m_Bar, m_Full;
@@ -120,11 +119,11 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         if (m_Selected == null) return;
         var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
-        m_About.Content = TranslationManager.Format("fleet/earns", FleetLook.Texts, m_Formatter.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
+        m_About.Content = TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(model.Income), TimeText.Brief(model.Lifetime));
         m_Full.SetActive(Fleet!.FreePlaces == 0);
         m_Total.Node.SetActive(Fleet.FreePlaces > 0);
         m_Count.Content = $"{m_Chosen}";
-        m_Total.Content = m_Formatter.FormatWithStrip(m_Chosen * model.Price);
+        m_Total.Content = Money.FormatWithStrip(m_Chosen * model.Price);
         m_Buy.Interactable = m_Chosen > 0;
         m_Quantity.SetPlusButtonInteractable(m_Chosen < Most);
         m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);

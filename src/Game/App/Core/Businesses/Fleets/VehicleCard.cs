@@ -34,7 +34,7 @@ public sealed class VehicleCard : Component
         Node.Add(Kit.Frame(Look.WellFill, 44)
             .Named("Price")
             .High(90)
-            .Holding(Kit.Text(out m_Price, Look.Value, new SoftCurrencyFormatter().FormatWithStrip(model.Price), TextAlign.Center).Fills()));
+            .Holding(Kit.Text(out m_Price, Look.Value, Money.FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
         // Cars are all in one scale; ships differ too much for that.
         Sprite On(Sprite? rays) => type != ""

@@ -11,7 +11,6 @@ public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow
 /// <summary>One vehicle, what it earns, and how far it has driven.</summary>
 public sealed class VehicleRow : PooledView
 {
-    private static readonly SoftCurrencyFormatter s_money = new();
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
     private readonly Image m_Picture;
@@ -47,7 +46,7 @@ public sealed class VehicleRow : PooledView
         var vehicle = Vehicle!;
         m_Picture.Sprite = new StageSprite(vehicle.Model?.Picture, vehicle.Model?.Light ?? Look.Blue, 0.82f);
         (m_Name.Content, m_Type.Content) = (vehicle.Name, LocalizeStub.Localize(vehicle.Type));
-        m_Income.Content = s_money.FormatWithStrip(vehicle.Income);
+        m_Income.Content = Money.FormatWithStrip(vehicle.Income);
         ShowMileage();
     }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
@@ -43,7 +42,7 @@ public sealed class BuyResourcePanel : Component
         set
         {
             m_UnitPrice = value;
-            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, new SoftCurrencyFormatter().FormatWithStrip(value));
+            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, Money.FormatWithStrip(value));
         }
     }
 

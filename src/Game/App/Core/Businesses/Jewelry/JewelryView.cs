@@ -52,7 +52,7 @@ public sealed class JewelryView : BusinessWindow
         m_Latest.Sprite = new StageSprite(
             finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
             Look.Violet);
-        m_Income.Content = Formatter.Format(house.GetProjectedIncome());
+        m_Income.Content = Money.Format(house.GetProjectedIncome());
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }

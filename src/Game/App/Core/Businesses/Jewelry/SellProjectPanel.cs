@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.SkipIt;
 using Material.Icons;
 using Utils.Timer;
@@ -10,7 +9,6 @@ public sealed class SellProjectPanel : PooledView
 {
     private const string TimeMultiplier = "3";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price, m_Timer;
     private readonly Image m_Icon;
     private readonly Slider m_Progress;
@@ -50,7 +48,7 @@ public sealed class SellProjectPanel : PooledView
         var name = ProjectData.ProjectName;
         m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
         m_Name.Content = LocalizeStub.Localize(name);
-        m_Price.Content = m_Formatter.FormatWithStrip(ProjectData.Price);
+        m_Price.Content = Money.FormatWithStrip(ProjectData.Price);
         m_Boost.Label = TranslationManager.Format("reward/speed_up", Jewelry.Texts, TimeMultiplier);
         UpdateTimer();
     }

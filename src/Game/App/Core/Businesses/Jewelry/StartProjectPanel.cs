@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -20,7 +19,7 @@ public sealed class StartProjectPanel : Component
                 Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])
             ],
             Kit.Column(4,
-                Kit.Text(Look.Value.In(Look.Green), new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
+                Kit.Text(Look.Value.In(Look.Green), Money.FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
                 Kit.Row(12, Align.End,
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);

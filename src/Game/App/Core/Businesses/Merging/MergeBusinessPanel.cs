@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 
@@ -8,7 +7,6 @@ namespace App.Core.Businesses;
 /// <summary>One merger: what it brings, what it wants, what it costs. It shines when it can be done.</summary>
 public sealed class MergeBusinessPanel : Component
 {
-    private static readonly SoftCurrencyFormatter s_money = new();
 
     private const float House = 300, Head = 154, Gap = 20;
 
@@ -30,7 +28,7 @@ public sealed class MergeBusinessPanel : Component
             Kit.Row(Gap, [.. m_Tiles.Where(tile => !tile.IsWide).Select(tile => tile.Node)]),
             Kit.Column(Gap, [.. m_Tiles.Where(tile => tile.IsWide).Select(tile => tile.Node)]).As(out var wide),
             Kit.Row(20,
-                Kit.Text(out m_Price, Look.Heading, s_money.FormatWithStrip(merger.Price)),
+                Kit.Text(out m_Price, Look.Heading, Money.FormatWithStrip(merger.Price)),
                 Kit.Check(64).As(out m_PriceCheck),
                 Kit.Space(),
                 Kit.Button(out var merge, ButtonStyle.Buy with { Height = 120 }, icon: MaterialIconKind.CallMerge)

@@ -1,5 +1,3 @@
-using App.Core.Currency;
-
 namespace App.Core.Businesses;
 
 /// <summary>The merge screen among the categories: a card for each merger.</summary>
@@ -36,7 +34,6 @@ public sealed class MergeBusinessesView : Component
 {
     private const string Texts = "merging";
 
-    private readonly SoftCurrencyFormatter m_Money = new();
     private readonly Node m_PanelsParent;
     private readonly Text m_TitleText;
 
@@ -51,7 +48,7 @@ public sealed class MergeBusinessesView : Component
     {
         m_TitleText.Content = !isMaxCount ? TranslationManager.TranslateRaw("merge/text", Texts)
             : goal == null ? $"{TranslationManager.TranslateRaw("merge/full", Texts)} {capacity}/{capacity}"
-            : TranslationManager.Format("merge/goal", Texts, LocalizeStub.Localize(goal.DisplayName), m_Money.FormatWithStrip(goal.Price));
+            : TranslationManager.Format("merge/goal", Texts, LocalizeStub.Localize(goal.DisplayName), Money.FormatWithStrip(goal.Price));
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
     }
 }

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -41,7 +40,6 @@ public sealed class MergeBusinessesWindow : WindowView
 /// <summary>One business with what it earns.</summary>
 public sealed class StartChooseMergeBusinessPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Picture;
     private readonly Text m_Name, m_Profit;
 
@@ -65,7 +63,7 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         m_Picture.Sprite = business.Picture.OnStage();
         m_Name.Content = business.GetDisplayName();
-        m_Profit.Content = $"{m_Formatter.FormatWithSign(business.GetIncome())} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+        m_Profit.Content = $"{Money.FormatWithSign(business.GetIncome())} / {TranslationManager.TranslateRaw("hour_short", "general")}";
         m_Profit.Color = business.GetIncome() < 0 ? Look.Red : Look.Green;
     }
 }

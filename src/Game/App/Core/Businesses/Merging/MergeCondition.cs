@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
@@ -19,7 +18,7 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
             $"{Short(value)} / {Short(required)}");
 
     private static string Short(BigInteger value) => value < 100_000
-        ? new SoftCurrencyFormatter().Format(value)
+        ? Money.Format(value)
         : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
 }
 

@@ -9,7 +9,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 {
     private const string NoResource = "NoResource";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private MiningDto m_Dto = new();
     private Mining? m_Business;
     private string m_Resource = NoResource;
@@ -34,7 +33,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    private string Price(string resource) => m_Formatter.FormatWithStrip(new BigInteger(m_Dto[resource].Price) * 100);
+    private string Price(string resource) => Money.FormatWithStrip(new BigInteger(m_Dto[resource].Price) * 100);
 
     public void UpdateInterface(Mining business)
     {
@@ -49,7 +48,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Money = balance;
-        m_Balance.Content = m_Formatter.Format(balance);
+        m_Balance.Content = Money.Format(balance);
         ShowMax();
         if (m_Count > Max) SetCount(Max);
     }

@@ -71,7 +71,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private static SKColor LightOf(string category) =>
         AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
 
-    public void SetValue(BigInteger value) => m_Balance.Content = Formatter.Format(value);
+    public void SetValue(BigInteger value) => m_Balance.Content = Money.Format(value);
 
     private StagedBusiness Staged => (StagedBusiness)Business!;
 
@@ -90,7 +90,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_Facts.SetActive(!business.IsLastStage && !isFaster);
         m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
         m_Final.SetActive(business.IsLastStage);
-        m_Earned.Content = Formatter.Format(business.GetTotalIncome());
+        m_Earned.Content = Money.Format(business.GetTotalIncome());
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.PriceInCents;
         UpgradeTimer!.CanSkip = isFaster;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -10,7 +9,6 @@ public class BusinessCard : Component
 {
     private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Level, m_Income, m_Timer, m_Needs;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
@@ -55,7 +53,7 @@ public class BusinessCard : Component
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (m_Formatter.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
+        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
     }
 
     public virtual void Show(IShownBusiness business)
@@ -64,7 +62,7 @@ public class BusinessCard : Component
         Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = m_Formatter.FormatWithSign(isRaided ? 0 : income);
+        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : income);
         m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
         m_Boosted.SetActive(isBoosted && !isRaided);
         m_Needs.Content = business.Needs ?? "";

@@ -11,7 +11,6 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 300;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price;
     private readonly Slider m_Progress;
@@ -74,7 +73,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         (m_House.Sprite, m_Name.Content, m_Wanted, m_HasGoal) = (house.OnStage(), name, price, true);
         IsAllowed = m_IsAllowed;
-        m_Price.Content = m_Formatter.FormatWithStrip(price);
+        m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
         m_Button.OnClick.Set(onTap);
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);

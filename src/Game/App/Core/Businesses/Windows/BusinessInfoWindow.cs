@@ -13,7 +13,6 @@ public sealed partial class BusinessInfoWindow : WindowView
     private const string ConfirmationKey = "\u0441lose_business/text";
     private const string Texts = "general";
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private BusinessCommonDto m_Common = new();
     private PaidShortcut m_Shortcut = null!;
     private RaidInfo? m_RaidInfo;
@@ -69,13 +68,13 @@ public sealed partial class BusinessInfoWindow : WindowView
 
     private void Ask(Action sell, int percent)
     {
-        var sum = m_Formatter.Format(Business!.GetCapitalization() * percent / 100);
+        var sum = Money.Format(Business!.GetCapitalization() * percent / 100);
         SaleQuestion.Ask($"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}", sell);
     }
 
     /// <summary>Films and jewels that wait for him go with the business.</summary>
     private string Uncollected => Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
-        ? Text("close_business_uncollected", m_Formatter.Format(income)) + "\n" : "";
+        ? Text("close_business_uncollected", Money.Format(income)) + "\n" : "";
 
     private void Sell() => Sell(Business!, m_Common.SellPercent, withAds: false);
 

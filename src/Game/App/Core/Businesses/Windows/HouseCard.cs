@@ -10,7 +10,6 @@ public abstract class HouseCard : Component, ISoftCurrencyView
 {
     private const float StageWidth = 616, StageHeight = 886, Ground = 804, Radius = 42;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Name, m_Price;
     private readonly Node m_Dusk;
     private readonly Panel m_Stage, m_PriceWell;
@@ -63,7 +62,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         m_Dusk.SetActive(!isEnough);
         m_Name.Color = isEnough ? Look.Text : Look.Dim;
         m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
-        m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{m_Formatter.FormatWithStrip(m_LowestPrice)}";
+        m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{Money.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
     }
 

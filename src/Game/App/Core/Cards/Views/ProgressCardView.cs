@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Cards;
@@ -21,7 +20,7 @@ public sealed class ProgressCardView : CardView
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
         base.Init(card, states);
-        m_BalanceGoalText.Content = new SoftCurrencyFormatter().FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
+        m_BalanceGoalText.Content = Money.FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
     }
 
     protected override void Show(string state)

@@ -42,7 +42,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     [Inject] private ISettingsWindowStatus m_SettingsWindowStatus = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly TapSpeed m_TapSpeed = new();
     private ClickerView m_View = null!;
     private ClickerData m_Data = null!;
@@ -273,7 +272,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void OnCurrencyChanged(BigInteger value)
     {
-        m_View.SetSoftCurrencyValue(m_Formatter.Format(value));
+        m_View.SetSoftCurrencyValue(Money.Format(value));
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
         // It shows how to earn the first level, not how to go on without it.

@@ -4,7 +4,6 @@ using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
-using App.Core.Currency;
 using App.Core.UI;
 
 namespace App.Core.Clicker.View;
@@ -12,10 +11,10 @@ namespace App.Core.Clicker.View;
 /// <summary>The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.</summary>
 public sealed partial class ClickerView : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private ClickerLevelDto? m_Level;
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
+    private readonly Random m_Random = Runtime.NewRandom();
     private bool m_IsStarted;
     private string m_WholeBalance = "";
 
@@ -46,7 +45,7 @@ public sealed partial class ClickerView : Component
         if (m_Level == null) return;
         // Asked for in every frame, and mostly the same.
         var pay = (m_IsBoostActive ? m_Level.AdPayments : m_Level.Payments).At(value);
-        if (pay != m_ShownPay) m_CurrentPay.Content = m_Formatter.Format((m_ShownPay = pay).Value);
+        if (pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
     }
 
     // ---- level
@@ -70,7 +69,7 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : Level(next);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        m_UpgradePrice.Content = m_Formatter.FormatWithStrip(current.PriceInCents);
+        m_UpgradePrice.Content = Money.FormatWithStrip(current.PriceInCents);
         ShowWayToNextLevel();
     }
 
@@ -83,7 +82,7 @@ public sealed partial class ClickerView : Component
     }
 
     private static string Level(ClickerLevelDto level) => TranslationManager.Format("clicker/level", "general", level.Level);
-    private string Pay(ClickerPaymentsDto payments) => m_Formatter.Format(payments.At(0));
+    private string Pay(ClickerPaymentsDto payments) => Money.Format(payments.At(0));
 
     /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>
     private string PerTap(ClickerPaymentsDto payments)
@@ -143,8 +142,8 @@ public sealed partial class ClickerView : Component
     /// <summary>Plays a press, for every tap that pays. One without a place falls on the button.</summary>
     public void ManualClick(Vector2 place, BigInteger pay)
     {
-        if (place == Vector2.Zero) place = m_Animation.Node.WorldPosition + new Vector2(Random.Shared.Next(-150, 150), Random.Shared.Next(-150, 150));
-        m_Taps.Show(place, "+" + m_Formatter.Format(pay), m_IsBoostActive);
+        if (place == Vector2.Zero) place = m_Animation.Node.WorldPosition + new Vector2(m_Random.Next(-150, 150), m_Random.Next(-150, 150));
+        m_Taps.Show(place, "+" + Money.Format(pay), m_IsBoostActive);
         StartTask(PressAndRelease());
         IEnumerator PressAndRelease()
         {

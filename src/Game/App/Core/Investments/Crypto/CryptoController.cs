@@ -39,7 +39,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     [FastWindow("CryptoBuyWindow")] private CryptoBuyWindow m_BuyWindow = null!;
     [FastWindow("CryptoSellWindow")] private CryptoSellWindow m_SellWindow = null!;
 
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly Dictionary<string, CryptoInfo> m_CryptoInfos = [];
     private CryptoData m_Data = null!;
     private CryptoDtoConfig m_Dto = new();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 
@@ -21,7 +20,6 @@ public sealed class PriceChart : Component
     private static readonly TextStyle s_label = Look.Caption.At(48);
     private static readonly SKColor s_soft = Look.Text.WithAlpha(190);
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Panel;
     private readonly LineChart m_Chart = new() { GridLines = 5, MarksLast = true, Ahead = Ahead };
     private readonly Text m_Price, m_Move, m_Lowest, m_Highest, m_LastPrice, m_Time;
@@ -61,7 +59,7 @@ public sealed class PriceChart : Component
 
     public void Show(TradedInfo traded)
     {
-        m_Price.Content = m_Formatter.Format(traded.Price);
+        m_Price.Content = Money.Format(traded.Price);
         var (lowest, highest) = traded.Range;
         m_Lowest.Content = Format("chart/low", lowest);
         m_Highest.Content = Format("chart/high", highest);
@@ -92,7 +90,7 @@ public sealed class PriceChart : Component
     private void ShowLastPrice(long price, float[] curve, float height)
     {
         var arrow = height > 1 ? " ↑" : height < 0 ? " ↓" : "";
-        m_LastPrice.Content = $"{TranslationManager.TranslateRaw("chart/paid", Texts)} {m_Formatter.Format(price)}{arrow}";
+        m_LastPrice.Content = $"{TranslationManager.TranslateRaw("chart/paid", Texts)} {Money.Format(price)}{arrow}";
         m_LastPriceLine.AnchorMin = new Vector2(0, height);
         m_LastPriceLine.AnchorMax = new Vector2(1, height);
         m_LastPriceLine.SizeDelta = new Vector2(0, 4);
@@ -115,5 +113,5 @@ public sealed class PriceChart : Component
     }
 
     private string Format(string key, float price) =>
-        string.Format(TranslationManager.TranslateRaw(key, Texts), m_Formatter.FormatWithStrip((long)(price * 100)));
+        string.Format(TranslationManager.TranslateRaw(key, Texts), Money.FormatWithStrip((long)(price * 100)));
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
@@ -9,7 +8,6 @@ public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
 
-    protected readonly SoftCurrencyFormatter Formatter = new();
 
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
@@ -53,7 +51,7 @@ public abstract partial class TradeWindow : WindowView
         if (Traded is not { } traded) return;
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
-        m_Price.Content = Formatter.Format(traded.Price);
+        m_Price.Content = Money.Format(traded.Price);
         m_Move.Content = traded.LastMove?.Signed(1) ?? PriceMove.None(1);
         m_Move.Color = traded.LastMove?.Color ?? Look.Green;
         m_Available.Content = AvailableText;
@@ -98,7 +96,7 @@ public abstract partial class TradeWindow : WindowView
 
     private void ShowTotal()
     {
-        if (m_Purchase == null) m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Formatter.Format(Count * Traded.Price);
+        if (m_Purchase == null) m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Money.Format(Count * Traded.Price);
         ShowCount();
         UpdateButton();
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Investments.Market;
 
@@ -31,7 +30,6 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 /// <summary>How much a price or a holding has gained or lost.</summary>
 public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
-    private static readonly SoftCurrencyFormatter s_formatter = new();
 
     /// <summary>In percent of the price now.</summary>
     public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);
@@ -49,7 +47,7 @@ public readonly record struct PriceMove(BigInteger Amount, double Percent)
 
     /// <summary>"$ 0,06 (2.86%)", for where an arrow tells the direction.</summary>
     public string Plain(int digits, bool isPercentSigned = false) =>
-        $"{s_formatter.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
+        $"{Money.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
 
     /// <summary>While there is nothing to compare with.</summary>
     public static string None(int digits) => $"$ 0 (0.{new string('0', digits)}%)";

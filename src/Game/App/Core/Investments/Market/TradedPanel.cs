@@ -7,7 +7,6 @@ namespace App.Core.Investments.Market;
 /// <summary>A company or a coin in the list of its market.</summary>
 public abstract class TradedPanel : Component
 {
-    private static readonly SoftCurrencyFormatter s_money = new();
     private static readonly BigNumberFormatter s_counts = new(" ");
 
     private readonly string m_SoldOutKey, m_AvailableKey;
@@ -47,7 +46,7 @@ public abstract class TradedPanel : Component
         Node.Name = traded.Name;
         (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
         Node.Get<Panel>()!.Picture = new SceneSprite().Glow(((traded.Icon as DrawingSprite)?.Light ?? Look.Violet).WithAlpha(90), 100, 97, 300);
-        m_Price.Content = s_money.Format(isAmongOwn ? traded.Value : traded.Price);
+        m_Price.Content = Money.Format(isAmongOwn ? traded.Value : traded.Price);
         (m_Move.Content, m_Move.Color) = (move, moveColor);
         m_Check.SetActive(traded.IsSoldOut);
         m_Arrow.SetActive(!traded.IsSoldOut);

@@ -34,7 +34,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [FastWindow("StockBuyWindow")] private StockBuyWindow m_BuyWindow = null!;
     [FastWindow("StockSellWindow")] private StockSellWindow m_SellWindow = null!;
 
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly Dictionary<string, StockInfo> m_StockInfos = [];
     private StocksData m_Data = null!;
     private StocksDto m_Dto = new();

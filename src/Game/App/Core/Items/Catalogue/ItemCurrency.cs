@@ -17,11 +17,10 @@ public interface IItemCurrency : IPriceCurrency
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 {
-    private static readonly SoftCurrencyFormatter s_formatter = new();
 
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
-    public string Balance => s_formatter.Format(money.Value);
-    public string Format(BigInteger amount) => s_formatter.FormatWithStrip(amount * 100);
+    public string Balance => Money.Format(money.Value);
+    public string Format(BigInteger amount) => Money.FormatWithStrip(amount * 100);
     public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);
     public void Add(BigInteger amount) => money.Add(amount * 100);
@@ -29,11 +28,11 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 
 public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
 {
-    private static readonly CryptoCurrencyFormatter s_formatter = new();
+    private static readonly CryptoCurrencyFormatter Money = new();
 
     public Sprite? Icon => coin.Icon;
     public string Balance => Format(coin.Crypto.Count);
-    public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
+    public string Format(BigInteger amount) => Money.Format(amount * 100, coin.CryptoDto.Abbreviation);
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);

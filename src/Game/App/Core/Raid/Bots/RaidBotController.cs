@@ -23,7 +23,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     [Inject] private InsuranceCurrencyController m_InsuranceCurrencyController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
 
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private RaidBotData m_Data = null!;
     private EnemyNames m_Names = null!;
     private RaidScheduleLog m_Log = null!;

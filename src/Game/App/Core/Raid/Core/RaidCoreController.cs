@@ -27,7 +27,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     [FastWindow("RaidCoreView", closesOnBack: false)] private RaidCoreView m_View = null!;
     [FastPopup("RaidCompleteView", closeOnFadeClick: false)] private RaidCompleteView m_CompleteView = null!;
 
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
     private RaidCoreDto? m_Core;
     private EnemyPlayerInfo m_Enemy = new();

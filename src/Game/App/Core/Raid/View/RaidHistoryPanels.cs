@@ -1,5 +1,4 @@
 using App.Core.Clicker.View;
-using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
 using Material.Icons;
@@ -11,7 +10,6 @@ namespace App.Core.Raid;
 /// <summary>One raid of the past.</summary>
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 {
-    protected readonly SoftCurrencyFormatter Formatter = new();
     private Text m_Name = null!, m_Time = null!;
     private Button m_Revenge = null!;
 
@@ -82,7 +80,7 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
             : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
         m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
-            : TranslationManager.Format("raid/cost", "raid", Formatter.FormatWithStrip(raid.Taken + raid.FineToPay));
+            : TranslationManager.Format("raid/cost", "raid", Money.FormatWithStrip(raid.Taken + raid.FineToPay));
     }
 }
 
@@ -130,8 +128,8 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         Node.Named(raid.Enemy.Name);
         m_Face.Sprite = RivalFace.Portrait(raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
-        m_Taken.Content = "\u2212 " + Formatter.FormatWithStrip(raid.Taken);
-        m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Formatter.FormatWithStrip(raid.FineToPay));
+        m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
+        m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Money.FormatWithStrip(raid.FineToPay));
     }
 
     public override void ShowTimes()

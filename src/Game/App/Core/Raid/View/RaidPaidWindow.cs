@@ -12,7 +12,6 @@ public sealed class RaidPaidWindow : WindowView
 {
     private const float SceneHeight = 1080;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Discount;
@@ -61,7 +60,7 @@ public sealed class RaidPaidWindow : WindowView
         var raid = wish.RaidInfo;
         m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
-        m_Taken.Content = "\u2212 " + m_Formatter.FormatWithStrip(raid.Taken);
+        m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
         UpdateLockTimer();

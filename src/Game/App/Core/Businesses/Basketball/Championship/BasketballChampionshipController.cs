@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -10,8 +9,7 @@ public sealed class BasketballChampionshipController
     /// <summary>Longer than that a giant must not rest.</summary>
     private const long LongestRest = 3 * 24 * 3600;
 
-    private readonly SoftCurrencyFormatter m_CurrencyFormatter = new();
-    private readonly Random m_Random = new();
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly BasketballClubData m_Club;
     private readonly BasketballLeaguesDto m_LeaguesDto = new();
     private readonly BasketballClubsDto m_ClubsDto = new();
@@ -87,23 +85,22 @@ public sealed class BasketballChampionshipController
     /// <summary>Answers the place. The first two cups go well.</summary>
     private int Draw(BasketballLeagueDto league, List<BasketballMatch> matches)
     {
-        var random = new Random();
         var rivals = m_ClubsDto.Clubs.Where(name => name != m_Club.ClubInfo.Name).ToArray();
-        random.Shuffle(rivals);
+        m_Random.Shuffle(rivals);
         var (isFirst, isEasy) = (CommonData.LeaguesCount == 0, CommonData.LeaguesCount < 2);
 
         var groupWins = 0;
         for (var i = 0; i < 3; i++)
-            if (Play(ChampionshipStage.GroupStage, isEasy ? i > 0 || random.Next(2) == 0 : null)) groupWins++;
-        if (groupWins < 2) return random.Next(9, 17);
-        if (!Play(ChampionshipStage.Quarterfinal, isEasy ? true : null)) return random.Next(5, 9);
+            if (Play(ChampionshipStage.GroupStage, isEasy ? i > 0 || m_Random.Next(2) == 0 : null)) groupWins++;
+        if (groupWins < 2) return m_Random.Next(9, 17);
+        if (!Play(ChampionshipStage.Quarterfinal, isEasy ? true : null)) return m_Random.Next(5, 9);
         if (Play(ChampionshipStage.Semifinal, isFirst ? true : null)) return Play(ChampionshipStage.Final) ? 1 : 2;
         return Play(ChampionshipStage.MatchFor3Place, isEasy ? true : null) ? 3 : 4;
 
         bool Play(ChampionshipStage stage, bool? isWon = null)
         {
             var lowest = Math.Max(LowestRivalRating, league.MinRating);
-            var rival = new BasketballClubInfo { Name = rivals[matches.Count], PlayersRating = random.Next(lowest, Math.Max(lowest + 1, league.MaxRating)) };
+            var rival = new BasketballClubInfo { Name = rivals[matches.Count], PlayersRating = m_Random.Next(lowest, Math.Max(lowest + 1, league.MaxRating)) };
             var wins = isWon ?? m_Random.NextDouble() < GetWinChance(rival, league.Name, stage);
             matches.Add(new BasketballMatch
             {
@@ -190,7 +187,7 @@ public sealed class BasketballChampionshipController
     private void CompleteLeague(ChampionshipData league)
     {
         var (rewards, place, name) = (league.Rewards, league.Place, league.League.Name);
-        var money = m_CurrencyFormatter.FormatWithStrip(rewards.SoftCurrencyReward);
+        var money = Money.FormatWithStrip(rewards.SoftCurrencyReward);
         Log.Info(null,
             $"[Championship] Complete League\nPlace: [{place}]\n---------- Rewards ------------\nRating: [{rewards.RatingReward}]\nCurrency: [{money}]\n--------- End -------------");
         CommonData.LeaguesCount++;

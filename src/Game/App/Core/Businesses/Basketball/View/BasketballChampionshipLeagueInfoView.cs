@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -9,7 +8,6 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
     private const float HeadHeight = 760;
     private static readonly int[] s_places = [1, 2, 3, 4, 5, 9];
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Name, m_Range, m_Fund;
     private readonly Text[] m_Prizes = new Text[s_places.Length];
@@ -57,8 +55,8 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
             .Standing(m_League.Cup, 667, HeadHeight - 70, 640);
         m_Name.Content = LocalizeStub.Localize(m_League.Name);
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
-        m_Fund.Content = m_Formatter.FormatWithStrip(m_League.PrizeFund);
-        for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = m_Formatter.FormatWithStrip(m_League.GetPrize(s_places[i]));
+        m_Fund.Content = Money.FormatWithStrip(m_League.PrizeFund);
+        for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = Money.FormatWithStrip(m_League.GetPrize(s_places[i]));
         m_Start.Node.SetActive(Club!.Rating >= m_League.MinRating);
         m_Warning.SetActive(Club.Rating >= m_League.MaxRating);
     }

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.Analytics;
 using Material.Icons;
@@ -13,7 +12,6 @@ public sealed class BasketballClubContractView : BasketballWindow
     private const float HeadHeight = 940, JerseySide = 1000;
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Jersey, m_Star;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
     private readonly Panel m_RatingFrame;
@@ -86,7 +84,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         var isOpen = Club!.Rating >= m_Contract.MinRating;
         m_Jersey.Sprite = BasketballLook.Jersey(m_Contract, JerseySide);
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (m_Contract.Name, $"{m_Contract.MinRating}+", TimeText.Brief(m_Contract.Duration));
-        (m_Payment.Content, m_Total.Content) = (m_Formatter.Format(m_Contract.Payment), m_Formatter.Format(m_Contract.TotalPayment));
+        (m_Payment.Content, m_Total.Content) = (Money.Format(m_Contract.Payment), Money.Format(m_Contract.TotalPayment));
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);

@@ -10,7 +10,6 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
 {
     private const float SceneHeight = 1640;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Node m_Market, m_Transfer;
     private readonly Panel m_Banner, m_Portrait;
     private readonly Image m_Flag;
@@ -81,7 +80,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         if (transfer?.Player is not { } player) return;
         m_Portrait.Picture = BasketballLook.Portrait(player, 1334, SceneHeight, 1380, 700);
         m_Flag.Sprite = player.Flag;
-        (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", m_Formatter.FormatWithStrip(player.Price));
+        (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", Money.FormatWithStrip(player.Price));
     }
 
     public void UpdateTimer(BasketballClub club)

@@ -67,7 +67,6 @@ public sealed class BasketballContractInProgressPanel : Component
 {
     private const float StageSide = 444, Zoom = 0.94f;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Jersey;
     private readonly Text m_Name, m_Payment, m_Time;
     private readonly Slider m_Progress;
@@ -99,7 +98,7 @@ public sealed class BasketballContractInProgressPanel : Component
         m_Name.Content = terms?.Name ?? TranslationManager.TranslateRaw("basketball/no_sponsor", BasketballClub.Texts);
         m_Name.Color = terms == null ? Look.Dim : Look.Text;
         m_Running.SetActive(terms != null);
-        if (terms != null) m_Payment.Content = BasketballLook.AnHour(m_Formatter, terms);
+        if (terms != null) m_Payment.Content = BasketballLook.AnHour(terms);
         UpdateTimer();
     }
 

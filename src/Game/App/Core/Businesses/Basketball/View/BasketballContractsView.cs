@@ -1,5 +1,3 @@
-using App.Core.Currency;
-
 namespace App.Core.Businesses;
 
 /// <summary>Who would sponsor a club; the best want a better one.</summary>
@@ -29,7 +27,6 @@ public sealed class BasketballContractsView : BasketballWindow
 /// <summary>A sponsor, what he pays, and from which rating on.</summary>
 public sealed class BasketballContractPanel : Component
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Mark;
     private readonly Text m_Name, m_Payment, m_Rating, m_Duration;
     private BasketballClubContractDto m_Contract = null!;
@@ -50,7 +47,7 @@ public sealed class BasketballContractPanel : Component
         var isOpen = rating >= contract.MinRating;
         m_Mark.Sprite = BasketballLook.Mark(contract);
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", TimeText.Brief(contract.Duration));
-        m_Payment.Content = BasketballLook.AnHour(m_Formatter, contract);
+        m_Payment.Content = BasketballLook.AnHour(contract);
         m_Payment.Color = isOpen ? Look.Green : Look.Dim;
         m_Rating.Color = isOpen ? Look.Text : Look.Red;
         m_Mark.Color = isOpen ? SkiaSharp.SKColors.White : new SkiaSharp.SKColor(0x90, 0x90, 0xA8);

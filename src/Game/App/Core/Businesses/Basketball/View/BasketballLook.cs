@@ -1,5 +1,4 @@
 using System.Globalization;
-using App.Core.Currency;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -54,8 +53,8 @@ public static class BasketballLook
             .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
     }
 
-    public static string AnHour(SoftCurrencyFormatter formatter, BasketballClubContractDto contract) =>
-        TranslationManager.Format("basketball/payment", BasketballClub.Texts, formatter.FormatWithStrip(contract.Payment));
+    public static string AnHour(BasketballClubContractDto contract) =>
+        TranslationManager.Format("basketball/payment", BasketballClub.Texts, Money.FormatWithStrip(contract.Payment));
 
     // ---- matches
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -13,7 +12,6 @@ public sealed class BasketballPlayerEntry(BasketballPlayer player) : PooledData(
 public sealed class BasketballPlayerPanel : PooledView
 {
     private const float Width = 390, StageHeight = 409;
-    private static readonly SoftCurrencyFormatter s_money = new();
 
     private readonly Panel m_Stage, m_PriceFrame;
     private readonly Image m_Flag;
@@ -63,7 +61,7 @@ public sealed class BasketballPlayerPanel : PooledView
     private void ShowPrice()
     {
         var isTooDear = m_Balance < Player.Price;
-        m_Price.Content = Player.CanSold ? s_money.FormatWithStrip(Player.Price) : "-";
+        m_Price.Content = Player.CanSold ? Money.FormatWithStrip(Player.Price) : "-";
         m_Price.Color = isTooDear ? Look.Red : Player.CanSold ? Look.Green : Look.Dim;
         m_PriceFrame.Fill = isTooDear ? Look.Red.WithAlpha(46) : Look.WellFill;
     }

@@ -7,7 +7,6 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 {
     private const float Width = 1334, HeadHeight = 960;
 
-    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly Panel m_Head;
     private readonly Image m_Flag;
     private readonly Text m_Name, m_Rating, m_Price;
@@ -31,7 +30,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
     {
         m_Head.Picture = BasketballLook.Portrait(Player, Width, HeadHeight, 940, Width / 2);
         (m_Flag.Sprite, m_Name.Content, m_Rating.Content) = (Player.Flag, Player.Name, $"{Player.Rating}");
-        m_Price.Content = Player.CanSold ? Formatter.FormatWithStrip(Player.Price) : "-";
+        m_Price.Content = Player.CanSold ? Money.FormatWithStrip(Player.Price) : "-";
     }
 }
 
@@ -54,7 +53,7 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
         base.Show();
         m_Sell.Node.SetActive(Player.CanSold);
         m_Stays.Node.SetActive(!Player.CanSold);
-        m_SellText.Content = TranslationManager.Format("basketball/sell", BasketballClub.Texts, Formatter.FormatWithStrip(Player.Price));
+        m_SellText.Content = TranslationManager.Format("basketball/sell", BasketballClub.Texts, Money.FormatWithStrip(Player.Price));
     }
 }
 

@@ -72,7 +72,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
         (Studio, Project, m_IsBoosted, m_Crew) = (studio, film, false, []);
-        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price));
+        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.FormatWithStrip(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
 

@@ -56,7 +56,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
                 [
                     Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
-                    Kit.Text(Look.Heading.In(Look.Gold), CinemaLook.Money.FormatWithStrip(film.Price)),
+                    Kit.Text(Look.Heading.In(Look.Gold), Money.FormatWithStrip(film.Price)),
                     Kit.Row(10,
                         Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                         Kit.Text(Look.Label, CinemaLook.TimeSpan(film))),

@@ -34,7 +34,7 @@ public sealed class CinemaProjectWindow : StudioWindow
 
     public override void UpdateInterface()
     {
-        (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(m_Film.Name), CinemaLook.Money.FormatWithStrip(m_Film.Price));
+        (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(m_Film.Name), Money.FormatWithStrip(m_Film.Price));
         m_Poster.Sprite = CinemaLook.Poster(m_Film.Icon);
         SecondUpdate();
     }

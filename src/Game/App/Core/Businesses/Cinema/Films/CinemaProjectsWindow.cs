@@ -124,7 +124,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
             m_Frame.AsPoster(side);
             m_Poster.Sprite = CinemaLook.Poster(film.Icon);
             (m_Name.Content, m_Payment.Content, m_Time.Content) =
-                (LocalizeStub.Localize(film.Name), CinemaLook.Money.FormatWithStrip(film.Price), TimeText.Of(film.EndDate - TimeMaster.UnixNow));
+                (LocalizeStub.Localize(film.Name), Money.FormatWithStrip(film.Price), TimeText.Of(film.EndDate - TimeMaster.UnixNow));
             m_Progress.Value = film.ProgressAt(TimeMaster.UnixNow);
         }
     }

@@ -9,15 +9,18 @@ public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployee
     public static readonly Type[] Kinds =
         [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
 
+    private readonly Random m_Random = Runtime.NewRandom();
     private readonly List<string> m_FirstNames = [], m_SecondNames = [];
 
     public static IEmployee Sample(Type kind) => (IEmployee)Activator.CreateInstance(kind)!;
     public CinemaEmployeeDto this[Type kind] => employees.Employees[Sample(kind).DtoKey];
 
+    public IEmployee CreateAny() => Create(Kinds[m_Random.Next(Kinds.Length)]);
+
     public IEmployee Create(Type kind)
     {
         var dto = this[kind];
-        var skill = Random.Shared.Next(dto.MinSkill, dto.MaxSkill + 1);
+        var skill = m_Random.Next(dto.MinSkill, dto.MaxSkill + 1);
         return Create(kind, dto.SalaryOf(skill), skill);
     }
 
@@ -28,12 +31,12 @@ public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployee
         return employee;
     }
 
-    private static string Next(List<string> left, string[] all)
+    private string Next(List<string> left, string[] all)
     {
         if (left.Count == 0)
         {
             left.AddRange(all);
-            Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(left));
+            m_Random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(left));
         }
         var name = left[0];
         left.RemoveAt(0);

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Market;
 
@@ -7,7 +6,6 @@ namespace App.Core.Investments.Crypto.View;
 /// <summary>A coin. Opened from the wallet, it tells what the player's coins are worth, and sells them.</summary>
 public sealed class CryptoInfoWindow : TradedInfoWindow
 {
-    private readonly SoftCurrencyFormatter m_Money = new();
     private readonly CryptoCurrencyFormatter m_Coins = new();
     private readonly Text m_Capitalization, m_Available, m_Held, m_Value, m_Profit;
     private readonly Node m_MarketPanel, m_WalletPanel;
@@ -42,9 +40,9 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
         m_WalletPanel.SetActive(m_IsInWallet);
 
         m_Available.Content = Coins(info.Free);
-        m_Capitalization.Content = m_Money.FormatWithStrip(info.Capitalization);
+        m_Capitalization.Content = Money.FormatWithStrip(info.Capitalization);
         m_Held.Content = Coins(info.Held);
-        m_Value.Content = m_Money.Format(info.Value);
+        m_Value.Content = Money.Format(info.Value);
         m_Profit.Content = info.Gain?.Signed(2, isPercentSigned: false) ?? PriceMove.None(2);
         m_Profit.Color = info.Gain?.Color ?? Look.Green;
 

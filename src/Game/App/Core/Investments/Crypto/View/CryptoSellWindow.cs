@@ -38,6 +38,6 @@ public sealed class CryptoSellWindow : TradeWindow
         Show(isOpen);
     }
 
-    public void UpdateSoftCurrencyValue(BigInteger value) => m_Balance.Content = Formatter.Format(value);
+    public void UpdateSoftCurrencyValue(BigInteger value) => m_Balance.Content = Money.Format(value);
     protected override void Trade() => m_EventManager.TriggerEvent<SellCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(CryptoInfo!.Name, Count));
 }

@@ -5,7 +5,6 @@ namespace App.Core.Investments.Estates;
 /// <summary>An estate on sale: what it brings, what can be built on it, and what it costs.</summary>
 public sealed class EstateBuyWindow : WindowView
 {
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income;
     private readonly EstateUpgradesRow m_Upgrades = new(150);
@@ -34,7 +33,7 @@ public sealed class EstateBuyWindow : WindowView
         m_Id = estate.Estate.Id;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
-        m_Income.Content = m_Formatter.FormatWithSign(estate.IncomePerHour);
+        m_Income.Content = Money.FormatWithSign(estate.IncomePerHour);
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

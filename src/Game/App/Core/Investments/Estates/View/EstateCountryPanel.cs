@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Investments.Estates;
@@ -7,7 +6,6 @@ namespace App.Core.Investments.Estates;
 /// <summary>One country in the tab: its flag, and how many of its estates are the player's.</summary>
 public sealed class EstateCountryPanel : Component
 {
-    private static readonly SoftCurrencyFormatter s_Money = new();
 
     private readonly Text m_OwnedCount, m_Count, m_From;
 
@@ -32,6 +30,6 @@ public sealed class EstateCountryPanel : Component
         m_OwnedCount.Color = info.OwnedCount > 0 ? Look.Teal : Look.Dim;
         m_Count.Content = $"/ {info.Estates.Count}";
         m_From.Node.SetActive(info.LowestPrice != null);
-        if (info.LowestPrice is { } lowest) m_From.Content = TranslationManager.Format("estate/from", "estates", s_Money.FormatWithStrip(lowest));
+        if (info.LowestPrice is { } lowest) m_From.Content = TranslationManager.Format("estate/from", "estates", Money.FormatWithStrip(lowest));
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Businesses;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 
@@ -13,7 +12,6 @@ public sealed class EstatePanel : Component
     private const float Height = 276, PictureSide = 236;
     private static readonly Fill s_OwnedFill = new(new SKColor(0x27, 0x60, 0x78), new SKColor(0x1C, 0x2D, 0x68));
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Picture;
     private readonly Text m_Location, m_Price, m_OwnedPrice, m_Rent;
     private readonly Node m_OwnedPanel, m_SalePanel, m_BuyButton;
@@ -53,8 +51,8 @@ public sealed class EstatePanel : Component
         Node.Name = estate.Estate.Id;
         m_Picture.Sprite = estate.Estate.IconSprite.OnStage();
         m_Location.Content = estate.Location;
-        m_Price.Content = m_OwnedPrice.Content = m_Formatter.FormatWithStrip(estate.Price);
-        m_Rent.Content = TranslationManager.Format("estate/an_hour", "estates", m_Formatter.FormatWithSign(estate.IncomePerHour));
+        m_Price.Content = m_OwnedPrice.Content = Money.FormatWithStrip(estate.Price);
+        m_Rent.Content = TranslationManager.Format("estate/an_hour", "estates", Money.FormatWithSign(estate.IncomePerHour));
         m_OwnedPanel.SetActive(estate.IsOwned);
         m_OwnedPrice.Node.SetActive(estate.IsOwned);
         m_SalePanel.SetActive(!estate.IsOwned);

@@ -11,7 +11,6 @@ public sealed class EstateSellWindow : WindowView
     private const float HeadHeight = 1080, LowHeadHeight = 820;
     private const int LongList = 4;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
     private readonly EstateUpgradesRow m_Built = new(140);
@@ -49,8 +48,8 @@ public sealed class EstateSellWindow : WindowView
     {
         if (Estate != estate)
         {
-            m_RunningIncome = new RunningFigure(this, sum => m_Income.Content = m_Formatter.FormatWithSign(sum));
-            m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = m_Formatter.Format(sum));
+            m_RunningIncome = new RunningFigure(this, sum => m_Income.Content = Money.FormatWithSign(sum));
+            m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = Money.Format(sum));
         }
         Estate = estate;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
@@ -78,7 +77,7 @@ public sealed class EstateSellWindow : WindowView
         m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
     }
 
-    private string YouGet(EstateInfo estate) => TranslationManager.Format("estate/you_get", "estates", m_Formatter.Format(estate.SellPrice));
+    private string YouGet(EstateInfo estate) => TranslationManager.Format("estate/you_get", "estates", Money.Format(estate.SellPrice));
 
     /// <summary>Something was built.</summary>
     public void Celebrate() => Celebration.Middle(m_Income.Node.Parent!);
@@ -94,7 +93,6 @@ public sealed class EstateBigUpgradeView : Component
 {
     private const float Height = 270;
 
-    private readonly SoftCurrencyFormatter m_Formatter = new();
     private readonly Image m_Icon;
     private readonly Text m_Description, m_Gain;
     private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = Look.SmallestTap }, tellsMissing: false);
@@ -121,7 +119,7 @@ public sealed class EstateBigUpgradeView : Component
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
-        m_Gain.Content = m_Formatter.FormatWithSign(upgrade.IncomePerHour);
+        m_Gain.Content = Money.FormatWithSign(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
         m_Buy.Node.SetActive(!upgrade.IsPurchased);

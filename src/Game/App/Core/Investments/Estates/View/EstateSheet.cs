@@ -7,7 +7,6 @@ namespace App.Core.Investments.Estates;
 /// <summary>What slides in below the map when one of its markers is chosen.</summary>
 public abstract class EstateSheet : Component
 {
-    protected readonly SoftCurrencyFormatter Formatter = new();
     private readonly Text m_Location, m_Income;
     private BusinessSliderPanelAnimationController? m_Animation;
 
@@ -31,7 +30,7 @@ public abstract class EstateSheet : Component
     {
         Estate = estate;
         m_Location.Content = estate.Location;
-        m_Income.Content = Formatter.FormatWithSign(estate.IncomePerHour);
+        m_Income.Content = Money.FormatWithSign(estate.IncomePerHour);
     }
 
     public void ShowPanel() => Slide(true);
