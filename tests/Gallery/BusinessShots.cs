@@ -9,6 +9,8 @@ using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
 using Driver;
+using Engine;
+using ResourceManager;
 
 namespace Gallery;
 
@@ -20,6 +22,7 @@ public static class BusinessShots
 
     public static IEnumerable<Shot> All =>
     [
+        Shot.Of("houses", HousesOfAllLevels),
         Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
         Shot.Played("businesses-grown", game => { Thrive(game); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
@@ -83,6 +86,21 @@ public static class BusinessShots
         Shot.Played("business-sell", game => { Open(game); OpenOne(game); game.Walk("Info", "Sell"); }),
         Shot.Played("business-rename", game => { Open(game); OpenOne(game); game.Walk("Info", "Rename"); }),
     ];
+
+    /// <summary>How a house grows: each row from its first level on, at the end while work is done, and in a raid.</summary>
+    private static Node HousesOfAllLevels()
+    {
+        var grid = new Node("Houses").Fills(40, 60, 40);
+        grid.Attach(new Grid { Columns = 5, CellSize = new(264, 264), Spacing = new(10) });
+        foreach (var type in new[] { "small_textile", "small_catering", "textile", "big_catering" })
+            foreach (var (level, isDark, isBuilding) in new[]
+            {
+                (1, false, false), (2, false, false), (4, false, false), (6, false, false), (8, false, false),
+                (9, false, false), (20, false, false), (7, false, true), (9, false, true), (9, true, false),
+            })
+                grid.Add(Kit.Picture(out _, Houses.OfLevel(AssetCatalog.Picture($"business_{type}"), level, level / 30f, isDark, isBuilding).OnStage(), 264));
+        return grid;
+    }
 
     internal static void Open(GameDriver game, string name = "Silk & Thread")
     {

@@ -7,6 +7,7 @@ namespace Engine;
 /// <summary>A drawing in words: its file, and what is different from it. The files have names for what can be changed.</summary>
 public sealed partial record DrawingRecipe(string File)
 {
+    private const string Lit = "fill=\"#FFE9A8\"";
     private static readonly SKColor s_shade = new(0x1B, 0x14, 0x46);
 
     /// <summary>The colours of the gradients "a" and "b".</summary>
@@ -18,8 +19,12 @@ public sealed partial record DrawingRecipe(string File)
     public bool HasChip { get; init; } = true;
     /// <summary>How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.</summary>
     public float Sunk { get; init; }
+    /// <summary>So many of its groups "add1", "add2" … are there: what came to a house with the years.</summary>
+    public int Additions { get; init; }
     /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
+    /// <summary>All windows are lit, and brightly.</summary>
+    public bool IsBright { get; init; }
 
     internal string Apply(string svg)
     {
@@ -28,7 +33,10 @@ public sealed partial record DrawingRecipe(string File)
         if (!HasGround) svg = Grounds().Replace(svg, "");
         if (!HasChip) svg = Chips().Replace(svg, "");
         if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
-        return IsDark ? svg.Replace("fill=\"#FFE9A8\"", "fill=\"#2B2F6B\"") : svg;
+        if (svg.Contains("class=\"add", StringComparison.Ordinal))
+            svg = Groups().Replace(svg, found => int.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture) <= Additions ? found.Value : "");
+        if (IsDark) return svg.Replace(Lit, "fill=\"#2B2F6B\"");
+        return IsBright ? DarkWindows().Replace(svg.Replace(Lit, "fill=\"#FFFBEA\""), "$1" + Lit) : svg;
     }
 
     /// <summary>How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.</summary>
@@ -54,6 +62,10 @@ public sealed partial record DrawingRecipe(string File)
     private static partial Regex Grounds();
     [GeneratedRegex("<[^<>]*class=\"chip\"[^<>]*/>")]
     private static partial Regex Chips();
+    [GeneratedRegex("<g class=\"add(\\d)\">.*?</g>\\s*", RegexOptions.Singleline)]
+    private static partial Regex Groups();
+    [GeneratedRegex("(<path[^<>]*)fill=\"#2B2F6B\"")]
+    private static partial Regex DarkWindows();
     [GeneratedRegex("cy=\"([\\d.]+)\"")]
     private static partial Regex Middle();
     [GeneratedRegex(" Q[\\d.]+ ([\\d.]+) [\\d. ]+Z\"")]

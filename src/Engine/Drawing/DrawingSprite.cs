@@ -22,8 +22,13 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     /// <summary>What shines behind it.</summary>
     public SKColor Light => Recipe.Main ?? Look.Violet;
 
+    /// <summary>What else is drawn in the same place, behind it and before it. It takes no room of its own.</summary>
+    private DrawingSprite? Behind { get; init; }
+    private DrawingSprite? Before { get; init; }
+
     /// <summary>The same drawing, changed.</summary>
-    public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(Recipe), read);
+    public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(Recipe), read) { Behind = Behind, Before = Before };
+    public DrawingSprite Between(DrawingSprite behind, DrawingSprite before) => new(Name, Recipe, read) { Behind = behind, Before = before };
 
     /// <summary>
     /// The first one costs a fifth of a second; another thread can pay for it while the game starts. Here is a little of all that drawings are made of.
@@ -37,7 +42,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         <use xlink:href="#d" transform="matrix(1 0 0 1 0 0)"/></svg>
         """);
 
-    protected override object Made => Recipe;
+    protected override object Made => (Recipe, Behind?.Recipe, Before?.Recipe);
     public override bool TakesLong => true;
 
     private SKPicture Picture
@@ -53,9 +58,17 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
     public override float Foot => m_foot ??= DrawingRecipe.Foot(read());
-    public override SKRect Body => m_body ??= Measure();
+    /// <summary>A house does not shrink because a lamp stands beside it.</summary>
+    public override SKRect Body => m_body ??= Recipe.Additions == 0 ? Measure() : With(recipe => recipe with { Additions = 0 }).Body;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+    {
+        Behind?.Draw(canvas, rect, color);
+        DrawAlone(canvas, rect, color);
+        Before?.Draw(canvas, rect, color);
+    }
+
+    private void DrawAlone(SKCanvas canvas, SKRect rect, SKColor color)
     {
         var picture = Picture;
         var bounds = picture.CullRect;
@@ -74,7 +87,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     {
         const int side = 64, faint = 100;
         using var small = new SKBitmap(side, side);
-        using (var canvas = new SKCanvas(small)) Draw(canvas, SKRect.Create(side, side), SKColors.White);
+        using (var canvas = new SKCanvas(small)) DrawAlone(canvas, SKRect.Create(side, side), SKColors.White);
         var (pixels, left, top, right, bottom) = (small.Pixels, side, side, 0, 0);
         for (var i = 0; i < pixels.Length; i++)
             if (pixels[i].Alpha > faint)

@@ -75,7 +75,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public string TypeName => LocalizeStub.Localize(Type.DisplayName);
     public BusinessBoost? Boost => Boosts.Boost;
     public RaidInfo? Raid { get; private set; }
-    public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null);
+    public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null, IsUpgrading);
     public Result<string> Size => new(Type.Size, Type.Size != null);
     private BigInteger m_Income;
     public virtual BigInteger GetIncome() => m_Income;

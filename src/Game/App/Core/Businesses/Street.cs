@@ -14,7 +14,7 @@ public sealed class Street : Component
     public const float Ground = 700;
     /// <summary>So many houses stand in it.</summary>
     public const int Places = 4;
-    private const float Pavement = 130, Side = 484, Foot = 440f / 512, FloorHeight = 80f / 512, GroundInRow = 10, Overshoot = 1.04f;
+    private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
 
     private readonly Image[] m_Houses = new Image[Places];
@@ -91,7 +91,7 @@ public sealed class Street : Component
             m_Lights[i].Sprite = i < houses.Count
                 && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
             m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);
-            if (old != null && i < houses.Count) Rise(m_Houses[i].Node, IsSame(old, house) ? FloorHeight * Side : Side);
+            if (old != null && i < houses.Count) Rise(m_Houses[i].Node, WonBy(old, house!));
         }
     }
 
@@ -112,7 +112,8 @@ public sealed class Street : Component
     private void ShowSum(int place, BigInteger earned)
     {
         if (!Node.ActiveInHierarchy) return;
-        var roof = m_Houses[place].Sprite is DrawingSprite house ? (house.Foot - house.Body.Top) * Side : 0;
+        var (house, lit) = (m_Houses[place].Sprite, m_Houses[place].Sprite.Lit());
+        var roof = house == null ? 0 : (house.Foot - house.Body.Top) * Side;
         var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18)
             .Named("Earned")
             .Sized(320, 92)
@@ -123,14 +124,22 @@ public sealed class Street : Component
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
                 (earned.Sign < 0 ? "-" : "+") + Money.Format(BigInteger.Abs(earned)),
                 TextAlign.Center).Fills(84, 0, 24))).Appear();
-        this.CallLater(sum.Destroy, SecondsOfIncome);
+        if (earned.Sign > 0) m_Houses[place].Sprite = lit;
+        this.CallLater(() =>
+        {
+            sum.Destroy();
+            if (Equals(m_Houses[place].Sprite, lit)) m_Houses[place].Sprite = house;
+        }, SecondsOfIncome);
     }
 
-    private static bool IsSame(Sprite? old, Sprite? house) => old is DrawingSprite a && house is DrawingSprite b && a.Recipe.File == b.Recipe.File;
+    /// <summary>How much higher it is than what stood there.</summary>
+    private static float WonBy(Sprite old, Sprite house) => old is DrawingSprite { Recipe: var before } && house is DrawingSprite { Recipe: var now }
+        && before.File == now.File ? Math.Max(0, before.Sunk - now.Sunk) / 512 * Side : Side;
 
     /// <summary>Out of the ground: a new house as a whole, an old one by the floor that it has won.</summary>
     private static void Rise(Node house, float height)
     {
+        if (height == 0) return;
         var place = new Vector2(house.AnchoredPosition.X, GroundInRow);
         house.AnchoredPosition = place - new Vector2(0, height);
         new Sequence()

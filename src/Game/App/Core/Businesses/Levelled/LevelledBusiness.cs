@@ -17,6 +17,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() => Dto.Levels[IsUpgrading ? CurrentLevel + 1 : CurrentLevel].Capitalization;
     public override float Progress => (CurrentLevel + 1f) / Dto.Levels.Count;
+    public override Sprite? Picture => Houses.OfLevel(Type.Sprite, CurrentLevel + 1, Progress, Raid != null, IsUpgrading);
     public override string LevelText => LevelOf(CurrentLevel + 1, Dto.Levels.Count);
     protected override BigInteger BaseIncome => Level.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Levels[CurrentLevel + 1].Profit;

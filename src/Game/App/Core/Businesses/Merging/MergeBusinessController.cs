@@ -108,7 +108,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     protected MergeCondition Levelled<T>(string title, string companyType, long level) where T : LevelledBusiness => new()
     {
         Title = title,
-        Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f, false),
+        Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f),
         Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType)
             .OrderByDescending(business => business.CurrentLevel)],
         Measure = business => [MergeSliderConfig.OfLevel(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],

@@ -18,7 +18,7 @@ public sealed class MergeBusinessPanel : Component
 
     public MergeBusinessPanel(MergeBusinessController merger)
     {
-        var house = Houses.Of(merger.Type.Sprite, 1, false);
+        var house = Houses.Of(merger.Type.Sprite, 1);
         m_Light = house is DrawingSprite drawing ? drawing.Light : MergeBusinessUtility.GetColor(merger.Category);
         foreach (var condition in merger.Conditions) m_Tiles.Add(new ConditionTile(condition));
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,

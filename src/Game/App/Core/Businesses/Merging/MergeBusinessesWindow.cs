@@ -20,7 +20,7 @@ public sealed class MergeBusinessesWindow : WindowView
     {
         m_Close.OnClick.Set(Close);
         m_Continue.OnClick.Set(goOn);
-        if (Houses.Of(merger.Type.Sprite, 1, false) is DrawingSprite house) m_Head.Picture = new HousePortrait(house, isPrize: true);
+        if (Houses.Of(merger.Type.Sprite, 1) is DrawingSprite house) m_Head.Picture = new HousePortrait(house, isPrize: true);
         foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
         {
             var panel = m_Rows.Add(new StartChooseMergeBusinessPanel(MaterialIconKind.SwapHorizontal));

@@ -40,7 +40,7 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
         conditions.AddRange([Levelled<Textile>("merge/factory", "textile", dto.ProductionStage), Ships(dto.Ships), new MergeCondition
         {
             Title = "merge/jewelry",
-            Picture = () => Houses.Of(Businesses.GetBusinessDto("jewelry_house")?.Sprite, 0.5f, false),
+            Picture = () => Houses.Of(Businesses.GetBusinessDto("jewelry_house")?.Sprite, 0.5f),
             Candidates = () => [.. Businesses.GetBusinesses<Jewelry>(_ => true).OrderByDescending(house => house.GetTotalIncome())],
             Measure = business => [MergeSliderConfig.OfMoney(business?.GetTotalIncome() ?? 0, new BigInteger(dto.JewelryTotalIncome) * 100)],
         }]);
@@ -65,7 +65,7 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
         conditions.AddRange([new MergeCondition
         {
             Title = "merge/bank",
-            Picture = () => Houses.Of(Businesses.GetBusinessDto("city_bank")?.Sprite, 0.5f, false),
+            Picture = () => Houses.Of(Businesses.GetBusinessDto("city_bank")?.Sprite, 0.5f),
             Candidates = () => [.. Businesses.GetBusinesses<Bank>(_ => true).OrderByDescending(bank => bank.VaultValue)],
             Measure = business => [MergeSliderConfig.OfMoney(((Bank?)business)?.VaultValue ?? 0, new BigInteger(dto.BankStorage) * 100)],
         }, new MergeCondition

@@ -107,7 +107,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                 .Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
             // The planet fills with the years.
             foreach (var (stages, x, ground, side) in s_outposts)
-                if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress, false), x, ground, side);
+                if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress), x, ground, side);
         }
         else
         {

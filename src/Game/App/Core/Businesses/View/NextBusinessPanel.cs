@@ -51,7 +51,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     /// <summary>One to open. `income` is that of an hour at first, where it is known.</summary>
     public void Show(BusinessDto business, BigInteger? income)
     {
-        Show(Houses.Of(business.Sprite, 0, false), LocalizeStub.Localize(business.DisplayName), business.Price,
+        Show(Houses.Of(business.Sprite, 0), LocalizeStub.Localize(business.DisplayName), business.Price,
             () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         (m_About.Content, m_About.Color) = (income is { } sum ? GainText.Of(sum) : "", Look.Green);
     }

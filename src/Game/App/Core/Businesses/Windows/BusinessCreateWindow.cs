@@ -20,7 +20,7 @@ public sealed partial class BusinessCreateWindow : WindowView
     public void UpdateInterface(BusinessDto business, BigInteger? income)
     {
         m_Business = business;
-        m_Head.Picture = Houses.Of(business.Sprite, 0, false) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
+        m_Head.Picture = Houses.Of(business.Sprite, 0) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
         m_IncomeFact.SetActive(income != null);
