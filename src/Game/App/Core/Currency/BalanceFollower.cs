@@ -7,9 +7,16 @@ namespace App.Core.Currency;
 /// <summary>Tells a view the balance each time the view appears, and after every change of the money.</summary>
 public sealed class BalanceFollower(ISoftCurrencyView view) : Component
 {
-    protected override void OnStarted() => EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, view.SetValue);
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(view);
+    protected override void OnStarted()
+    {
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, view.SetValue);
+        // While the scene was being built nobody may have answered.
+        Ask();
+    }
+
+    protected override void OnEnabled() => Ask();
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeSoftCurrencySignal>(this);
+    private void Ask() => EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(view);
 }
 
 public static class BalanceFollowing
