@@ -11,7 +11,8 @@ public static class Houses
     private const int LevelOfFloor = 8;
 
     /// <summary>`share` is how far the business has come, from 0 to 1: the second floor comes at a third, the third one at two thirds.</summary>
-    public static Sprite? Of(Sprite? house, float share, bool isDark = false, bool isBuilding = false) => Of(house, (int)(Floors * share), 0, isDark, isBuilding);
+    public static Sprite? Of(Sprite? house, float share, bool isDark = false, bool isBuilding = false) =>
+        Of(house, (int)(Floors * share), 0, isDark, isBuilding);
 
     /// <summary>With levels, counted from 1, there is something new sooner.</summary>
     public static Sprite? OfLevel(Sprite? house, int level, float share, bool isDark, bool isBuilding) =>
