@@ -23,6 +23,8 @@ namespace App.Core.Raid.Signal
     public sealed class OpenRaidInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceEndedOfferSignal;
     public sealed class OpenRaidLawsuitOfferSignal;
+    public sealed class BuyInsuranceInappSignal : ISignal<RaidPack>;
+    public sealed class BuyLawsuitInappSignal : ISignal<RaidPack>;
 }
 
 namespace App.Core.Raid.View

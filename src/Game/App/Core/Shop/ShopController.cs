@@ -1,4 +1,3 @@
-using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.RewardSystem;
 using App.Core.UI;
@@ -17,7 +16,7 @@ public sealed class ShopController : Component, IControlEntity
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
     [Inject] private Purchaser m_Purchaser = null!;
-    [Inject] private IOfferDelivery m_OfferDelivery = null!;
+    [Inject] private List<ILeftOverReceiver> m_LeftOverReceivers = null!;
     [FastWindow("ShopWindow", onClosed: nameof(OnShopClose))] private ShopWindow m_Window = null!;
     private Action? m_OnClose;
 
@@ -38,7 +37,7 @@ public sealed class ShopController : Component, IControlEntity
     /// <summary>All who receive rewards are ready.</summary>
     public OperationStatus PostInit()
     {
-        m_Purchaser.LeftOverReceiver = product => m_LotBuyStrategy.TryGrantPack(product) || m_OfferDelivery.TryGrantOffer(product);
+        m_Purchaser.LeftOverReceiver = product => m_LeftOverReceivers.Exists(receiver => receiver.TryGrant(product));
         return OperationStatus.Done;
     }
 
@@ -72,8 +71,9 @@ public sealed class ShopController : Component, IControlEntity
         foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
             view.Init(
                 m_IconController.LoadSprite(product.Preview),
-                m_ProductsController.GetProductPrice(product.Id),
                 m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0,
+                m_ProductsController,
+                product.Id,
                 () => buy(product, view));
     }
 

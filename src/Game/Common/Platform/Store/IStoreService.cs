@@ -44,6 +44,8 @@ public interface IStoreProduct
 {
     string Id { get; }
     bool IsAvailable { get; }
+    /// <summary>Until it can be had again.</summary>
+    long SecondsToWait => 0;
     bool HasReceipt { get; }
     string Receipt { get; }
     string PriceText { get; }

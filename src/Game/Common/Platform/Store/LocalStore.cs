@@ -77,8 +77,8 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private readonly string m_takenKey = $"store_taken_{definition.Id}";
 
         private static Preferences Kept => Runtime.Current.Preferences;
-        private static string Today =>
-            TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        private static DateTimeOffset Now => TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone);
+        private static string Today => Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
         public string Id => definition.Id;
         public ProductType Type => definition.Type;
@@ -89,6 +89,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         public string CurrencyCode => "USD";
         public decimal Price => 0;
         public bool IsTakenToday => Type == ProductType.Consumable && Kept.GetString(m_takenKey) == Today;
+        public long SecondsToWait => IsTakenToday ? TimeSpan.SecondsPerDay - (long)Now.TimeOfDay.TotalSeconds : 0;
 
         public void WriteReceipt() => Keep(m_receiptKey);
         public void MarkTaken() => Keep(m_takenKey);

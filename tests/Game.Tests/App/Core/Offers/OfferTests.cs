@@ -225,7 +225,7 @@ public class OfferTests : IDisposable
         game.Restart();
         game.Play();
         Assert.Equal(before + 10, game.Get<BusinessesController>().Capacity);
-        Assert.True(game.Get<OfferSystemController>().TryGrantOffer(new InappKey(17, "Offer")));
+        Assert.True(game.Get<OfferSystemController>().TryGrant(new InappKey(17, "Offer")));
         Assert.Equal(3, game.Get<SkipItCurrencyController>().Value);
     }
 
@@ -269,7 +269,7 @@ public class OfferTests : IDisposable
     public void What_the_store_delivers_twice_is_there_once()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        for (var i = 0; i < 2; i++) Assert.True(m_game.Get<OfferSystemController>().TryGrantOffer(new InappKey(17, "Offer")));
+        for (var i = 0; i < 2; i++) Assert.True(m_game.Get<OfferSystemController>().TryGrant(new InappKey(17, "Offer")));
         Assert.Equal((before + 2, 10), (m_game.Get<BusinessesController>().Capacity, m_game.Get<SkipItCurrencyController>().Value));
     }
 

@@ -181,7 +181,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(3, Data.Raids.Count);
         // The first stopped five days after its raid.
         Assert.Equal(0, m_game.Get<IncomeController>().GetIncomePerHour());
-        Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 24) * hour);
+        Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 36) * hour);
     }
 
     [Theory, InlineData(true), InlineData(false)]

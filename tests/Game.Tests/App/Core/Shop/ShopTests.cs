@@ -52,6 +52,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_free_pack_is_taken_once_a_day_and_a_no_is_followed_by_silence()
     {
+        m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 14, 10, 0, TimeSpan.Zero);
         m_game.Play();
         OpenShop();
         m_game.Tap("Buy 10");
@@ -62,11 +63,12 @@ public sealed class ShopTests : IDisposable
 
         Take();
         Assert.Equal(10, Tickets);
-        m_game.Tap("Buy 10");
-        m_game.Pass(0.5);
-        Assert.True(m_game.Shows("Already taken today"));
-        m_game.Tap("Decline");
-        m_game.Away(24 * 3600);
+        Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
+        Assert.True(m_game.Shows("in 9\u00A0h"));
+        m_game.Away(9 * 3600);
+        m_game.Pass(1);
+        Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
+        m_game.Away(3600);
         m_game.Pass(1);
         Take();
         Assert.Equal(20, Tickets);
@@ -126,6 +128,17 @@ public sealed class ShopTests : IDisposable
         m_game.Restart();
         Play();
         Assert.Equal(12, Tickets);
+    }
+
+    [Fact]
+    public void Insurance_that_was_paid_for_before_the_game_was_closed_protects_at_the_next_start()
+    {
+        var store = Play(leftOver: "quorvi.insurance_long");
+        long SecondsSafe() => m_game.Get<InsuranceCurrencyController>().InfinityEndDate - m_game.Host.UtcNow.ToUnixTimeSeconds();
+        Assert.InRange(SecondsSafe(), 8 * 3600 - 60, 8 * 3600);
+        store.Sell("quorvi.insurance_short");
+        Assert.InRange(SecondsSafe(), 10 * 3600 - 60, 10 * 3600);
+        Assert.Empty(store.Open);
     }
 
     [Fact]

@@ -9,13 +9,6 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
-/// <summary>Takes an offer that the store paid out late.</summary>
-public interface IOfferDelivery
-{
-    /// <summary>False when it is no offer.</summary>
-    bool TryGrantOffer(InappKey product);
-}
-
 /// <summary>Gives a developer an offer without the store.</summary>
 public interface ICheatOfferSystemFacade
 {
@@ -27,7 +20,7 @@ public interface ICheatOfferSystemFacade
 /// Decides when each offer comes and goes, sells it, and gives back what the store knows as bought. How it looks is its feature's own matter.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
-public sealed class OfferSystemController : Component, IControlEntity, IOfferDelivery, ICheatOfferSystemFacade
+public sealed class OfferSystemController : Component, IControlEntity, ILeftOverReceiver, ICheatOfferSystemFacade
 {
     private const string BoughtSuffix = "_bought";
 
@@ -205,8 +198,7 @@ public sealed class OfferSystemController : Component, IControlEntity, IOfferDel
         });
     }
 
-    /// <summary>Paid for, and delivered only now.</summary>
-    public bool TryGrantOffer(InappKey product)
+    public bool TryGrant(InappKey product)
     {
         if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
         // A store may deliver twice.

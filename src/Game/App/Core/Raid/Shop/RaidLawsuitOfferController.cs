@@ -13,7 +13,8 @@ public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCu
 
     public OperationStatus Initing()
     {
-        m_View.Init(PriceOf, Buy);
+        m_View.SetPrices(ProductsController);
+        m_EventManager.Subscribe<BuyLawsuitInappSignal, RaidPack>(this, Buy);
         m_EventManager.Subscribe<OpenRaidLawsuitOfferSignal>(this, () => m_View.Open());
         return OperationStatus.Done;
     }

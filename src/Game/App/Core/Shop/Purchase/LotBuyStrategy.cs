@@ -8,7 +8,7 @@ namespace App.Core.Shop;
 
 /// <summary>The way of every purchase. What was bought is granted once the store confirms.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
-public sealed class LotBuyStrategy : Component
+public sealed class LotBuyStrategy : Component, ILeftOverReceiver
 {
     [Inject] private Purchaser m_Purchaser = null!;
     [Inject] private ProductsController m_ProductsController = null!;
@@ -36,8 +36,7 @@ public sealed class LotBuyStrategy : Component
         else Log.Error(null, $"product {product.Name} gives nothing");
     }
 
-    /// <summary>What was paid for earlier. False when it is no pack of the shop.</summary>
-    public bool TryGrantPack(InappKey key)
+    public bool TryGrant(InappKey key)
     {
         if (RewardOf(key.ID) is not { } reward) return false;
         m_RewardResolver.Collect(reward);

@@ -25,6 +25,10 @@ public sealed class ProductsController : Component
     public Result<ProductDto> GetProduct(int productId) => new(m_Products.GetValueOrDefault(productId), m_Products.ContainsKey(productId));
     public Result<ShopLotDto> GetLot(int productId) => new(m_Lots.GetValueOrDefault(productId), m_Lots.ContainsKey(productId));
 
+    /// <summary>Until the product can be had again.</summary>
+    public long GetSecondsToWait(int productId) =>
+        GetProduct(productId) is { IsExist: true, Object: var product } ? m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.SecondsToWait ?? 0 : 0;
+
     /// <summary>As the store writes it; while it cannot be asked, as the game does.</summary>
     public string GetProductPrice(int productId)
     {
