@@ -1,22 +1,32 @@
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
+using SkiaSharp;
 
 namespace App.Core.Raid;
 
 /// <summary>On the raid page of the shop: the way to some hours without raids. It is gone while none can be bought.</summary>
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView
 {
+    private const float Height = 856, Middle = 667, Ground = 470;
+
     public RaidInsuranceShopOfferView()
     {
-        Kit.Shining(new Fill(Look.Sky, Look.Violet), Kit.Row(46,
-            Kit.Picture(out _, AssetCatalog.Picture("shield"), 330),
-            Kit.Column(24,
-                Kit.Text(Look.Title).Says("raid", "raid/nobody_gets_in"),
-                Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says("raid", "raid/nobody_about"),
-                Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).Wide(0).Grow()))
-                .Named("Insurance offer")
-                .Attach(this);
+        Kit.Scene(new SceneSprite()
+            .With(new Fill(Look.Sky, Look.Violet))
+            .Glow(SKColors.White.WithAlpha(150), Middle, 250, 560)
+            .Rays(SKColors.White.WithAlpha(50), Middle, 250, 1100)
+            .Standing(RivalFace.Of("GoldenGoose"), 220, Ground, 360)
+            .Standing(RivalFace.Of("NightOwl77"), 2 * Middle - 220, Ground, 360)
+            .With(new FillSprite(new Fill(Look.Violet.WithAlpha(0), Look.Violet)), 0, Ground - 60, 2 * Middle, 60)
+            .With(new FillSprite(Look.Violet), 0, Ground - 1, 2 * Middle, Height - Ground + 1)
+            .With(AssetCatalog.Picture("shield"), Middle - 235, 0, 470), Look.Violet, Height)
+            .Named("Insurance offer")
+            .Holding(Kit.Column(16,
+                Kit.Text(Look.Title, align: TextAlign.Center).Says("raid", "raid/nobody_gets_in"),
+                Kit.Paragraph(out _, Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
+                Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).AtBottom(350, 46, 59))
+            .Attach(this);
         get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
     }
 

@@ -10,8 +10,8 @@ public sealed class RaidShopPage : Component
         (ClaimPanel = new LawsuitClaimPanel()).Node,
         (Lawsuits = new ShopModuleView("LawsuitCurrency",
             Kit.Text(Look.Heading).Says("shop", "shop/lawsuits"),
-            new ShopLotView(Look.Blue, 460),
-            new ShopLotView(Look.Violet, 460))).Node)
+            new ShopLotView(Look.Blue),
+            new ShopLotView(Look.Violet))).Node)
         .Named("Raid page").Attach(this);
 
     public LawsuitClaimPanel ClaimPanel { get; }
