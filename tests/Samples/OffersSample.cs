@@ -27,7 +27,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
     {
         // What follows is the offer system's part.
         var feature = new SomeOffers(this, m_windows, m_canvas);
-        var triggers = new OfferTriggers([]);
+        var triggers = new TriggerController([]);
         Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!.Where(feature.Owns)
             .Select(entry => new Offer(entry, new OfferData(), feature, Sell))];
         foreach (var offer in offers)
@@ -42,7 +42,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
         for (var left = offers[1].Dto.Duration; left > 0; left--)
         {
             var text = $"{left} s";
-            CallLater(() => feature.ShowTimeLeft(offers[1], text), offers[1].Dto.Duration - left);
+            CallLater(() => feature.OnDurationTimerTick(offers[1], text), offers[1].Dto.Duration - left);
         }
         CallLater(() =>
         {
@@ -53,7 +53,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
         void Sell(Offer offer)
         {
             offer.Data.Status = OfferStatus.Bought;
-            triggers.Add($"{offer.Key}_bought");
+            triggers.AddTrigger($"{offer.Key}_bought");
             Say($"{offer.Key} is paid; the next one may wait for {offer.Key}_bought");
             feature.OnPurchased(offer);
             feature.Deactivate(offer);
@@ -62,7 +62,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
 }
 
 /// <summary>Each of its offers has a window of its own.</summary>
-public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanvas canvas) : IOfferController
+public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanvas canvas) : IRestoreOfferController, IDurationOfferController
 {
     public bool Owns(OfferDto offer) => offer.OfferId is "newsomeoffer" or "noads_plus";
 
@@ -81,7 +81,7 @@ public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanv
         sample.Say($"{offer.Key} is over");
     }
 
-    public void ShowTimeLeft(Offer offer, string timeLeft) => sample.Say($"{offer.Key}: {timeLeft} left");
+    public void OnDurationTimerTick(Offer offer, string timeLeft) => sample.Say($"{offer.Key}: {timeLeft} left");
     public void OnPurchased(Offer offer) => sample.Say($"{offer.Key} has brought its rewards");
 
     private sealed class OfferWindow : WindowView

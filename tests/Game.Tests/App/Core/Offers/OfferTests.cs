@@ -343,6 +343,25 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Only_special_offers_take_turns_and_what_has_no_end_never_ends()
+    {
+        using var content = new ChangedContent(("OffersConfig.json", """
+            {"offers":[{"offer_id":"increase_by_10","is_enabled":true,"inapp":{"id":2,"type":"Offer"},"priority":1,"duration":9,"rewards":[{"item":"expansion","count":10}]},
+                       {"offer_id":"grace_offer","is_enabled":true,"inapp":{"id":13,"type":"Offer"},"duration":60,"rewards":[{"item":"SkipIt","count":1}]}]}
+            """));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        string[] Shown() => [.. game.Get<OfferSystemController>().Offers.Where(offer => offer.IsShown).Select(offer => offer.Key)];
+        game.Pass(15);
+        Assert.Equal(["increase_by_10", "grace_offer"], Shown());
+        game.Restart(100);
+        game.Play();
+        game.Pass(2);
+        Assert.Contains("increase_by_10", Shown());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void After_interruptions_the_player_may_buy_his_peace_but_is_not_asked_each_time()
     {
         using var content = new ChangedContent(
@@ -398,14 +417,14 @@ public class OfferTests : IDisposable
     [InlineData("""{"key":"a","operands":[]}""", false)]
     [InlineData("""{"key":"and","operands":[]}""", false)]
     public void Rules_decide_by_what_has_happened(string rule, bool holds) =>
-        Assert.Equal(holds, new OfferTriggers(["a"]).Holds(JsonConvert.DeserializeObject<OperandDto>(rule)));
+        Assert.Equal(holds, new TriggerController(["a"]).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
 
     [Fact]
     public void Without_any_duration_the_turns_stand_still_instead_of_never_ending()
     {
         var dto = JsonConvert.DeserializeObject<OfferDto>("""{"offer_id":"a","priority":1}""")!;
         var data = new OffersData { PriorityOffer = 1, PriorityStart = 5 };
-        new OfferRotation(data, [new Offer(dto, new OfferData { Status = OfferStatus.Active }, null!, _ => { })]).Update(1_000_000);
+        new MainOfferPriorityService(data, [new Offer(dto, new OfferData { Status = OfferStatus.Active }, null!, _ => { })]).Update(1_000_000);
         Assert.Equal(1, data.PriorityOffer);
     }
 }

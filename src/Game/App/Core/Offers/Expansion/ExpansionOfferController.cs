@@ -13,7 +13,7 @@ public sealed class ExpansionOfferDto
 
 /// <summary>More room for businesses. It speaks up where the player notices that he has hardly any left.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
-public sealed class ExpansionOfferController : Component, IControlEntity, IOfferController
+public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
@@ -57,7 +57,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IOffer
         m_Banner.Node.SetActive(false);
     }
 
-    public bool Remind(Offer offer)
+    public bool OnCooldownComplete(Offer offer)
     {
         if (!m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return false;
         if (offer.Data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return false;

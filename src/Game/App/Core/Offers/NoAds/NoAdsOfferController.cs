@@ -20,7 +20,7 @@ public sealed class NoAdsOfferDto
 
 /// <summary>Offers to switch interstitials off for good, when one has just disturbed the player.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
-public sealed class NoAdsOfferController : Component, IControlEntity, IOfferController, IUpdate, IFocusListener
+public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOfferController, IUpdate, IFocusListener
 {
     private const string OfferKey = "noads";
 

@@ -17,7 +17,7 @@ namespace App.Core.Offers.Referral;
 /// <summary>Rewards the player for friends who come with his code. The offer system reminds him of it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
 public sealed class ReferralOfferController
-    : Component, IControlEntity, IOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
+    : Component, IControlEntity, ICooldownOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
     private const string OfferKey = "referral_offer", PopupKey = "ReferralProgressPopup", Texts = "referral_localization";
 
@@ -79,7 +79,6 @@ public sealed class ReferralOfferController
     // ---- what the offer system asks
 
     public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
-    public bool IsSold => false;
     public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : TimeSpan.SecondsPerDay;
 
     public void Activate(Offer offer)
@@ -93,7 +92,7 @@ public sealed class ReferralOfferController
         if (m_Offer != null) m_Goods.Hide();
     }
 
-    public bool Remind(Offer offer)
+    public bool OnCooldownComplete(Offer offer)
     {
         if (!IsEnabled || !m_Goods.IsLoaded) return false;
         if (m_Data.AreRewardsReceived) return true;

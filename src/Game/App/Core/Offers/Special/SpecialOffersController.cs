@@ -9,7 +9,7 @@ namespace App.Core.Offers;
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
-public sealed class SpecialOffersController : Component, IControlEntity, IOfferController
+public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
 {
     private const string PopupKey = "SpecialOfferPopup";
 
@@ -29,7 +29,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         return OperationStatus.Done;
     }
 
-    public bool Owns(OfferDto offer) => offer.Priority > 0;
+    public bool Owns(OfferDto offer) => true;
 
     public void Activate(Offer offer)
     {
@@ -59,7 +59,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
     }
 
     /// <summary>It waits until the player taps nothing, and for its pictures.</summary>
-    public bool Remind(Offer offer)
+    public bool OnCooldownComplete(Offer offer)
     {
         if (m_Goods is not { IsLoaded: true }) return false;
         m_Awaiter?.SetFeatureStatus(false);
@@ -69,7 +69,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IOfferC
         return true;
     }
 
-    public void ShowTimeLeft(Offer offer, string timeLeft)
+    public void OnDurationTimerTick(Offer offer, string timeLeft)
     {
         ShowBanner();
         m_View.UpdateTimer(timeLeft);

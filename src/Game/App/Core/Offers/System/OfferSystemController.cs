@@ -38,8 +38,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private readonly List<Offer> m_Offers = [];
     private OffersData m_Data = null!;
-    private OfferTriggers m_Triggers = null!;
-    private OfferRotation m_Rotation = null!;
+    private TriggerController m_Triggers = null!;
+    private MainOfferPriorityService m_Rotation = null!;
     private bool m_IsUpdating, m_HasChanged;
 
     /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
@@ -54,20 +54,20 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<OffersData>();
-        m_Triggers = new OfferTriggers(m_Data.Triggers);
-        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Add(trigger)) UpdateOffers(); });
-        m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.Remove(trigger)) UpdateOffers(); });
+        m_Triggers = new TriggerController(m_Data.Triggers);
+        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.AddTrigger(trigger)) UpdateOffers(); });
+        m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.RemoveTrigger(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
-        foreach (var offer in Offers.Where(offer => offer.IsActive)) MendDates(offer);
-        m_Rotation = new OfferRotation(m_Data, [.. Offers]);
+        foreach (var offer in Offers.Where(offer => offer is { IsActive: true, Ends: true })) MendDates(offer);
+        m_Rotation = new MainOfferPriorityService(m_Data, Offers.Where(offer => offer.TakesTurns));
         return OperationStatus.Done;
     }
 
     private void MendDates(Offer offer)
     {
         (var start, offer.Data.EndDate) = TimeMaster.Begun(offer.Data.EndDate - offer.Dto.Duration, offer.Data.EndDate);
-        if (OfferRotation.TakesPart(offer)) m_Data.PriorityStart = start;
+        if (offer.TakesTurns) m_Data.PriorityStart = start;
     }
 
     /// <summary>A broken entry is named and left out; the others go on.</summary>
@@ -80,12 +80,12 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
                 Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
             else if (m_Offers.Exists(offer => offer.Key == entry.OfferId))
                 Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
-            else if (m_Controllers.Find(controller => controller.Owns(entry)) is not { } controller)
-                Log.Error(null, $"offer with key {entry.OfferId} has not mapped by controller.");
             else
             {
                 if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
                 if (!m_Data.Offers.TryGetValue(entry.OfferId, out var data)) m_Data.Offers[entry.OfferId] = data = new OfferData();
+                // What no other feature owns is a special offer.
+                var controller = m_Controllers.OrderBy(controller => controller is IPriorityOfferController).First(controller => controller.Owns(entry));
                 m_Offers.Add(new Offer(entry, data, controller, Buy));
             }
         }
@@ -123,22 +123,21 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private void UpdateOffer(Offer offer, long now)
     {
         if (offer.Data.Status is OfferStatus.Bought or OfferStatus.Denied) return;
-        var isTimed = offer.Dto.Duration > 0;
-        if (OfferRotation.TakesPart(offer))
+        if (offer.TakesTurns)
         {
             var isItsTurn = m_Rotation.IsTurnOf(offer, now);
             // After a long sleep it may be its next turn.
-            if (offer.IsActive && (!isItsTurn || isTimed && now >= offer.Data.EndDate)) End(offer, OfferStatus.Wasted);
+            if (offer.IsActive && (!isItsTurn || offer.Ends && now >= offer.Data.EndDate)) End(offer, OfferStatus.Wasted);
             if (!isItsTurn) return;
         }
         else if (offer.Data.Status == OfferStatus.Wasted) return;
-        else if (isTimed && offer.IsActive && now >= offer.Data.EndDate)
+        else if (offer.Ends && offer.IsActive && now >= offer.Data.EndDate)
         {
             End(offer, OfferStatus.Wasted);
             return;
         }
 
-        if (!m_Triggers.Holds(offer.Dto.OperandDto))
+        if (!m_Triggers.CheckOperands(offer.Dto.OperandDto))
         {
             if (offer.IsActive) End(offer, OfferStatus.InActive);
         }
@@ -147,7 +146,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void Begin(Offer offer, long now)
     {
-        if (OfferRotation.TakesPart(offer))
+        if (offer.TakesTurns)
         {
             m_Rotation.Begin(now);
             offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
@@ -175,10 +174,11 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         var now = TimeMaster.UnixNow;
         foreach (var offer in m_Offers.Where(offer => offer.IsShown).ToArray())
         {
-            if (offer.Dto.Duration > 0) offer.Controller.ShowTimeLeft(offer, TimeText.Of(offer.Data.EndDate - now));
-            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + offer.Controller.GetCooldown(offer)) || !offer.Controller.Remind(offer))
-                continue;
-            offer.Data.CooldownEnd = now + offer.Controller.GetCooldown(offer);
+            if (offer.Ends) ((IDurationOfferController)offer.Controller).OnDurationTimerTick(offer, TimeText.Of(offer.Data.EndDate - now));
+            if (offer.Controller is not ICooldownOfferController controller) continue;
+            var cooldown = controller.GetCooldown(offer);
+            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + cooldown) || !controller.OnCooldownComplete(offer)) continue;
+            offer.Data.CooldownEnd = now + cooldown;
             offer.Data.TimesShown++;
         }
     }
@@ -194,7 +194,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
         {
             Complete(offer, isRestored: false);
-            offer.Controller.Celebrate(offer);
+            (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
         });
     }
 
@@ -202,7 +202,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     {
         if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
         // A store may deliver twice.
-        if (m_Triggers.Has(offer.Key + BoughtSuffix)) return true;
+        if (m_Triggers.HasTrigger(offer.Key + BoughtSuffix)) return true;
         m_RewardResolver.Collect(offer.Dto.Rewards!);
         Complete(offer, isRestored: false);
         return true;
@@ -211,9 +211,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private void Complete(Offer offer, bool isRestored)
     {
         End(offer, OfferStatus.Bought);
-        if (OfferRotation.TakesPart(offer)) m_Rotation.OnBought(offer, TimeMaster.UnixNow, isRestored);
-        offer.Controller.OnPurchased(offer);
-        m_Triggers.Add(offer.Key + BoughtSuffix);
+        if (offer.TakesTurns) m_Rotation.OnBought(offer, TimeMaster.UnixNow, isRestored);
+        (offer.Controller as IRestoreOfferController)?.OnPurchased(offer);
+        m_Triggers.AddTrigger(offer.Key + BoughtSuffix);
         m_Data.BeingBought = "";
         m_DataManager.SaveByExit();
         UpdateOffers();
@@ -224,9 +224,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     {
         foreach (var offer in m_Offers.ToArray())
         {
-            if (!offer.Controller.IsSold
+            if (offer.Controller is not IRestoreOfferController
                 || offer.IsBought
-                || m_Triggers.Has(offer.Key + BoughtSuffix)
+                || m_Triggers.HasTrigger(offer.Key + BoughtSuffix)
                 || !m_Purchaser.IsInitialized
                 || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
             Restore(offer);

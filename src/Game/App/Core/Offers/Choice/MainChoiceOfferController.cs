@@ -10,7 +10,7 @@ using Utils.Timer;
 namespace App.Core.Offers;
 
 /// <summary>The configuration "ChoiceOfThreeOfferConfig".</summary>
-public sealed class ChoiceOfThreeDto
+public sealed class ChoiceOfferDto
 {
     /// <summary>As the player counts, from 1.</summary>
     [JsonProperty("required_clicker_level")] public int RequiredClickerLevel { get; set; }
@@ -20,7 +20,7 @@ public sealed class ChoiceOfThreeDto
 
 /// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
-public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferController
+public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController
 {
     private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active";
     private const string ClickerTrigger = "first_time_choice_offer_trigger", CalendarTrigger = "choice_offer_event_active", EventKey = "ChoiceOfThreeEvent";
@@ -38,14 +38,14 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
     private readonly List<Offer> m_Bundles = [];
     private readonly SpecialOfferBanner m_Banner = new();
-    private ChoiceOfThreeDto m_Dto = new();
+    private ChoiceOfferDto m_Dto = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
 
     // ---- when it opens
 
     public OperationStatus Initing()
     {
-        if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfThreeDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
+        if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfferDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
         // Those that still run say so again; the others ended while nobody played.
         m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal)
@@ -113,7 +113,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
     }
 
     /// <summary>The first of them speaks for all.</summary>
-    public bool Remind(Offer offer)
+    public bool OnCooldownComplete(Offer offer)
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
         if (!IsLoaded) return false;
@@ -123,7 +123,7 @@ public sealed class ChoiceOfThreeController : Component, IControlEntity, IOfferC
         return true;
     }
 
-    public void ShowTimeLeft(Offer offer, string timeLeft)
+    public void OnDurationTimerTick(Offer offer, string timeLeft)
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return;
         if (!m_Banner.Node.ActiveSelf) Refresh();

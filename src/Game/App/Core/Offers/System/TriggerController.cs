@@ -3,7 +3,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 namespace App.Core.Offers;
 
 /// <summary>Names of what has happened, and the rules over them that decide when an offer comes.</summary>
-public sealed class OfferTriggers(List<string> saved)
+public sealed class TriggerController(List<string> saved)
 {
     private const int DeepestRule = 100;
 
@@ -11,18 +11,18 @@ public sealed class OfferTriggers(List<string> saved)
     private readonly HashSet<string> m_Complaints = [];
 
     /// <summary>False when it was there before.</summary>
-    public bool Add(string trigger)
+    public bool AddTrigger(string trigger)
     {
         if (saved.Contains(trigger)) return false;
         saved.Add(trigger);
         return true;
     }
 
-    public bool Remove(string trigger) => saved.Remove(trigger);
-    public bool Has(string trigger) => saved.Contains(trigger);
+    public bool RemoveTrigger(string trigger) => saved.Remove(trigger);
+    public bool HasTrigger(string trigger) => saved.Contains(trigger);
 
     /// <summary>No rule always holds; one that cannot be read never does.</summary>
-    public bool Holds(OperandDto? rule) => rule == null || Holds(rule, 1);
+    public bool CheckOperands(OperandDto? rule) => rule == null || Holds(rule, 1);
 
     private bool Holds(OperandDto? rule, int depth)
     {
@@ -32,7 +32,7 @@ public sealed class OfferTriggers(List<string> saved)
             Complain("Use simpler rules in json");
             return false;
         }
-        if (rule.Operands is not { } operands) return Has(rule.Key);
+        if (rule.Operands is not { } operands) return HasTrigger(rule.Key);
         if (operands.Length == 0) return false;
         if (rule.Key == "not" && operands.Length > 1) Complain("u have more than 1 operators for [not]. I've ignored others");
         return rule.Key switch

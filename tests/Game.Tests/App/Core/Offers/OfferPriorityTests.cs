@@ -1,27 +1,28 @@
 using App.Core.Offers;
 using Common.ZemtarLiveOps.OfferSystem;
+using Engine.Tests;
 using Newtonsoft.Json;
 using Xunit;
 
 namespace Game.Tests;
 
 /// <summary>Three offers of an hour each, with ten minutes between them.</summary>
-public class OfferRotationTests
+public class OfferPriorityTests
 {
     private const long Start = 1_000_000, Hour = 3600, Pause = 600, Turn = Hour + Pause;
 
     private readonly OffersData m_data = new();
     private readonly Offer[] m_offers;
-    private readonly OfferRotation m_rotation;
+    private readonly MainOfferPriorityService m_rotation;
 
-    public OfferRotationTests()
+    public OfferPriorityTests()
     {
         m_offers = [.. new[] { 9, 1, 5 }.Select(priority => new Offer(
             JsonConvert.DeserializeObject<OfferDto>(
                 $$"""{"offer_id":"{{priority}}","priority":{{priority}},"duration":{{Hour}},"cooldown":{{Pause}}}""")!, new OfferData(), null!, _ =>
             {
             }))];
-        m_rotation = new OfferRotation(m_data, m_offers);
+        m_rotation = new MainOfferPriorityService(m_data, m_offers);
         At(Start);
         m_rotation.Begin(Start);
     }
@@ -39,6 +40,22 @@ public class OfferRotationTests
     public void They_follow_each_other_with_a_pause_and_begin_again() =>
         Assert.Equal([1, null, 5, null, 9, null, 1],
             new[] { 0, Hour, Turn, Turn + Hour, 2 * Turn, 2 * Turn + Hour, 3 * Turn }.Select(passed => At(Start + passed)));
+
+    [Fact]
+    public void Two_with_one_priority_come_both_and_nobody_loses_a_turn()
+    {
+        using var run = new TestRun();
+        var offers = new[] { 2, 1, 2, 3 }.Select((priority, place) => new Offer(
+            JsonConvert.DeserializeObject<OfferDto>($$"""{"offer_id":"{{place}}","priority":{{priority}},"duration":{{Hour}}}""")!,
+            new OfferData { Status = OfferStatus.Active }, null!, _ => { })).ToArray();
+        var turns = new MainOfferPriorityService(new OffersData { PriorityStart = Start }, offers);
+        Assert.Equal(["1", "0", "2", "3", "1"], Enumerable.Range(0, 5).Select(hours =>
+        {
+            turns.Update(Start + hours * Hour);
+            return offers.Single(offer => turns.IsTurnOf(offer, Start + hours * Hour)).Key;
+        }));
+        Assert.Single(run.Errors);
+    }
 
     [Theory]
     [InlineData(Turn + 10, 5)]

@@ -1,0 +1,67 @@
+namespace App.Core.Offers;
+
+/// <summary>Special offers take turns: one at a time, in the order of their priority, with a pause after each, and then from the beginning.</summary>
+public sealed class MainOfferPriorityService
+{
+    private readonly OffersData m_Data;
+    /// <summary>By their priority. Where two have the same, the later one of the file gets the next number.</summary>
+    private readonly SortedDictionary<int, Offer> m_Turns = [];
+
+    public MainOfferPriorityService(OffersData data, IEnumerable<Offer> offers)
+    {
+        m_Data = data;
+        foreach (var offer in offers.OrderBy(offer => offer.Dto.Priority))
+        {
+            var (turn, before) = m_Turns.LastOrDefault();
+            if (before?.Dto.Priority == offer.Dto.Priority)
+                Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: offer with priority [{offer.Dto.Priority}] is already added. {offer.Key} comes after it.");
+            m_Turns[Math.Max(offer.Dto.Priority, turn + 1)] = offer;
+        }
+    }
+
+    /// <summary>The others have to wait.</summary>
+    public bool IsTurnOf(Offer offer, long now) => offer == Current && now >= m_Data.PriorityStart;
+
+    /// <summary>When its turn began, or 0 if the rotation has yet to begin.</summary>
+    public long Start => m_Data.PriorityStart;
+
+    private Offer? Current => m_Turns.GetValueOrDefault(m_Data.PriorityOffer) is { IsBought: false } offer ? offer : null;
+    private IEnumerable<KeyValuePair<int, Offer>> Left => m_Turns.Where(turn => !turn.Value.IsBought);
+
+    public void Update(long now)
+    {
+        if (Current == null) SetNextOffer();
+        // From a damaged file it would take for ever to get to today.
+        m_Data.PriorityStart = Math.Max(0, m_Data.PriorityStart);
+        if (Current is not { } current) return;
+        // A clock that was wrong for a while holds up nobody.
+        if (m_Data.PriorityStart > now + current.Dto.Duration + m_Turns.Values.Max(offer => offer.Dto.Cooldown)) m_Data.PriorityStart = now;
+        if (!current.IsActive || now < m_Data.PriorityStart + current.Dto.Duration) return;
+
+        // Whole rounds that passed while nobody played are left out.
+        var round = Left.Sum(turn => turn.Value.Dto.Duration + turn.Value.Dto.Cooldown);
+        if (round <= 0) return;
+        m_Data.PriorityStart += Math.Max(0, now - m_Data.PriorityStart) / round * round;
+        while (Current is { } over && now >= m_Data.PriorityStart + over.Dto.Duration)
+        {
+            m_Data.PriorityStart += over.Dto.Duration + over.Dto.Cooldown;
+            SetNextOffer();
+        }
+    }
+
+    /// <summary>The first showing of all counts from the moment when its rule first holds.</summary>
+    public void Begin(long now)
+    {
+        if (m_Data.PriorityStart == 0) m_Data.PriorityStart = now;
+    }
+
+    /// <summary>The next one comes after the pause, at once after a restore.</summary>
+    public void OnBought(Offer offer, long now, bool isRestored)
+    {
+        if (m_Turns.GetValueOrDefault(m_Data.PriorityOffer) != offer) return;
+        m_Data.PriorityStart = isRestored ? now : now + offer.Dto.Cooldown;
+        SetNextOffer();
+    }
+
+    private void SetNextOffer() => m_Data.PriorityOffer = Left.Where(turn => turn.Key > m_Data.PriorityOffer).Concat(Left).FirstOrDefault().Key;
+}
