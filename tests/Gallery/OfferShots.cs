@@ -2,6 +2,7 @@ using App.Core.Items;
 using App.Core.Offers;
 using App.Core.Shop;
 using Common.EventManager;
+using Common.Platform;
 using Driver;
 
 namespace Gallery;
@@ -38,6 +39,16 @@ public static class OfferShots
             game.Pass(2);
         }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
+        new Shot("choice-prices", language =>
+        {
+            var game = new GameDriver(null, language);
+            game.Game.State<PlatformServices>().Store = new ClosedStore();
+            game.Until(() => game.Game.IsPlayable, 40);
+            game.Play();
+            Trigger("first_time_choice_offer_trigger");
+            game.Pass(5);
+            return new Scene(game.Game, [], game);
+        }),
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
@@ -53,6 +64,12 @@ public static class OfferShots
         game.Get<OffersData>().PriorityOffer = turn;
         Trigger("clicker_upgrade_to_level_24");
         game.Pass(5);
+    }
+
+    /// <summary>The game shows its own prices then.</summary>
+    private sealed class ClosedStore : IStoreService
+    {
+        public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener) { }
     }
 
     private static void Trigger(string name) => EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(name);

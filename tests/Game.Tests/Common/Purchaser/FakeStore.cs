@@ -12,11 +12,14 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
     /// <summary>Paid for, and not yet delivered.</summary>
     public HashSet<string> Open { get; } = [];
     public bool CanRestore => true;
+    /// <summary>It never answers.</summary>
+    public bool IsSilent { get; init; }
     /// <summary>Paid for when the game was closed too early.</summary>
     public string? LeftOver { get; init; }
 
     public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
     {
+        if (IsSilent) return;
         Listener = listener;
         foreach (var product in products) m_products[product.Id] = new Product(product.Id);
         listener.OnInitialized(this, this);
@@ -42,7 +45,7 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
         public bool IsAvailable { get; set; } = true;
         public bool HasReceipt { get; set; }
         public string Receipt => "";
-        public string PriceText => "";
+        public string PriceText { get; set; } = "";
         public string CurrencyCode { get; set; } = "USD";
         public decimal Price { get; set; } = 4.99m;
     }

@@ -42,6 +42,10 @@ public sealed class MoneyRefsController : Component, IControlEntity
         _ => CultureInfo.InvariantCulture,
     };
 
+    public string Format(decimal price, string currencyCode) => GetCultureFromCurrencyCode(currencyCode) is var culture && culture.Name == ""
+        ? $"{price:0.00} {currencyCode}"
+        : price.ToString("C", culture);
+
     /// <summary>Adds the prices whose ids are new.</summary>
     public void OnLiveOpsLoaded(ListMoneyRefDto list)
     {

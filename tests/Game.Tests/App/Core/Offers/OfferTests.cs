@@ -129,6 +129,37 @@ public class OfferTests : IDisposable
         Assert.Empty(Shown);
     }
 
+    [Theory]
+    [InlineData(2, "$5.98")]
+    [InlineData(7, null)]
+    public void What_a_choice_costs_one_by_one_stands_beside_the_price_of_all_when_it_is_more(double priceOfAll, string? before)
+    {
+        using var game = new GameDriver();
+        var store = new FakeStore();
+        PlatformServices.Current.Store = store;
+        game.Play();
+        (store["quorvi.offer_three_s"].Price, store["quorvi.offer_three_m"].Price, store["quorvi.offer_three_b"].Price) = (0.99m, 1.99m, 3);
+        store["quorvi.offer_three_trio"].Price = (decimal)priceOfAll;
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("first_time_choice_offer_trigger");
+        game.Pass(5);
+        Assert.True(game.Shows("Take them all"));
+        Assert.Equal(before, game.Find("Original price")?.Get<Text>()!.Content);
+    }
+
+    [Fact]
+    public void Without_a_store_an_offer_shows_its_own_price()
+    {
+        using var content = new ChangedContent(("OffersConfig.json", """
+            {"offers":[{"offer_id":"offer_three_s","is_enabled":true,"inapp":{"id":15,"type":"Offer"},"cost":2,"rewards":[{"item":"SkipIt","count":1}]},
+                       {"offer_id":"offer_three_trio","is_enabled":true,"inapp":{"id":21,"type":"Offer"},"cost":3,"discount":5,"rewards":[]}]}
+            """));
+        using var game = new GameDriver(content: content.Folder);
+        PlatformServices.Current.Store = new FakeStore { IsSilent = true };
+        Assert.True(game.Until(() => game.Game.IsPlayable, 40));
+        game.Pass(5);
+        foreach (var price in new[] { "$ 1.99", "$ 2.99", "$ 4.99" }) Assert.True(game.Shows(price), price);
+    }
+
     [Fact]
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {

@@ -160,7 +160,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Without_a_store_the_shop_shows_its_own_prices_and_says_that_it_is_closed()
     {
-        PlatformServices.Current.Store = new NoStore();
+        PlatformServices.Current.Store = new FakeStore { IsSilent = true };
         Assert.True(m_game.Until(() => m_game.Game.IsPlayable, 40));
         m_game.Pass(1);
         OpenShop();
@@ -204,10 +204,4 @@ public sealed class ShopTests : IDisposable
         void Buy(string currency, string item, long price) =>
             shop.BuyAction(
                 JsonConvert.DeserializeObject<ShopLotDto>($$"""{"item": "{{item}}", "amount": 3, "currency": "{{currency}}", "price": {{price}}}""")!);
-    }
-
-    private sealed class NoStore : IStoreService
-    {
-        public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener) { }
-    }
-}
+    }}

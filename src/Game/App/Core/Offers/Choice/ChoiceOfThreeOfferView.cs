@@ -2,8 +2,10 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// <summary>One that can be taken; all of them together have no goods of their own.</summary>
-public sealed record ChoiceOption(Offer Offer, OfferGoods? Goods, string Price);
+/// <summary>One that can be taken.</summary>
+public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
+/// <summary>All of them together. The original price is what they cost one by one, when that is more.</summary>
+public sealed record ChoiceBundle(Offer Offer, string Price, string OriginalPrice);
 
 /// <summary>Each offer has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
@@ -11,7 +13,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private const float OptionHeight = 660;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
-    private readonly Text m_TimerText, m_BuyAllPriceText;
+    private readonly Text m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
     private readonly Button m_CloseButton, m_BuyAllButton;
     private readonly Node m_Options, m_BuyAllPanel;
 
@@ -23,12 +25,16 @@ public sealed class ChoiceOfThreeOfferView : WindowView
                 Kit.Clock(out m_TimerText)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
-            Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all"),
+            Kit.Row(28,
+                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim))
+                    .Named("Original price")
+                    .Holding(Kit.Frame(Look.Red, 4).Named("Line").AtBottom(8, 44, -10))),
             Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
         m_CloseButton.OnClick.Set(Close);
     }
 
-    public void Show(IReadOnlyList<ChoiceOption> options, ChoiceOption? all)
+    public void Show(IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
     {
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
         for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
@@ -36,6 +42,8 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         m_BuyAllPanel.SetActive(all != null);
         if (all == null) return;
         m_BuyAllPriceText.Content = all.Price;
+        m_BuyAllOriginalPriceText.Node.SetActive(all.OriginalPrice != "");
+        m_BuyAllOriginalPriceText.Content = all.OriginalPrice;
         m_BuyAllButton.OnClick.Set(all.Offer.Buy);
     }
 
@@ -43,7 +51,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {
-        var goods = option.Goods!;
+        var goods = option.Goods;
         var node = Kit.Scene(
             OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Tickets + goods.Places > 0 ? 494 : 616, OptionHeight - 196),
             light,

@@ -2,8 +2,10 @@ using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Currency.External;
 using App.Core.Shop;
+using Common.Platform;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.OfferSystem;
+using Core.MoneyRefs;
 using Newtonsoft.Json;
 using Utils.Timer;
 
@@ -33,6 +35,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
+    [Inject] private MoneyRefsController m_MoneyRefsController = null!;
     [FastWindow(PopupKey)] private ChoiceOfThreeOfferView m_View = null!;
 
     private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
@@ -161,9 +165,23 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     {
         m_View.Show(
             [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, m_OfferSystem.PriceOf(single.Offer)))],
-            m_Bundles.LastOrDefault() is { } bundle ? new ChoiceOption(bundle, null, m_OfferSystem.PriceOf(bundle)) : null);
+            m_Bundles.LastOrDefault() is { } bundle ? new ChoiceBundle(bundle, m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle)) : null);
         // Whoever opened it himself has his rest too.
         m_Awaiter?.SetFeatureStatus(false);
         foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
     }
+
+    /// <summary>What the single ones cost together, when that is more; as the bundle says while the store cannot be asked. Nothing where all is free.</summary>
+    private string GetDefaultPrice(Offer bundle)
+    {
+        var all = InStore(bundle);
+        if (all is { Price: <= 0 }) return "";
+        var singles = m_Singles.Values.Select(single => InStore(single.Offer)).ToArray();
+        if (all != null && !singles.Contains(null))
+            return singles.Sum(single => single!.Price) is var sum && sum > all.Price ? m_MoneyRefsController.Format(sum, all.CurrencyCode) : "";
+        var (before, now) = (m_MoneyRefsController.GetOfferRefDto(bundle.Dto.Discount).Object, m_MoneyRefsController.GetOfferRefDto(bundle.Dto.Cost).Object);
+        return before != null && before.Cost > now?.Cost ? before.En : "";
+    }
+
+    private IStoreProduct? InStore(Offer offer) => m_ProductsController.InStore(offer.Dto.InappDto!.Id);
 }

@@ -46,8 +46,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
-    /// <summary>As the store writes it.</summary>
-    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id);
+    /// <summary>As the store writes it; while it cannot be asked, as the offer does.</summary>
+    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
 
     // ---- start
 

@@ -1,3 +1,4 @@
+using Common.Platform;
 using Common.Purchaser;
 using Core.MoneyRefs;
 
@@ -26,19 +27,19 @@ public sealed class ProductsController : Component
     public Result<ShopLotDto> GetLot(int productId) => new(m_Lots.GetValueOrDefault(productId), m_Lots.ContainsKey(productId));
 
     /// <summary>Until the product can be had again.</summary>
-    public long GetSecondsToWait(int productId) =>
-        GetProduct(productId) is { IsExist: true, Object: var product } ? m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.SecondsToWait ?? 0 : 0;
+    public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
-    /// <summary>As the store writes it; while it cannot be asked, as the game does.</summary>
-    public string GetProductPrice(int productId)
+    /// <summary>As the store writes it; while it cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
+    public string GetProductPrice(int productId, int ownPrice = 0)
     {
-        if (GetProduct(productId) is not { IsExist: true, Object: var product })
-        {
-            Log.Error(null, $"[{nameof(ProductsController)}] In method {nameof(GetProductPrice)}, product with id {productId} not found.");
-            return "";
-        }
-        return m_Purchaser.GetProduct(new InappKey(product.Id, product.Type))?.PriceText
-            ?? m_MoneyRefsController.GetOfferRefDto(product.IosCost).Object?.En
-            ?? "";
+        if (InStore(productId) is { } product) return product.PriceText;
+        if (GetProduct(productId) is { IsExist: true, Object: var known })
+            return (m_MoneyRefsController.GetOfferRefDto(ownPrice).Object ?? m_MoneyRefsController.GetOfferRefDto(known.IosCost).Object)?.En ?? "";
+        Log.Error(null, $"[{nameof(ProductsController)}] In method {nameof(GetProductPrice)}, product with id {productId} not found.");
+        return "";
     }
+
+    /// <summary>None while the store cannot be asked, or where it does not sell the product.</summary>
+    public IStoreProduct? InStore(int productId) =>
+        GetProduct(productId) is { IsExist: true, Object: var product } ? m_Purchaser.GetProduct(new InappKey(product.Id, product.Type)) : null;
 }
