@@ -19,4 +19,5 @@ public class SilentStoreTests
         purchaser.Buy(new InappKey(101, "SkipIt"), () => Assert.Fail("sold"), null);
         Assert.Equal("0.99 $", purchaser.GetPrice(new InappKey(101, "SkipIt")));
         Assert.False(purchaser.WasBought(new InappKey(2, "Offer")));
-    }}
+    }
+}

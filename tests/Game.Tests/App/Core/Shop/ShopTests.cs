@@ -204,4 +204,5 @@ public sealed class ShopTests : IDisposable
         void Buy(string currency, string item, long price) =>
             shop.BuyAction(
                 JsonConvert.DeserializeObject<ShopLotDto>($$"""{"item": "{{item}}", "amount": 3, "currency": "{{currency}}", "price": {{price}}}""")!);
-    }}
+    }
+}

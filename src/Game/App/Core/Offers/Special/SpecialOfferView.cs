@@ -10,14 +10,15 @@ public sealed class SpecialOfferView : WindowView
     private const string Texts = "offers_inapp_localization";
 
     private readonly Panel m_Picture;
-    private readonly Text m_Header, m_Timer, m_Price;
+    private readonly Text m_Header, m_About, m_Timer, m_Price;
     private readonly Node m_Contents;
     private readonly Button m_BuyButton, m_CloseButton;
 
     public SpecialOfferView()
     {
         Kit.Window(Node.Named("SpecialOfferPopup"), out m_Picture, Side, out m_CloseButton,
-            Kit.Row(24).As(out m_Contents),
+            Kit.Paragraph(out m_About, Look.Value),
+            Kit.Row(24).Apart(12).As(out m_Contents),
             Kit.Space(8),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
         m_Picture.Node.Holding(Kit.Column(20,
@@ -30,7 +31,7 @@ public sealed class SpecialOfferView : WindowView
 
     public void Show(string key, OfferGoods goods, string price, Action buy)
     {
-        m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
+        (m_Header.Content, m_About.Content) = (TranslationManager.TranslateRaw(key, Texts), TranslationManager.TranslateRaw(key + "/about", Texts));
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
         var style = Look.Title.At(goods.Names.Count() == 1 ? 80 : goods.Tickets == 0 ? 66 : 50);
@@ -61,6 +62,7 @@ public sealed class SpecialOfferView : WindowView
 public sealed class SpecialOfferBanner : Component, IOfferBanner
 {
     private const float Height = 1040;
+    private const string Texts = "offers_inapp_localization";
 
     private readonly Panel m_Picture;
     private readonly Text m_Header, m_Timer, m_Price;
@@ -88,11 +90,11 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
     public void Show(string key, OfferGoods goods, Action onClick, string price, bool namesThem = true)
     {
         Init(onClick, price);
-        m_Header.Content = TranslationManager.TranslateRaw(key, "offers_inapp_localization");
+        m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
         foreach (var old in m_Names.Children.ToArray()) old.Destroy();
         if (namesThem)
         {
-            foreach (var name in goods.Names) m_Names.Add(Kit.Row(0, Kit.Paragraph(out _, Look.Heading, name, TextAlign.Left).Wide(520)));
+            m_Names.Add(Kit.Row(0, Kit.Paragraph(out _, Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
             if (goods.Tickets > 0) m_Names.Add(Kit.Row(20,
                 Kit.Picture(out _, AssetCatalog.Picture("ticket"), 130),
                 Kit.Text(Look.Heading, goods.TicketsText)));
