@@ -23,7 +23,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
-    public bool IsReadyForInstanceIncome() => m_Incomes.Exists(income => income.IsEarning);
+    public bool IsReadyForInstanceIncome() => !Sum(income => income.IsEarning ? 1 : 0).IsZero;
 
     /// <summary>Before others read their dates.</summary>
     public OperationStatus PreInit()
@@ -57,8 +57,10 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         {
             var amount = income.InstantIncome(duration);
             income.RecordIncome(amount);
+            Log.Info(null, $"instant income from {income.GetType().FullName}: {amount}");
             return amount;
         });
+        Log.Info(null, $"Total instant income: {sum}");
         Pay(sum);
         return sum;
     }
@@ -103,5 +105,15 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         if (m_IncomeData != null) m_IncomeData.TotalIncome += sum;
     }
 
-    private BigInteger Sum(Func<IIncome, BigInteger> part) => m_Incomes.Aggregate(BigInteger.Zero, (sum, income) => sum + part(income));
+    /// <summary>A source that fails is named in the log, and the others are paid all the same.</summary>
+    private BigInteger Sum(Func<IIncome, BigInteger> part)
+    {
+        var sum = BigInteger.Zero;
+        foreach (var income in m_Incomes)
+        {
+            try { sum += part(income); }
+            catch (Exception e) { Log.Exception(income, e, "income"); }
+        }
+        return sum;
+    }
 }

@@ -23,8 +23,8 @@ public sealed class InstantIncomeController : Component, IControlEntity
     private InstantIncomeDto m_Dto = new();
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
-    /// <summary>It brings more than tapping on.</summary>
-    public bool CanBeShown => m_Dto.Enabled && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
+    /// <summary>It brings more than tapping on, and no raid holds all income.</summary>
+    public bool CanBeShown => m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome() && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 
     public OperationStatus Initing()
     {

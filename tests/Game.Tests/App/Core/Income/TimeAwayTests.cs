@@ -139,14 +139,30 @@ public sealed class TimeAwayTests : IDisposable
         Assert.Equal(before, (long)m_game.Money());
     }
 
+    [Fact]
+    public void A_source_that_fails_stops_no_other()
+    {
+        Load();
+        Sources.Insert(0, new BrokenSource());
+        m_game.Play();
+        m_game.Pass(40);
+        m_game.Away(3600);
+        Check("beside a broken source");
+        Assert.All(m_game.Errors, error => Assert.Contains(nameof(BrokenSource), error));
+        Assert.NotEmpty(m_game.Errors);
+    }
+
     /// <summary>Until the core scene's objects are there and its controllers are not yet ready.</summary>
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");
         if (m_start == 0) m_start = m_game.Get<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
-        var sources = typeof(IncomeController).GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!;
-        ((List<IIncome>)sources.GetValue(m_game.Get<IncomeController>())!).Add(new CentEachSecond());
+        Sources.Add(new CentEachSecond());
     }
+
+    private List<IIncome> Sources => (List<IIncome>)typeof(IncomeController)
+        .GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!
+        .GetValue(m_game.Get<IncomeController>())!;
 
     private void Check(string how)
     {
@@ -163,5 +179,16 @@ public sealed class TimeAwayTests : IDisposable
         public void RecordIncome(BigInteger income) { }
         public BigInteger GetOfflineIncome(long now, long lastIncomeTime) => now - lastIncomeTime;
         public BigInteger InstantIncome(long duration) => duration;
+    }
+
+    private sealed class BrokenSource : IIncome
+    {
+        private static BigInteger Fail() => throw new InvalidOperationException("out of order");
+
+        public BigInteger GetIncome(bool doUpdates) => Fail();
+        public BigInteger GetIncomePerHour() => Fail();
+        public void RecordIncome(BigInteger income) { }
+        public BigInteger GetOfflineIncome(long now, long lastIncomeTime) => Fail();
+        public BigInteger InstantIncome(long duration) => Fail();
     }
 }
