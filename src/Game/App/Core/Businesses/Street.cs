@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Income;
+using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -140,6 +141,7 @@ public sealed class Street : Component
     private static void Rise(Node house, float height)
     {
         if (height == 0) return;
+        if (house.ActiveInHierarchy) Attention.Take();
         var place = new Vector2(house.AnchoredPosition.X, GroundInRow);
         house.AnchoredPosition = place - new Vector2(0, height);
         new Sequence()

@@ -32,6 +32,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     /// <summary>Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.</summary>
     public void HoldBack(BigInteger sum)
     {
+        if (m_Value < sum) return;
         m_OnItsWay = sum;
         if (m_Value is { } value) m_Figure.SetAtOnce(value - sum);
     }

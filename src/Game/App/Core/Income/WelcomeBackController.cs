@@ -9,7 +9,7 @@ namespace App.Core.Income;
 public sealed class WelcomeBackController : Component, IControlEntity
 {
     private const long ShortestAbsence = 5 * 60;
-    private const double SecondsToBanner = 0.5;
+    private const double SecondsToBanner = 0.5, SecondsOfWelcome = 5;
 
     [Inject] private IEventManager m_EventManager = null!;
 
@@ -26,7 +26,8 @@ public sealed class WelcomeBackController : Component, IControlEntity
     private IEnumerator Welcome(MissedIncome missed)
     {
         Celebration.HoldBack(missed.Sum);
-        yield return Wait.Until(() => Runtime.IsPlayable);
+        for (Attention.Take(); !Runtime.IsPlayable; Attention.Take()) yield return null;
+        Attention.Take(SecondsOfWelcome);
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(

@@ -1,3 +1,4 @@
+using App.Core.UI;
 using Common.Advertisement;
 using Common.Advertisement.Signals;
 
@@ -8,7 +9,7 @@ namespace App.Core.TopPush;
 public sealed class TopPushController : Component, IControlEntity, IWindowStackObserver
 {
     private const string PanelKey = "TopPushPanel";
-    private const double SecondsForWindow = 2;
+    private const double SecondsForWindow = 2, SecondsBetweenLooks = 0.2;
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private TopPushCanvas m_TopPushCanvas = null!;
@@ -47,7 +48,7 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
         // What the time away has earned comes before all that happened meanwhile.
         var isUrgent = config.Sum != null;
         m_IsPutAside |= isUrgent && m_Panel?.PutAside() == true;
-        m_PushQueue.Insert(!isUrgent ? m_PushQueue.Count : m_IsPutAside ? 0 : Math.Min(1, m_PushQueue.Count), config);
+        m_PushQueue.Insert(!isUrgent ? m_PushQueue.Count : m_IsPutAside || m_Panel?.IsShown != true ? 0 : 1, config);
         if (m_PushQueue.Count > 1) return;
         m_DelayingPanelForInterstitial = m_InterstitialController.IsShowingInterstitial;
         if (!m_DelayingPanelForInterstitial) ShowFirst();
@@ -55,8 +56,10 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
 
     private void ShowFirst()
     {
-        var rest = m_LastWindow + SecondsForWindow - Runtime.RealSinceStart;
-        if (rest > 0) this.CallLater(ShowFirst, rest);
+        var isWindowNew = Runtime.RealSinceStart < m_LastWindow + SecondsForWindow;
+        // What the time away has earned is a great moment itself.
+        var isFree = m_PushQueue[0].Sum != null || Attention.IsFreeForBanner;
+        if (isWindowNew || !isFree) this.CallLater(ShowFirst, SecondsBetweenLooks);
         else m_Panel?.ShowPanel(m_PushQueue[0]);
     }
 

@@ -13,7 +13,7 @@ public sealed record TopPushPanelConfig(
     Action? HideCallback = null,
     bool ShowCheckmark = true)
 {
-    /// <summary>Money that came: it counts up in large figures, below the balance, and takes the place of the description.</summary>
+    /// <summary>Money that came: it stands there in large figures, below the balance, and takes the place of the description.</summary>
     public BigInteger? Sum { get; init; }
     /// <summary>A word in the corner.</summary>
     public string Note { get; init; } = "";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.TopPush;
@@ -57,7 +58,7 @@ public sealed partial class TopPushView
         m_MainIconImage.Node.Square(isSum ? 244 : 116);
         m_SumText.Node.SetActive(isSum);
         m_DescriptionText.Node.SetActive(!isSum);
-        if (config.Sum is { } sum) CountUp(sum);
+        if (config.Sum is { } sum) m_SumText.ShowSum(sum, Look.Figure.Size, "+");
         m_TitleText.Content = config.Title;
         m_DescriptionText.Content = config.Description;
         m_DescriptionText.Color = config.DescriptionColor;

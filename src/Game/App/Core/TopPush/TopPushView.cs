@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.TopPush;
 
@@ -7,7 +6,7 @@ namespace App.Core.TopPush;
 public sealed partial class TopPushView : Component, IDrag
 {
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5,
-        ShadowOutDuration = 0.4, SecondsToCount = 1.5, SecondsToRead = 2;
+        ShadowOutDuration = 0.4, SecondsToRead = 2;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
     private Func<bool> m_IsAnyoneWaiting = () => false;
@@ -60,14 +59,10 @@ public sealed partial class TopPushView : Component, IDrag
         return false;
     }
 
-    private Vector2 StartPosition => m_Config!.Sum == null ? s_startPosition : s_sumStartPosition;
+    /// <summary>Also while it slides in or out.</summary>
+    public bool IsShown => m_PanelAnimation != null;
 
-    private void CountUp(BigInteger sum)
-    {
-        var figure = new RunningFigure(m_Panel, value => m_SumText.ShowSum(value, Look.Figure.Size, "+"));
-        figure.SetAtOnce(0);
-        this.CallLater(() => figure.Set(sum, smallest: 0, SecondsToCount), ShowDuration);
-    }
+    private Vector2 StartPosition => m_Config!.Sum == null ? s_startPosition : s_sumStartPosition;
 
     private void OnClick()
     {

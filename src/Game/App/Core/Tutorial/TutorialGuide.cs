@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Tutorial;
@@ -81,7 +82,7 @@ public sealed class TutorialGuide : Component, IUpdate
         {
             m_NextLook = now + SecondsBetweenLooks;
             var target = m_Finder.GetTarget().Object;
-            if (target != m_Target) TurnTo(target);
+            if (target != m_Target) TurnTo(Attention.IsTaken ? null : target);
         }
         if (CatchesTaps) m_Hint.CatchesTaps = true;
         if (m_Target == null || !Runtime.Focus.HasFocus) return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Tutorial;
@@ -47,7 +48,7 @@ public sealed class TutorialHint : Component
         (m_Tail.PointsUp, m_Tail.Color) = (isBelow, isBelow ? SKColors.White : s_foot);
     }
 
-    public bool IsShown { get; private set; }
+    public bool IsShown { get; private set => Attention.IsHintShown = field = value; }
     public bool CatchesTaps { set => m_Touch.CatchesTaps = value && IsShown; }
 
     public void ShowHint(string text, bool catchesTaps)
@@ -60,6 +61,8 @@ public sealed class TutorialHint : Component
         m_Panel.LocalScale = default;
         Tween.Scale(m_Panel, 1, 0.3).Ease(Ease.OutBack);
     }
+
+    protected override void OnDestroyed() => IsShown = false;
 
     /// <summary>Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.</summary>
     public void Hide()

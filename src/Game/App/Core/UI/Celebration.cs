@@ -29,6 +29,7 @@ public static class Celebration
     {
         // What nobody sees is not heard either.
         if (!card.ActiveInHierarchy) return;
+        Attention.Take();
         Play("sound_coins");
         var over = card.Add(new Node("Band").Free().Fills());
         over.Attach(new Mask { Radius = card.Get<Panel>()?.Radius ?? Look.CardRadius });
@@ -61,6 +62,7 @@ public static class Celebration
 
     private static void Large(Node source, string? thing, Vector2? counter)
     {
+        Attention.Take();
         Play("sound_reward");
         if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
         {

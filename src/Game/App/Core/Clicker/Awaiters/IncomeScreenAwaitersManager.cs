@@ -1,6 +1,7 @@
 using System.Collections;
 using App.Core.Clicker.Controller;
 using App.Core.Settings;
+using App.Core.UI;
 
 namespace App.Core.Clicker.Awaiters;
 
@@ -76,7 +77,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
     private bool IsFree(bool onlyOnIncomeScreen) =>
-        windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+        windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
         && (onlyOnIncomeScreen ? clicker.Check() && windowsManager.WindowsInStackCount == 0 : clicker.Check() || !clicker.IsWindowActive);
