@@ -121,6 +121,23 @@ public class CardsTests : IDisposable
     }
 
     [Fact]
+    public void The_next_break_for_a_card_can_begin_right_after_the_last_one()
+    {
+        OpenCards();
+        var reward = m_game.Shown.First(node => node.Name == "Reward");
+        for (var i = 0; i < 3; i++)
+        {
+            m_game.Tap(reward);
+            Assert.True(m_game.Until(() => m_game.Shows("A short break"), 1));
+            // It waits in its place below the break.
+            Assert.True(reward.ActiveInHierarchy);
+            m_game.Pass(11);
+            if (m_game.Find("Collect") is { } collect) m_game.Tap(collect);
+        }
+        Assert.True(Card(Paper).IsAvailable);
+    }
+
+    [Fact]
     public void The_player_writes_his_name_on_his_card()
     {
         m_game.Walk("ProfileToggle", "Rename");
