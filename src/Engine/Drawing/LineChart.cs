@@ -49,7 +49,7 @@ public sealed class LineChart : Graphic
 
         using var path = new SKPathBuilder();
         path.MoveTo(points[0]);
-        for (var i = 1; i < points.Length; i++) path.LineTo(points[i]);
+        AddCurve(path, points);
         using var curve = path.Snapshot();
         path.LineTo(rect.Right, rect.Bottom);
         path.LineTo(rect.Left, rect.Bottom);
@@ -74,6 +74,27 @@ public sealed class LineChart : Graphic
         canvas.DrawCircle(points[^1], LineWidth * 1.9f, line);
         line.Color = Ink;
         canvas.DrawCircle(points[^1], LineWidth * 1.25f, line);
+    }
+
+    /// <summary>Through all points, and nowhere higher or lower than they are.</summary>
+    private static void AddCurve(SKPathBuilder path, SKPoint[] points)
+    {
+        var third = (points[1].X - points[0].X) / 3;
+        var slope = SlopeAt(0);
+        for (var i = 1; i < points.Length; i++)
+        {
+            var (from, to, next) = (points[i - 1], points[i], SlopeAt(i));
+            path.CubicTo(from.X + third, from.Y + slope, to.X - third, to.Y - next, to.X, to.Y);
+            slope = next;
+        }
+
+        // Over a third of the way to the next point; level where the curve turns.
+        float SlopeAt(int i)
+        {
+            if (i == 0 || i == points.Length - 1) return (points[Math.Max(i, 1)].Y - points[Math.Max(i, 1) - 1].Y) / 3;
+            var (before, after) = (points[i].Y - points[i - 1].Y, points[i + 1].Y - points[i].Y);
+            return before * after <= 0 ? 0 : 2 * before * after / (before + after) / 3;
+        }
     }
 
     private void DrawGrid(SKCanvas canvas, SKRect rect)

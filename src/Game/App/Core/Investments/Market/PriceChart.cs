@@ -80,10 +80,27 @@ public sealed class PriceChart : Component
         var margin = Math.Max((to - from) * 0.12f, (span - (to - from)) / 2);
         (from, to) = (from - margin, to + margin);
         m_Chart.Range = (from, to);
-        m_Chart.Show([.. prices.Select(price => (float)price)]);
+        m_Chart.Show(CurveOf(prices));
         m_LastPriceLine.Parent!.SetActive(traded.Held > 0);
         m_LastPriceLine.SetActive(isPaidNear);
         if (traded.Held > 0) ShowLastPrice(traded.LastPrice, [.. prices.Select(price => (price - from) / (to - from))], (paid - from) / (to - from));
+    }
+
+    /// <summary>Prices are whole cents: where one seems to stand, the curve is under way from the last change to the next.</summary>
+    private static float[] CurveOf(long[] prices)
+    {
+        var curve = new float[prices.Length];
+        var (from, last) = (0f, prices.Length - 1);
+        for (int start = 0, end; start <= last; start = end)
+        {
+            for (end = start + 1; end <= last && prices[end] == prices[start]; end++) { }
+            // In the middle of the time for which it stood.
+            var to = start == 0 ? 0 : end > last ? last : (start + end - 1) / 2f;
+            for (var i = (int)MathF.Ceiling(from); i <= to; i++)
+                curve[i] = start == 0 ? prices[0] : prices[start - 1] + (prices[start] - prices[start - 1]) * (i - from) / (to - from);
+            from = to;
+        }
+        return curve;
     }
 
     /// <summary>Told where the curve leaves most room; what lies beyond the picture has an arrow that points there.</summary>
