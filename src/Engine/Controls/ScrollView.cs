@@ -48,16 +48,28 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     public void Stop() => Velocity = m_wheelLeft = Vector2.Zero;
 
+    /// <summary>Moves just so far that this part of the content can be seen; `below` is covered by something else.</summary>
+    public void Reveal(Node part, float below = 0)
+    {
+        if (Content == null || !Vertical) return;
+        var ((min, max), view) = (BoundsOf(part), View.Rect);
+        var above = view.YMax - max.Y;
+        Stop();
+        Shift(new Vector2(0, above < 0 ? above : Math.Clamp(view.YMin + below - min.Y, 0, above)));
+    }
+
     // ---- where the content stands
 
     private bool IsDragged => m_pointer != null;
     private Node View => Viewport ?? Node;
 
+    private (Vector2 Min, Vector2 Max) Bounds() => BoundsOf(Content!);
+
     /// <summary>In the viewport's units.</summary>
-    private (Vector2 Min, Vector2 Max) Bounds()
+    private (Vector2 Min, Vector2 Max) BoundsOf(Node part)
     {
-        var (rect, matrix) = (Content!.Rect, Matrix3x2.Identity);
-        for (var node = Content; node != null && node != View; node = node.Parent) matrix *= node.LocalMatrix;
+        var (rect, matrix) = (part.Rect, Matrix3x2.Identity);
+        for (var node = part; node != null && node != View; node = node.Parent) matrix *= node.LocalMatrix;
         var (a, b) = (Vector2.Transform(new(rect.XMin, rect.YMin), matrix), Vector2.Transform(new(rect.XMax, rect.YMax), matrix));
         return (Vector2.Min(a, b), Vector2.Max(a, b));
     }

@@ -16,6 +16,22 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void What_is_revealed_is_moved_no_further_than_into_view()
+    {
+        using var screen = new TestScreen();
+        var scroll = List(screen, 3000, out var rows);
+        var row = rows.Add(new Node().AtTop(200, 700));
+        screen.Run.Frames();
+        scroll.Reveal(row, below: 100);
+        Assert.Equal(500, rows.AnchoredPosition.Y, 1f);
+        scroll.Reveal(row);
+        Assert.Equal(500, rows.AnchoredPosition.Y, 1f);
+        scroll.VerticalPosition = 0;
+        scroll.Reveal(row);
+        Assert.Equal(700, rows.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
     public void A_thrown_list_glides_on_and_comes_to_rest_inside_its_edges()
     {
         using var screen = new TestScreen();

@@ -123,4 +123,21 @@ public class JewelryTests
         Assert.False(game.Shows("Your first jewel"));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void The_last_jewel_is_chosen_again_and_in_view_though_it_was_sold()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        foreach (var gem in new[] { "emerald", "gold" }) house.Data.AddResource(gem, 200_000);
+        Start(house, "throne");
+        game.Restart(25 * 3600);
+        game.Play();
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Scene", "Sell");
+        Assert.True(game.Shows("All sold."));
+        game.Walk("Nothing/Make");
+        Assert.True(game.IsReachable(game.Find("throne")!));
+        game.Walk("Start");
+        Assert.Equal("throne", Assert.Single(House(game).Projects).ProjectName);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         Kit.Page(
             Node.Named("BuyJewelryResourcesView"),
             Look.Pink,
-            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/buy"),
+            Kit.Row(32, Kit.Text(Look.Figure).Says(Jewelry.Texts, "gem/buy").Wide(0).Grow(), new BalancePill().Node),
             out var close,
             Kit.List(out _, out var rows, 26));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);

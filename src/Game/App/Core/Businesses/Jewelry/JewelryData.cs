@@ -19,6 +19,8 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
         ["garnet"] = 0
     };
     public override BigInteger TotalIncome { get; set; }
+    /// <summary>What was made last.</summary>
+    public string? LastProjectName { get; private set; }
 
     public override string GetCategory() => Jewelry.FeatureName;
 
@@ -30,6 +32,7 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
 
     public void AddProject(ProjectDto project, long now)
     {
+        LastProjectName = project.Name;
         var index = Projects.Count;
         if (Projects.Exists(made => made.ProjectIndex == index)) index = Projects.Max(made => made.ProjectIndex) + 1;
         Projects.Add(

@@ -18,6 +18,9 @@ public sealed class ProjectDto
     /// <summary>In whole dollars.</summary>
     [JsonProperty("profit")] public double Profit { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
+
+    /// <summary>What it is sold for, in cents.</summary>
+    public BigInteger Price => new(Profit * 100);
 }
 
 /// <summary>What gems cost.</summary>

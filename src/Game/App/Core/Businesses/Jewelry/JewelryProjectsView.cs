@@ -9,6 +9,7 @@ public sealed class JewelryProjectsView : WindowView
 
     private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;
+    private readonly Text m_About;
 
     public JewelryProjectsView()
     {
@@ -18,7 +19,7 @@ public sealed class JewelryProjectsView : WindowView
             m_List.Node.Named("Jewels").Grow(),
             Kit.Nothing(
                 AssetCatalog.Picture("icon_jewel_silver_ring"),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"),
+                Kit.Paragraph(out m_About, Look.Heading.In(Look.Dim)),
                 Make(out var makeFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
         close.OnClick.Set(Close);
@@ -51,6 +52,7 @@ public sealed class JewelryProjectsView : WindowView
     {
         m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
         m_Nothing.SetActive(Business.Projects.Count == 0);
+        m_About.Content = TranslationManager.TranslateRaw(Business.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
         m_List.Node.SetActive(Business.Projects.Count > 0);
     }
 

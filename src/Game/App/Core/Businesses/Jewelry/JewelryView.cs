@@ -21,7 +21,8 @@ public sealed class JewelryView : BusinessWindow
         Content.Holding(
             scene.Holding(Kit.Row(20,
                 Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(),
-                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 32, 56)),
+                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text)).AtBottom(120, 32, 56)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
@@ -38,7 +39,8 @@ public sealed class JewelryView : BusinessWindow
             gems,
             Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
         MarkWhenAvailable(projects.Node);
-        projects.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
+        foreach (var way in new[] { projects, scene.Attach(new Button()) })
+            way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }

@@ -6,6 +6,8 @@ namespace App.Core.Businesses;
 /// <summary>The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.</summary>
 public sealed class StartJewelryProjectView : WindowView
 {
+    private const float Footer = 370;
+
     private readonly Button m_Start;
     private readonly ScrollView m_ScrollRect;
     private readonly Node m_Rows;
@@ -27,13 +29,11 @@ public sealed class StartJewelryProjectView : WindowView
             out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 560);
-        var footer = Kit.Footer(
-            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 186 }, Jewelry.Texts, "gem/missing", tellsMissing: false)).Node.Named("Replenish"),
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 160 }).Named("Start").Says(Jewelry.Texts, "gem/start"));
-        // Two buttons, and the list still ends between two rows.
-        footer.Get<Line>()!.Padding = new Edges(Look.Margin, 46, Look.Margin, 70);
-        Node.Add(footer);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
+        // One place for both: there is nothing to start while gems are missing.
+        Node.Add(Kit.Footer(
+            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/missing")).Node.Named("Replenish"),
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
         close.OnClick.Set(Close);
         m_Start.OnClick.Set(() =>
         {
@@ -51,22 +51,32 @@ public sealed class StartJewelryProjectView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// <summary>Before it opens for a house: nothing is chosen.</summary>
+    /// <summary>Before it opens for a house: what was made last is chosen.</summary>
     public void Prepare(Jewelry business)
     {
-        (Business, m_Selected) = (business, null);
+        Business = business;
         m_ScrollRect.VerticalPosition = 1;
-        if (m_Shown == business.Dto) return;
-        m_Shown = business.Dto;
-        foreach (var panel in m_Panels) panel.Node.Destroy();
-        m_Panels.Clear();
-        foreach (var project in business.Dto.Projects)
+        if (m_Shown != business.Dto)
         {
-            var panel = new StartProjectPanel(project);
-            panel.Button.OnClick.Set(() => { m_Selected = panel; UpdateInterface(); });
-            m_Rows.Add(panel.Node);
-            m_Panels.Add(panel);
+            m_Shown = business.Dto;
+            foreach (var panel in m_Panels) panel.Node.Destroy();
+            m_Panels.Clear();
+            m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
         }
+        m_Selected = m_Panels.Find(panel => panel.Project.Name == business.Data.LastProjectName);
+        if (m_Selected != null) m_ScrollRect.Reveal(m_Selected.Node, below: Footer);
+    }
+
+    private StartProjectPanel MakePanel(ProjectDto project, JewelryResourcesDto prices)
+    {
+        var panel = m_Rows.Add(new StartProjectPanel(project, prices));
+        panel.Button.OnClick.Set(() =>
+        {
+            m_Selected = panel;
+            m_ScrollRect.Reveal(panel.Node, below: Footer);
+            UpdateInterface();
+        });
+        return panel;
     }
 
     public void UpdateInterface()
@@ -77,6 +87,7 @@ public sealed class StartJewelryProjectView : WindowView
         var lacks = m_Selected is { IsEnoughResources: false };
         m_Replenish.Node.SetActive(lacks);
         if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;
+        m_Start.Node.SetActive(!lacks);
         m_Start.Interactable = m_Selected is { IsEnoughResources: true } && Business.Raid == null;
     }
 }

@@ -8,18 +8,20 @@ public sealed class StartProjectPanel : Component
 {
     private readonly Dictionary<string, ResourceView> m_Needs = [];
 
-    public StartProjectPanel(ProjectDto project)
+    public StartProjectPanel(ProjectDto project, JewelryResourcesDto prices)
     {
         Project = project;
         foreach (var key in project.Resources.Keys) m_Needs[key] = new ResourceView(key, isCard: false);
-        Kit.Entry(out var button, 228,
-            Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 196),
+        var gems = project.Resources.Aggregate(BigInteger.Zero, (sum, need) => sum + prices.PriceOf(need.Key) * need.Value);
+        Kit.Entry(out var button, 276,
+            Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 232),
             [
                 Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)),
-                Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])
+                Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)]),
+                Kit.Text(Look.Label.At(44), TranslationManager.Format("gem/profit", Jewelry.Texts, Money.FormatWithStrip(project.Price - gems)))
             ],
             Kit.Column(4,
-                Kit.Text(Look.Value.In(Look.Green), Money.FormatWithStrip(new BigInteger(project.Profit * 100)), TextAlign.Right),
+                Kit.Text(Look.Value.In(Look.Green), Money.FormatWithStrip(project.Price), TextAlign.Right),
                 Kit.Row(12, Align.End,
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);

@@ -1,5 +1,4 @@
 using App.Core.Currency;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -8,7 +7,7 @@ public sealed partial class MiningResourcesView
     private const float SceneHeight = 1148;
 
     private readonly Button m_Close, m_MaxButton;
-    private readonly Text m_Name, m_Balance, m_Get, m_Amount, m_Max;
+    private readonly Text m_Name, m_Get, m_Amount, m_Max;
     private readonly TextField m_Input;
     private readonly Panel m_Scene;
     private readonly PackCard m_Diamonds, m_Gold;
@@ -23,9 +22,7 @@ public sealed partial class MiningResourcesView
                 Kit.Title(
                     Kit.Text(Look.Figure.At(104)).Says(Mining.Texts, "mining/resources"),
                     Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
-                Kit.Pill(
-                    Kit.Tile(MaterialIconKind.CurrencyUsd, Look.GreenFill, 76),
-                    Kit.Text(out m_Balance, Look.Label.In(Look.Text))).High(Look.SmallestTap)),
+                new BalancePill().Node),
             out m_Close,
             scene.Holding(
                 Kit.Column(0,

@@ -48,7 +48,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Money = balance;
-        m_Balance.Content = Money.Format(balance);
         ShowMax();
         if (m_Count > Max) SetCount(Max);
     }

@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.Currency.External;
 
 namespace App.Core.Businesses;
 
@@ -31,7 +29,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
             if (m_Count.Count > 0)
                 EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio, m_Type, m_Count.Count, Price * m_Count.Count));
         });
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, SetValue);
+        this.FollowBalance();
     }
 
     /// <summary>Of one, in whole dollars.</summary>
@@ -44,7 +42,6 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
         m_Kind.Content = TranslationManager.TranslateRaw(person.LocalizedKey, Cinema.Texts);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
         m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, studio.FreePlaces, MaxCount);
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         Choose(1);
     }
 
