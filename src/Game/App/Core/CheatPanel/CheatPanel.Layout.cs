@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using Common.Platform;
 using Common.SupportMail;
 using Material.Icons;
@@ -36,9 +37,9 @@ public sealed partial class CheatPanel
                     Button("Spend tickets", "To 0", SpendTickets))),
                 Part("Offer", Kit.Row(Gap, Field("OfferField", out var offer), Button("Bring back", () => RestoreOffer(offer.Text)))),
                 Part("Merged businesses", Kit.Row(Gap,
-                    Button("Marketplace", () => CreateBusiness("marketplace")),
-                    Button("Venture investor", () => CreateBusiness("venture_investor")),
-                    Button("Mars", () => CreateBusiness("mars_colonization")))),
+                    Button("Marketplace", CreateBusiness<StartCreateMarketplaceBusinessSignal>),
+                    Button("Venture investor", CreateBusiness<StartCreateVentureBusinessSignal>),
+                    Button("Mars", CreateBusiness<StartCreateMarsColonizationBusinessSignal>))),
                 Part("Invitations", Kit.Row(Gap,
                     Button("One more friend", AddReferral),
                     Button("Goal reached", ReachGoal),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.CheatPanel.Runtime.ReferralSystem;
 using App.Core.CheatPanel.Runtime.UserId;
 using App.Core.Currency;
@@ -20,7 +19,6 @@ public sealed partial class CheatPanel : Component
 
     [Inject] private SoftCurrencyController m_Money = null!;
     [Inject] private SkipItCurrencyController m_Tickets = null!;
-    [Inject] private BusinessesController m_Businesses = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ICheatDataManager m_CheatDataManager = null!;
@@ -71,11 +69,10 @@ public sealed partial class CheatPanel : Component
     private static void RestoreOffer(string key) => Find<ICheatOfferSystemFacade>()?.ForceRestore(key);
 
     /// <summary>Without the businesses that would go into it.</summary>
-    private void CreateBusiness(string companyType)
+    private void CreateBusiness<TSignal>()
     {
-        if (m_Businesses.GetBusinessDto(companyType) is not { } type) return;
         Node.Destroy();
-        m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(type);
+        m_EventManager.TriggerEvent<TSignal>();
     }
 
     private static void AddReferral() => Find<IReferralOfferCheatFacade>()?.FakeSuccessfulInvitation();

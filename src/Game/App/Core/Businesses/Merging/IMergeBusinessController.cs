@@ -8,8 +8,3 @@ public interface IMergeBusinessController
     /// <summary>The merge screen was opened.</summary>
     void AfterOpen();
 }
-
-public sealed class OpenMergeBusinessesSignal;
-/// <summary>The player picked another business for a merger.</summary>
-public sealed class ChooseMergeBusinessSignal : ISignal<ChooseMergeBusinessInfo>;
-public sealed record ChooseMergeBusinessInfo(IBusiness Business, IMergeBusinessController Controller, MergeCondition Condition);

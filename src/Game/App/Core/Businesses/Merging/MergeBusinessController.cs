@@ -21,6 +21,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     private ChooseMergeBusinessWindow m_ChooseWindow = null!;
     private MergeBusinessPanel m_Panel = null!;
     private BusinessDto m_Type = null!;
+    private Action m_TriggerStart = null!, m_TriggerCreate = null!;
 
     /// <summary>Of the merged kind.</summary>
     public abstract string Category { get; }
@@ -29,6 +30,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     protected abstract string WindowKey { get; }
     /// <summary>Reads the configuration; answers the price in whole dollars.</summary>
     protected abstract long Load(List<MergeCondition> conditions);
+    /// <summary>Calls `Hear`, and `HearChoice` for each business that goes in.</summary>
+    protected abstract void Listen();
 
     public List<MergeCondition> Conditions { get; } = [];
     public IReadOnlyDictionary<MergeCondition, IBusiness> Chosen => m_Chosen;
@@ -49,6 +52,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
             throw new InvalidDataException($"{CompanyType} has no stages");
         Income = stages.Upgrades[0].ProfitInCents;
         Price = new BigInteger(Load(Conditions)) * 100;
+        Listen();
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);
         m_EventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, Consume);
         m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => Refresh());
@@ -61,7 +65,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         m_Panel.Merge.OnClick.Set(() =>
         {
             m_EventManager.TriggerEvent<MergeBusinessPanelClickSignal, string>(Category);
-            StartMerge();
+            m_TriggerStart();
         });
     }
 
@@ -73,14 +77,28 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         if (m_Panel.Node.ActiveInHierarchy) AfterOpen();
     }
 
+    /// <summary>The button of the panel, and the one of the merge window.</summary>
+    protected void Hear<TStart, TCreate>()
+    {
+        m_EventManager.Subscribe<TStart>(this, StartMerge);
+        m_EventManager.Subscribe<TCreate>(this, StartCreate);
+        (m_TriggerStart, m_TriggerCreate) = (m_EventManager.TriggerEvent<TStart>, m_EventManager.TriggerEvent<TCreate>);
+    }
+
+    /// <summary>A row of the merge window.</summary>
+    protected void HearChoice<TSignal>(MergeCondition condition)
+    {
+        m_EventManager.Subscribe<TSignal>(this, () => ShowCandidates(condition));
+        condition.TriggerChoice = m_EventManager.TriggerEvent<TSignal>;
+    }
+
     private void StartMerge()
     {
         if (!IsConditionMet()) return;
         m_Chosen.Clear();
         foreach (var condition in Conditions)
             if (condition.Best is { } best) m_Chosen[condition] = best;
-        var window =
-            m_WindowCreator.GetShared<MergeBusinessesWindow>(WindowKey, m_PopupCanvas.GetTransform(), made => made.Init(this, ShowCandidates, StartCreate));
+        var window = m_WindowCreator.GetShared<MergeBusinessesWindow>(WindowKey, m_PopupCanvas.GetTransform(), made => made.Init(this, m_TriggerCreate));
         window.Open(() => window.UpdateInterface(this));
     }
 

@@ -16,7 +16,7 @@ public sealed class MergeBusinessesWindow : WindowView
         Kit.Column(28).Named("Businesses").As(out m_Rows),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
-    public void Init(MergeBusinessController merger, Action<MergeCondition> choose, Action goOn)
+    public void Init(MergeBusinessController merger, Action goOn)
     {
         m_Close.OnClick.Set(Close);
         m_Continue.OnClick.Set(goOn);
@@ -24,7 +24,7 @@ public sealed class MergeBusinessesWindow : WindowView
         foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
         {
             var panel = m_Rows.Add(new StartChooseMergeBusinessPanel(MaterialIconKind.SwapHorizontal));
-            panel.Button.OnClick.Set(() => choose(condition));
+            panel.Button.OnClick.Set(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
         m_Title.Content = TranslationManager.Format("merge/become", "merging", m_Panels.Count);

@@ -35,6 +35,9 @@ public sealed class MergeCondition
     /// <summary>A picture for each bar, when there are several.</summary>
     public IReadOnlyList<Sprite?> BarPictures { get; init; } = [];
 
+    /// <summary>The player wants another business to go in.</summary>
+    public Action? TriggerChoice { get; set; }
+
     public bool IsConsumed => Candidates != null;
     public IBusiness? Best => Candidates?.Invoke().FirstOrDefault();
     public bool IsMetBy(IBusiness? business) => (business != null || !IsConsumed) && Measure(business).All(bar => bar.Ready);

@@ -23,6 +23,14 @@ public sealed class MergeMarketplaceController : MergeBusinessController
         ]);
         return dto.Price;
     }
+
+    protected override void Listen()
+    {
+        Hear<StartMergeMarketplaceSignal, StartCreateMarketplaceBusinessSignal>();
+        HearChoice<OpenChooseMarketplaceCateringViewSignal>(Conditions[0]);
+        HearChoice<OpenChooseMarketplaceBoatingViewSignal>(Conditions[1]);
+        HearChoice<OpenChooseMarketplaceTextileViewSignal>(Conditions[2]);
+    }
 }
 
 /// <summary>Cloth, ships and jewels for a new world.</summary>
@@ -45,6 +53,14 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
             Measure = business => [MergeSliderConfig.OfMoney(business?.GetTotalIncome() ?? 0, new BigInteger(dto.JewelryTotalIncome) * 100)],
         }]);
         return dto.Price;
+    }
+
+    protected override void Listen()
+    {
+        Hear<StartMergeMarsColonizationSignal, StartCreateMarsColonizationBusinessSignal>();
+        HearChoice<OpenChooseMarsTextileViewSignal>(Conditions[0]);
+        HearChoice<OpenChooseMarsBoatingViewSignal>(Conditions[1]);
+        HearChoice<OpenChooseMarsJewelryViewSignal>(Conditions[2]);
     }
 }
 
@@ -75,6 +91,12 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
             Measure = _ => [MergeSliderConfig.OfMoney(m_StocksController.GetAllStocksPrice(), new BigInteger(dto.StocksPrice) * 100)],
         }]);
         return dto.Price;
+    }
+
+    protected override void Listen()
+    {
+        Hear<StartMergeVentureInvestorSignal, StartCreateVentureBusinessSignal>();
+        HearChoice<OpenChooseVentureBankViewSignal>(Conditions[0]);
     }
 }
 

@@ -77,11 +77,11 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, () =>
         {
             // The stage may have been reached during the break.
-            if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) MoveUpgradeEnd(Now + (end - Now) / BoostTimeMultiplier);
+            if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) BoostUpgrade(Now + (end - Now) / BoostTimeMultiplier);
         });
     }
 
-    private void MoveUpgradeEnd(long end)
+    private void BoostUpgrade(long end)
     {
         StopUpgradeNotification();
         (Data.UpgradeEndDate, Data.UpgradeBoosted) = (end, true);

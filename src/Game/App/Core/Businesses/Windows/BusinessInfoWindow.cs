@@ -52,10 +52,11 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_Name.Content = business.GetDisplayName();
         m_IncomeTitle.Content = TranslationManager.TranslateRaw(projected != null ? "pending" : "income_per_hour", Texts);
         m_Income.ShowSum(projected?.GetProjectedIncome() ?? (m_RaidInfo != null ? BigInteger.Zero : business.GetIncome()), Look.Value.Size);
-        m_Income.Color = m_RaidInfo != null ? Look.Red : Look.Text;
+        m_Income.Color = m_RaidInfo != null ? Look.Red : business.GetColor();
         m_TotalIncome.ShowSum(business.GetTotalIncome(), Look.Value.Size);
         m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
         m_Capitalization.ShowSum(business.GetCapitalization(), Look.Value.Size);
+        m_Capitalization.Color = business.GetColor();
     }
 
     public void SetRaidInfo(RaidInfo? raidInfo)

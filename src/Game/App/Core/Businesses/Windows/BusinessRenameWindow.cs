@@ -7,6 +7,7 @@ public sealed class BusinessRenameWindow : WindowView
 {
     private readonly Button m_Close, m_RandomName, m_Rename;
     private readonly TextField m_NameField;
+    private readonly Image m_Pencil;
     private BusinessRenameController m_Names = null!;
     private IBusiness m_Business = null!;
     private string m_PrevName = "";
@@ -16,7 +17,7 @@ public sealed class BusinessRenameWindow : WindowView
         Kit.Window(Node.Named("BusinessRenameWindow"),
             Kit.Text(Look.Title).Says("business", "business/rename"),
             out m_Close,
-            NameRow.Of(out m_NameField, out m_RandomName),
+            NameRow.Of(out m_NameField, out m_Pencil, out m_RandomName),
             Kit.Button(out m_Rename, ButtonStyle.Brand, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"));
         m_NameField.MainButton = m_Rename;
     }
@@ -40,6 +41,8 @@ public sealed class BusinessRenameWindow : WindowView
     {
         (m_Business, m_PrevName) = (business, business.GetDisplayName());
         m_NameField.Text = m_PrevName;
+        m_Pencil.Color = business.GetColor();
+        m_Rename.Node.Filled(new Fill(business.GetGradientColor().Color1, business.GetGradientColor().Color2, 0));
     }
 
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
