@@ -11,13 +11,16 @@ public sealed partial class InfoScreen : WindowView
     public void UpdateInterface(InfoScreenDto config, IconController icons)
     {
         m_Title.Content = LocalizeStub.Localize(config.Title);
-        for (var i = 0; i < m_Steps.Length; i++)
-        {
-            var isUsed = i < config.Steps.Length;
-            m_Steps[i].Node.SetActive(isUsed);
-            if (!isUsed) continue;
-            m_Steps[i].Description.Content = LocalizeStub.Localize(config.Steps[i].Text);
-            m_Steps[i].Frame.Picture = icons.LoadSprite(config.Steps[i].IconName);
-        }
+        var isOnly = config.Steps.Length == 1;
+        Show(m_Only, isOnly ? config.Steps[0] : null, icons);
+        for (var i = 0; i < m_Steps.Length; i++) Show(m_Steps[i], i < config.Steps.Length && !isOnly ? config.Steps[i] : null, icons);
+    }
+
+    private static void Show(Step place, InfoStepDto? step, IconController icons)
+    {
+        place.Node.SetActive(step != null);
+        if (step == null) return;
+        place.Description.Content = LocalizeStub.Localize(step.Text);
+        place.Frame.Picture = icons.LoadSprite(step.IconName);
     }
 }

@@ -31,18 +31,20 @@ public sealed class InfoScreenController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    private void ShowInfoScreen(string key)
+    private void ShowInfoScreen(string key) => Show(key, config => config);
+
+    private void Show(string key, Func<InfoScreenDto, InfoScreenDto> choose)
     {
         if (!m_Dto.Descriptions.TryGetValue(key, out var config))
         {
             Log.Error(null, $"InfoScreen config not found ({key})");
             return;
         }
-        (config.Steps.Length > MaxStepsOfTheFirst ? m_LongScreens : m_Screens).Open(config);
+        (config.Steps.Length > MaxStepsOfTheFirst ? m_LongScreens : m_Screens).Open(choose(config));
     }
 
     private void OnFeatureOpened(string key)
     {
-        if (m_Data.AddShownTutor(key)) ShowInfoScreen(key);
+        if (m_Data.AddShownTutor(key)) Show(key, config => config.NewOnly);
     }
 }
