@@ -213,6 +213,20 @@ public class GameDriver : IDisposable
         }
     }
 
+    /// <summary>The tabs that lead to the main screens.</summary>
+    public static IReadOnlyList<string> Tabs { get; } = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
+
+    /// <summary>One main screen after the other.</summary>
+    public void LookAround()
+    {
+        foreach (var tab in Tabs)
+            if (Find(tab) is { } found && IsReachable(found))
+            {
+                Tap(found);
+                Pass(4);
+            }
+    }
+
     public void Tap(Node node) => Tap(node.ToWorld(node.Rect.Center));
 
     public virtual void Tap(Vector2 place)

@@ -12,8 +12,6 @@ public sealed record SavedChange(string Record, string Path, JToken? To)
 /// <summary>Starts the game on saved games with changed values: each must start, and be played.</summary>
 public sealed class SavedValues : IDisposable
 {
-    private static readonly string[] s_tabs = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
-
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(3);
 
     private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
@@ -75,12 +73,7 @@ public sealed class SavedValues : IDisposable
         try
         {
             game.Play();
-            foreach (var tab in s_tabs)
-                if (game.Find(tab) is { } found && game.IsReachable(found))
-                {
-                    game.Tap(found);
-                    game.Pass(4);
-                }
+            game.LookAround();
             game.Away(3600);
             game.Pass(16);
             game.Restart(8 * 3600);

@@ -19,7 +19,6 @@ internal sealed class Crawler(Shot shot)
     private static readonly float[] s_places = [0, 25];
     /// <summary>How many seconds after it.</summary>
     private static readonly double[] s_pauses = [0.12, 0.5];
-    private static readonly string[] s_tabs = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
     private const int MostEscapes = 8;
 
     private Scene? m_scene;
@@ -147,7 +146,7 @@ internal sealed class Crawler(Shot shot)
     {
         for (var i = 0; i < MostEscapes; i++)
         {
-            if (s_tabs.Any(tab => m_game.Find(tab) is { } found && m_game.IsReachable(found))) return null;
+            if (GameDriver.Tabs.Any(tab => m_game.Find(tab) is { } found && m_game.IsReachable(found))) return null;
             m_game.Press(Key.Escape);
             m_game.Pass(1.2);
         }

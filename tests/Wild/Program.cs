@@ -4,12 +4,14 @@ using Driver;
 using Wild;
 
 // Looks for what breaks the game. With a number of minutes, random players tap for so long; with "life" and a number of weeks, one player lives through all
-// that can happen to a saved game; with "clicks", impatient fingers tap everything twice on the gallery's screens, or on those named; else every value of a
-// saved game is changed, one at a time, and it must start. After the number may follow a seed.
+// that can happen to a saved game; with "clicks", impatient fingers tap everything twice on the gallery's screens, or on those named; with "content", the
+// lists of the shipped configuration are spoilt, one at a time; else every value of a saved game is changed, and it must start. After the number may follow
+// a seed.
 var watch = Stopwatch.StartNew();
 var findings = args switch
 {
     [] => ChangeValues(),
+    ["content", .. var files] => ShippedValues.Spoil(files),
     ["clicks", .. var screens] => Crawler.Crawl(screens),
     ["life", var weeks, .. var seed] => Live(int.Parse(weeks, CultureInfo.InvariantCulture), Seed(seed)),
     [var minutes, .. var seed] => Play(TimeSpan.FromMinutes(double.Parse(minutes, CultureInfo.InvariantCulture)), Seed(seed)),

@@ -16,7 +16,7 @@ public sealed class ConfigLoader
     public bool LoadConfig<T>(string key, [NotNullWhen(true)] out T? result)
     {
         var asset = m_AssetLoader.LoadSync<TextAsset>(key);
-        var record = asset.IsExist ? m_BalanceReader.Deserialize<T>(asset.Object.Text) : default;
+        var record = asset.IsExist ? m_BalanceReader.Deserialize<T>(asset.Object.Text, key) : default;
         if (!asset.IsExist) Log.Error(null, $"[Config Loader] Config {key} does not exist");
         else if (!record.IsExist) Log.Error(null, $"[Config Loader] Error parsing config {key}");
         m_AssetLoader.UnloadAsset(key);

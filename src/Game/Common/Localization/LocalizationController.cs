@@ -19,6 +19,7 @@ public sealed class LocalizationController : Component, IControlEntity
         TranslationManager.Initialize(new CSVParser(), TranslationManager.GetOrCreateTranslationConfig(config));
         // By name, so that the table that a bare key is found in does not depend on the folders.
         foreach (var path in ShippedFiles.Current.In("Texts").OrderBy(Path.GetFileName, StringComparer.Ordinal).ThenBy(path => path, StringComparer.Ordinal))
-            TranslationManager.AddFile(File.ReadAllText(path), Path.GetFileNameWithoutExtension(path));
+            try { TranslationManager.AddFile(File.ReadAllText(path), Path.GetFileNameWithoutExtension(path)); }
+            catch (Exception e) { Log.Exception(null, e, path); }
     }
 }

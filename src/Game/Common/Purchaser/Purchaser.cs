@@ -74,7 +74,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
             Log.Error(null, "ShopProductsConfig not loaded");
             return false;
         }
-        var table = m_BalanceReader.Deserialize<HardModuleDto>(asset.Object.Text);
+        var table = m_BalanceReader.Deserialize<HardModuleDto>(asset.Object.Text, m_ShopProductsKey.ToString());
         m_AssetLoader.UnloadAsset(m_ShopProductsKey);
         if (!table.IsExist) return false;
         m_ProductDto = table.Object;

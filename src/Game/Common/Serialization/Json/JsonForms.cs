@@ -32,6 +32,35 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
         return Read(found.CreateReader(), type, Unread.In(() => found, mayStay: _ => true));
     }
 
+    /// <summary>
+    /// Without the entries of lists that are empty, cannot be read or say that they are of no use; `onLeftOut` hears of each. So one slip in a long
+    /// configuration costs that entry alone.
+    /// </summary>
+    public object? ReadEntries(string text, Type type, Action<string> onLeftOut)
+    {
+        // Nearly every text is without a slip, and read at once.
+        if (!text.Contains("null") && !text.Contains("{}"))
+            try { return Read(text, type); }
+            catch (JsonException) { }
+
+        var whole = JToken.Parse(text);
+        foreach (var entry in EmptyEntries(whole).ToArray())
+        {
+            onLeftOut($"{entry.Path} is empty");
+            entry.Remove();
+        }
+        return Read(whole.CreateReader(), type, (_, args) =>
+        {
+            if (args.CurrentObject is not System.Collections.IList) return;
+            args.ErrorContext.Handled = true;
+            onLeftOut(args.ErrorContext.Error.Message);
+        });
+    }
+
+    /// <summary>A hole in a list would reach the features.</summary>
+    public static IEnumerable<JToken> EmptyEntries(JToken whole) =>
+        (whole as JContainer)?.DescendantsAndSelf().Where(one => one.Parent is JArray && one is { Type: JTokenType.Null } or JObject { Count: 0 }) ?? [];
+
     /// <summary>What stands before the place where the text is no JSON any more.</summary>
     private static JToken? ReadToTheTear(string text)
     {

@@ -26,6 +26,11 @@ internal sealed class MemberRules : UncompiledRules
         // Before the class's own step after reading, which may count on it.
         if (contract.Properties.Select(property => property.ValueProvider).OfType<SavedMember>().ToArray() is { Length: > 0 } members)
             contract.OnDeserializedCallbacks.Insert(0, (record, _) => { foreach (var member in members) member.Complete(record, this); });
+        if (type.IsAssignableTo(typeof(IUsable)))
+            contract.OnDeserializedCallbacks.Add((entry, _) =>
+            {
+                if (entry is IUsable { IsUsable: false }) throw new JsonSerializationException($"{type.Name} is of no use");
+            });
         return contract;
     }
 

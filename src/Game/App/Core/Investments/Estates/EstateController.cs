@@ -94,7 +94,12 @@ public sealed partial class EstateController
         var upgrades = dto.Upgrades.ToDictionary(upgrade => upgrade.Id);
         foreach (var estate in dto.Estates)
         {
-            var (country, saved) = (m_Countries[estate.Country], SavedOf(estate.Id));
+            if (!m_Countries.TryGetValue(estate.Country, out var country))
+            {
+                Log.Error(this, $"{estate.Id} lies in {estate.Country}, which is no country");
+                continue;
+            }
+            var saved = SavedOf(estate.Id);
             estate.IconSprite = LoadAtlas(estate.Country)?.GetSprite(estate.Icon);
             country.Estates.Add(m_Estates[estate.Id] = new EstateInfo(estate, country.Country,
                 [.. from id in estate.Upgrades where upgrades.ContainsKey(id)

@@ -22,7 +22,7 @@ public sealed class PaymentService : ISegmentationService
     public void Init(IBalanceReader balanceReader, string json, IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_PaymentSegmentationDto = balanceReader.Deserialize<PaymentSegmentationDto>(json).Object;
+        m_PaymentSegmentationDto = balanceReader.Deserialize<PaymentSegmentationDto>(json, PaymentSegmentationKey).Object;
         if (m_PaymentSegmentationDto == null) Log.Error(null, "PaymentSegmentation is failed to read");
     }
 

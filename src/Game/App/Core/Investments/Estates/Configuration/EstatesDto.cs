@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization;
 using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
@@ -26,7 +27,7 @@ public sealed class EstateDto
     [JsonIgnore] public Sprite? IconSprite { get; set; }
 }
 
-public sealed class EstateUpgradeDto
+public sealed class EstateUpgradeDto : IUsable
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -34,6 +35,7 @@ public sealed class EstateUpgradeDto
     [JsonProperty("description")] public string Description { get; private set; } = "";
     /// <summary>The estate's price divided by it is the upgrade's.</summary>
     [JsonProperty("coefficient")] public double Coefficient { get; private set; }
+    public bool IsUsable => Coefficient > 0;
 
     [JsonIgnore] public Sprite? IconSprite { get; set; }
 }
