@@ -70,6 +70,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("/half", WebResult.ConnectionError, "")]
     [InlineData("/nonsense", WebResult.ConnectionError, "")]
     [InlineData("/silence", WebResult.ConnectionError, "")]
+    [InlineData("/endless", WebResult.DataProcessingError, "")]
     public void Over_a_real_connection(string path, WebResult result, string text)
     {
         using var server = new LoopbackServer(line => line.Split(' ')[1] switch
@@ -78,8 +79,10 @@ public sealed class WebRequestTests : IDisposable
             "/error" => "HTTP/1.1 500 Oh\r\nConnection: close\r\nContent-Length: 5\r\n\r\nsorry",
             "/half" => LoopbackServer.Ok("hel", length: 5),
             "/nonsense" => "\0\0\0",
+            "/endless" => "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + new string(' ', 200_000),
             _ => null,
         });
+        WebAccess.Current.Network = new HttpTransport(longestBody: 100_000);
         // Time enough for a busy computer, but for the one that never answers.
         var request = WebRequest.Get(server.Address + path, path == "/silence" ? 1 : 20).Send();
         for (var i = 0; i < 2500 && !request.IsFinished; i++, Thread.Sleep(10)) m_run.Frames();

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Common.Platform;
 
-/// <summary>Sends requests over the network.</summary>
-public sealed class HttpTransport : IWebTransport
+/// <summary>Sends requests over the network. An answer longer than `longestBody` bytes is none: no bundle is nearly so large.</summary>
+public sealed class HttpTransport(long longestBody = 64 << 20) : IWebTransport
 {
     // One for the program: it holds connections, no state of a game.
     private static readonly Lazy<HttpClient> s_Client = new(() =>
@@ -25,7 +25,7 @@ public sealed class HttpTransport : IWebTransport
         return new WebAnswer((int)answer.StatusCode, await ReadBody(request, answer.Content, stop));
     }
 
-    private static async Task<byte[]> ReadBody(WebRequest request, HttpContent content, CancellationToken stop)
+    private async Task<byte[]> ReadBody(WebRequest request, HttpContent content, CancellationToken stop)
     {
         var length = content.Headers.ContentLength ?? 0;
         await using var stream = await content.ReadAsStreamAsync(stop);
@@ -34,6 +34,7 @@ public sealed class HttpTransport : IWebTransport
         for (int read; (read = await stream.ReadAsync(part, stop)) > 0;)
         {
             body.Write(part, 0, read);
+            if (body.Length > longestBody) throw new InvalidDataException($"more than {longestBody} bytes");
             if (length > 0) request.Progress = (float)body.Length / length;
         }
         return body.ToArray();
