@@ -192,7 +192,9 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         if (Content == null || seconds <= 0) return;
         if (!IsDragged)
         {
-            if (m_isNew) Content.AnchoredPosition += Gap();
+            // What ends too high because rows were taken out of it goes back at once: nobody pulled it there.
+            var isCut = Content.Size.X < m_last.Content.X || Content.Size.Y < m_last.Content.Y;
+            if (m_isNew || isCut) Content.AnchoredPosition += Gap();
             else Glide(seconds);
         }
 

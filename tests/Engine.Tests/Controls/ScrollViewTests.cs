@@ -92,6 +92,19 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_list_that_became_shorter_shows_its_end_at_once()
+    {
+        using var screen = new TestScreen();
+        var scroll = List(screen, 3000, out var rows);
+        scroll.VerticalPosition = 0;
+        screen.Run.Frames();
+        rows.SizeDelta = new(0, 700);
+        screen.Run.Frames();
+        Assert.Equal(200, rows.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(Vector2.Zero, scroll.Velocity);
+    }
+
+    [Fact]
     public void Positions_can_be_read_and_set_while_hidden()
     {
         using var screen = new TestScreen();

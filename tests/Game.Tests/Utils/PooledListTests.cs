@@ -79,6 +79,10 @@ public class PooledListTests
             Assert.InRange(shown.Length, 6, 7);
         }
         Assert.InRange(list.Node.GetAllInChildren<Row>().Count(), 6, 8);
+        list.Replace(Enumerable.Range(0, 3).Select(i => new Entry(i)));
+        run.Frames();
+        Assert.Equal("0 1 2", Rows(list));
+        list.Replace(Enumerable.Range(0, 10_000).Select(i => new Entry(i)));
 
         // By keys, with the pointer beside the list or over it.
         run.Host.Send(new HostEvent.PointerMoved(new Vector2(500, 500)));

@@ -17,7 +17,13 @@ public sealed class Pool<T> : IDisposable where T : Component
     public int Count => m_Items.ActiveCount;
 
     public T GetNext() => m_Items.Pop(m_ParentObject);
-    public void Return(T item) => m_Items.ReturnItemInPull(item);
+
+    /// <summary>It will come back to the middle of its parent, upright.</summary>
+    public void Return(T item)
+    {
+        m_Items.ReturnItemInPull(item);
+        (item.Node.LocalPosition, item.Node.Rotation) = (default, 0);
+    }
 
     /// <summary>Those in use stay with whoever has them.</summary>
     public void Dispose() => m_PoolRoot.Destroy();
