@@ -49,10 +49,10 @@ public sealed class PelmoAnimationController : Component
             {
                 var animation = m_CurrentAnimation = m_Animations[0];
                 m_Animations.RemoveAt(0);
-                if (Start(animation))
+                if (Try(animation, animation.Animate))
                 {
-                    yield return Wait.Until(animation.IsComplete);
-                    animation.CompleteActions();
+                    yield return Wait.Until(() => HasEnded(animation));
+                    Try(animation, animation.CompleteActions);
                 }
                 m_CurrentAnimation = null;
             }
@@ -60,12 +60,12 @@ public sealed class PelmoAnimationController : Component
         }
     }
 
-    /// <summary>One that fails keeps nobody waiting.</summary>
-    private static bool Start(IPelmoAnimation animation)
+    /// <summary>One that fails keeps no other waiting.</summary>
+    private static bool Try(IPelmoAnimation animation, Action step)
     {
         try
         {
-            animation.Animate();
+            step();
             return true;
         }
         catch (Exception e)
@@ -73,5 +73,11 @@ public sealed class PelmoAnimationController : Component
             Log.Exception(animation, e);
             return false;
         }
+    }
+
+    private static bool HasEnded(IPelmoAnimation animation)
+    {
+        var isComplete = false;
+        return !Try(animation, () => isComplete = animation.IsComplete()) || isComplete;
     }
 }

@@ -10,6 +10,7 @@ public sealed class WindowsController : Component, IPointerClick
     /// <summary>Those that wait, the next one last.</summary>
     private readonly List<Window> m_ShowStack = [];
     private readonly Panel m_Background;
+    private Window? m_Leaving;
     private Tween? m_Fade;
 
     public WindowsController(params ReadOnlySpan<Window> windows)
@@ -34,16 +35,21 @@ public sealed class WindowsController : Component, IPointerClick
         ActiveWindow = window;
         FadeBehind(window);
         if (covered == null || covered == window) return;
-        if (covered.IsKeptInStack) m_ShowStack.Add(covered);
-        // The two never move at the same time.
+        if (covered.IsKeptInStack && covered != m_Leaving) m_ShowStack.Add(covered);
+        // The two never move at the same time, and a third one may have come meanwhile.
         window.Node.SetActive(false);
-        covered.TempHide(window.TempUnhide);
+        covered.TempHide(() => { if (window == ActiveWindow) window.TempUnhide(); });
     }
 
-    private void AtBecomeHide(Window window) => FadeBehind(Next());
+    private void AtBecomeHide(Window window)
+    {
+        m_Leaving = window;
+        FadeBehind(Next());
+    }
 
     private void AtEndHide(Window window)
     {
+        m_Leaving = null;
         if (window != ActiveWindow) return;
         ActiveWindow = Next();
         if (ActiveWindow == null) return;

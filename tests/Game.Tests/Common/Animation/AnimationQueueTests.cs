@@ -56,6 +56,44 @@ public class AnimationQueueTests
         Assert.True(queue.IsNotInQueueAnimationsWithKey("key"));
     }
 
+    private sealed class Broken(string step, List<string> heard) : IPelmoAnimation
+    {
+        public int Id { get; set; }
+        public string? Key => null;
+        public float GetDuration() => 0;
+        public void Animate() => Fail(nameof(Animate));
+        public void CompleteActions() => Fail(nameof(CompleteActions));
+        public void Cancel() { }
+
+        public bool IsComplete()
+        {
+            Fail(nameof(IsComplete));
+            return true;
+        }
+
+        private void Fail(string now)
+        {
+            if (now != step) return;
+            heard.Add(step);
+            throw new InvalidOperationException();
+        }
+    }
+
+    [Fact]
+    public void One_that_fails_at_any_step_keeps_no_other_waiting()
+    {
+        using var run = new TestRun();
+        var queue = run.Game.Scenes.AddRoot(new Node()).Attach(new PelmoAnimationController());
+        queue.Init();
+        var heard = new List<string>();
+        string[] steps = [nameof(IPelmoAnimation.Animate), nameof(IPelmoAnimation.IsComplete), nameof(IPelmoAnimation.CompleteActions)];
+        foreach (var step in steps) queue.Add(new Broken(step, heard));
+        queue.Add(new Move("last", 0, heard));
+        run.Frames(20);
+        Assert.Equal([.. steps, "last", "last ends"], heard);
+        Assert.Equal(3, run.Errors.Count);
+    }
+
     [Fact]
     public void A_group_starts_its_members_after_each_other()
     {

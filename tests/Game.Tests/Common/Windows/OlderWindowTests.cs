@@ -43,6 +43,28 @@ public class OlderWindowTests
     }
 
     [Fact]
+    public void Windows_that_follow_each_other_quickly_leave_only_the_last()
+    {
+        using var run = new TestRun();
+        Page[] pages = [new("a"), new("b"), new("c")];
+        var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(pages));
+        foreach (var page in pages)
+        {
+            page.Show();
+            run.Frames(6);
+        }
+        run.Frames(60);
+        Assert.Equal(["c"], pages.Where(page => page.Node.ActiveSelf).Select(page => page.Name));
+        pages[2].Hide();
+        run.Frames(3);
+        pages[0].Show();
+        run.Frames(60);
+        pages[0].Hide();
+        run.Frames(60);
+        Assert.Equal("b", windows.ActiveWindow?.Name);
+    }
+
+    [Fact]
     public void A_window_that_may_not_show_any_more_is_passed_over()
     {
         using var run = new TestRun();
