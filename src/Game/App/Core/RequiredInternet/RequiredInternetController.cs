@@ -63,9 +63,9 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private void ShowResult(bool hasInternet)
     {
         HasInternet = hasInternet;
-        var isShown = m_WindowsManager.HasWindowInStack(WindowKey);
-        if (hasInternet && isShown) m_NoInternetWindow.Close();
-        else if (!hasInternet && !isShown) m_NoInternetWindow.Open();
+        // One that another window covers is opened once more, and lies above it then.
+        if (!hasInternet && !m_NoInternetWindow.IsActive) m_NoInternetWindow.Open();
+        else if (hasInternet && m_WindowsManager.HasWindowInStack(WindowKey)) m_NoInternetWindow.Close();
     }
 
     protected override void OnDestroyed() => m_CancellationToken?.Cancel();

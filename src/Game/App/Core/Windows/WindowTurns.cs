@@ -14,10 +14,10 @@ public sealed class WindowTurns<T> : IWindowClosedObserver
         window.Wrapper!.StateEvents.Attach(this);
     }
 
-    /// <summary>What waits already is not said again.</summary>
+    /// <summary>What waits already is not said again; what was just answered is.</summary>
     public void Open(T content)
     {
-        if (m_Waiting.Contains(content)) return;
+        if (m_Waiting.Skip(m_Window.IsAnswered ? 1 : 0).Contains(content)) return;
         m_Waiting.Enqueue(content);
         if (m_Waiting.Count == 1) Show();
     }

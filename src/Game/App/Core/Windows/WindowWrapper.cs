@@ -7,5 +7,7 @@ public sealed class WindowWrapper(IWindowsManager manager, string windowKey, IWi
     public IWindowSignalsProducer SignalsEvents { get; } = signalsEvents;
 
     public bool Open(Action? fill = null) => manager.Open(windowKey, fill);
+    /// <summary>Opened and not closed yet, whether or not another window covers it.</summary>
+    public bool IsOpen => manager.HasWindowInStack(windowKey);
     public bool Close() => manager.Close(windowKey);
 }

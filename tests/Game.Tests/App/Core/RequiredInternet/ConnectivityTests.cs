@@ -28,5 +28,15 @@ public class ConnectivityTests
         isThere = true;
         Assert.True(game.Until(() => game.Get<IWindowsManager>().IsReady(), 120));
         Assert.False(game.Shows("No connection"));
+
+        // No window that opens later gets above it for long.
+        isThere = false;
+        Assert.True(game.Until(() => game.Shows("No connection"), 120));
+        game.Get<IWindowsManager>().Open("BusinessChooseTypeWindow");
+        game.Pass(1);
+        Assert.False(game.Shows("No connection"));
+        Assert.True(game.Until(() => game.Shows("No connection"), 120));
+        isThere = true;
+        Assert.True(game.Until(() => !game.Shows("No connection"), 120));
     }
 }

@@ -3,6 +3,7 @@ using App.Core.Businesses;
 using App.Core.Clicker.Signal;
 using App.Core.Loader;
 using App.Core.UI;
+using App.Core.UI.Windows.DownloadProgressPopup;
 using App.Core.UI.Windows.InfoPopup;
 using App.Core.UI.Windows.InputPopup;
 using App.Core.Windows;
@@ -200,6 +201,40 @@ public class ShellTests
         game.Pass(1);
         Assert.False(game.Shows("News"));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_message_may_come_again_as_soon_as_it_was_answered()
+    {
+        using var game = Start();
+        var tries = 0;
+        InfoPopupConfig question = null!;
+        void Ask() => game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(question);
+        question = new InfoPopupConfig("It failed", "Try again?", () => { if (++tries < 3) Ask(); });
+        Ask();
+        for (var i = 0; i < 3; i++)
+        {
+            game.Pass(1);
+            game.Tap("AcceptButton");
+        }
+        game.Pass(1);
+        Assert.Equal((3, false), (tries, game.Shows("Try again?")));
+    }
+
+    [Fact]
+    public void The_next_download_may_begin_in_the_frame_in_which_the_last_one_ended()
+    {
+        using var game = Start();
+        var popup = game.Get<DownloadProgressPopupController>();
+        popup.OpenPopup(new DownloadProgressPopupConfig(null, true));
+        game.Get<DownloadProgressPopupView>().StartFakeProgressAnimation();
+        game.Pass(1);
+        popup.ClosePopup();
+        popup.OpenPopup(new DownloadProgressPopupConfig(null, true));
+        game.Pass(4);
+        Assert.True(popup.IsBusy);
+        Assert.True(game.Shows("0%"));
+        Assert.False(game.Find("AcceptButton")!.Get<Button>()!.Interactable);
     }
 
     [Fact]

@@ -9,14 +9,13 @@ public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool Clos
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class DownloadProgressPopupController : Component, IControlEntity
 {
-    [FastPopup("DownloadProgressPopupView", closeOnFadeClick: false, onClosed: nameof(UnlockPopup))] private DownloadProgressPopupView m_Popup = null!;
+    [FastPopup("DownloadProgressPopupView", closeOnFadeClick: false)] private DownloadProgressPopupView m_Popup = null!;
 
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => m_Popup.Wrapper!.IsOpen;
 
     public void OpenPopup(DownloadProgressPopupConfig config)
     {
         if (IsBusy) return;
-        IsBusy = true;
         m_Popup.Configure(config);
         m_Popup.Open();
     }
@@ -24,6 +23,4 @@ public sealed class DownloadProgressPopupController : Component, IControlEntity
     public void SetProgress(DownloadProgress progress) => m_Popup.SetProgress(progress.Progress);
     public void SetButtonInteractable(bool isInteractable) => m_Popup.SetButtonInteractable(isInteractable);
     public void ClosePopup() => m_Popup.Close();
-
-    private void UnlockPopup() => IsBusy = false;
 }

@@ -7,6 +7,7 @@ public sealed partial class DownloadProgressPopupView : WindowView
 {
     public void Configure(DownloadProgressPopupConfig config)
     {
+        Runtime.Tweens.Kill(this);
         SetProgress(0);
         SetButtonInteractable(false);
         m_AcceptButton.OnClick.Set(() =>

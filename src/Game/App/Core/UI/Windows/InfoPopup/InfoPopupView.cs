@@ -18,14 +18,14 @@ public sealed partial class InfoPopupView : WindowView
         m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : TranslationManager.TranslateRaw("cancel", "general");
         m_EndsWithAnswer = config.CloseOnAccept;
         m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
-        m_AcceptButton.OnClick.Set(() => Answer(config.AcceptAction));
-        m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));
+        m_AcceptButton.OnClick.Set(() => Choose(config.AcceptAction));
+        m_DeclineButton.OnClick.Set(() => Choose(config.DeclineAction));
 
-        void Answer(Action? action)
+        void Choose(Action? action)
         {
             // Closed first: the action may open the next popup.
-            if (config.CloseOnAccept) Close();
-            action?.Invoke();
+            if (config.CloseOnAccept) Answer((Action)Close + action);
+            else action?.Invoke();
         }
     }
 }

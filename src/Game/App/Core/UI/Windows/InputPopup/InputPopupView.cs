@@ -21,13 +21,13 @@ public sealed partial class InputPopupView : WindowView
         m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) ? LowercaseAlphanumericLatinValidator.Validate : null;
         m_Input.OnChanged.Set(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
         m_AcceptButton.Interactable = false;
-        m_AcceptButton.OnClick.Set(() => Answer(() => config.AcceptAction(m_Input.Text)));
-        m_DeclineButton.OnClick.Set(() => Answer(config.DeclineAction));
+        m_AcceptButton.OnClick.Set(() => Choose(() => config.AcceptAction(m_Input.Text)));
+        m_DeclineButton.OnClick.Set(() => Choose(config.DeclineAction));
 
-        void Answer(Action? action)
+        void Choose(Action? action)
         {
-            action?.Invoke();
-            if (config.CloseOnAccept) Close();
+            if (config.CloseOnAccept) Answer(action + (Action)Close);
+            else action?.Invoke();
         }
     }
 
