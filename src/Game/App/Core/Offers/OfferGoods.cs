@@ -14,23 +14,21 @@ public sealed class OfferGoods
 {
     private readonly string m_OfferId;
     private readonly ICardManager m_CardManager;
-    private readonly Func<bool> m_IsLoaded;
+    private readonly Func<string, ItemTypeController?> m_CatalogueOf;
+    private readonly string[] m_Groups;
 
     public OfferGoods(OfferDto offer, TransportController transport, CollectionsController collections, ICardManager cards)
     {
         (m_OfferId, m_CardManager) = (offer.OfferId!, cards);
+        m_CatalogueOf = group => ItemsConstants.IsTransport(group) ? transport : ItemsConstants.IsCollection(group) ? collections : null;
         var rewards = offer.Rewards!;
-        Items = [.. rewards.Select(reward => ManagerOf(reward)?.GetItemConfig(reward.Info, reward.Item))
+        m_Groups = [.. rewards.Select(reward => reward.Info).Where(group => m_CatalogueOf(group) != null).Distinct()];
+        Items = [.. rewards.Select(reward => m_CatalogueOf(reward.Info)?.GetItemConfig(reward.Info, reward.Item))
             .Where(item => item is { IsExist: true })
             .Select(item => item!.Value.Object!)];
         if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card) Card = card.Object;
         Tickets = new SkipItRewardConvertor().GetReward(rewards).Object;
         Places = new ExpansionRewardConvertor().GetReward(rewards).Object;
-        m_IsLoaded = () => rewards.All(reward => ManagerOf(reward)?.IsGroupLoaded(reward.Info) ?? true);
-
-        ItemTypeController? ManagerOf(RewardDto reward) => ItemsConstants.IsTransport(reward.Info)
-            ? transport
-            : ItemsConstants.IsCollection(reward.Info) ? collections : null;
     }
 
     public IReadOnlyList<ItemConfig> Items { get; }
@@ -38,7 +36,7 @@ public sealed class OfferGoods
     public int Tickets { get; }
     public int Places { get; }
     /// <summary>All pictures have arrived.</summary>
-    public bool IsLoaded => m_IsLoaded();
+    public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
     /// <summary>Of things and card.</summary>
     public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
     public string TicketsText => TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets);
@@ -54,12 +52,15 @@ public sealed class OfferGoods
             item.SetGlowInfo(Look.Gold);
             item.SetBackgroundInfo(OfferScene.Behind(this), item.BackgroundColor);
         }
+        RefreshLists();
         if (Card is not OfferCardDecorator card || card.GetCardView() is not OfferCardView view || card.GetCardData().IsAvailable) return;
         view.AddBuyButtonCallback(openOffer);
         card.GetCardData().IsHidden = false;
         view.SetTimerActive(true);
         m_CardManager.UpdateCardViews();
     }
+
+    private void RefreshLists() => Array.ForEach(m_Groups, group => m_CatalogueOf(group)!.Refresh(group));
 
     public void UpdateTimer(string timeLeft) => (Card?.GetCardView() as OfferCardView)?.UpdateTimer(timeLeft);
 
@@ -78,6 +79,7 @@ public sealed class OfferGoods
             item.Data.CustomCallback = null;
             if (!item.Data.IsPurchased) (item.Data.IsHidden, item.Data.OfferType) = (true, null);
         }
+        RefreshLists();
         if (Card is not OfferCardDecorator card || card.GetCardData().IsAvailable) return;
         card.GetCardData().Hide();
         m_CardManager.UpdateCardViews();

@@ -242,6 +242,21 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
+    {
+        Happened("clicker_upgrade_to_level_24");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Get<TransportController>().OpenItemsWindow("ships");
+        m_game.Pass(1);
+        Assert.NotNull(m_game.Find("paper_boat"));
+        m_game.Away(25 * Hour);
+        m_game.Pass(2);
+        Assert.Null(m_game.Find("paper_boat"));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
     public void What_is_no_longer_offered_still_belongs_to_whoever_paid_for_it()
     {
         using var content = new ChangedContent(("OffersConfig.json", """

@@ -268,7 +268,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return current;
     }
 
-    private void Refresh(string group)
+    /// <summary>Something about its things has changed: whoever looks at them sees it.</summary>
+    public void Refresh(string group)
     {
         if (ItemsWindow.Group == group) ItemsWindow.Show(group, m_Items[group], GetShown(group), GetFirst(group));
         UpdatePanel(group);
