@@ -82,14 +82,11 @@ public sealed class HeistTests : IDisposable
         var both = Sum();
         Assert.True(both > first);
 
-        // Nobody leaves by mistake.
-        m_game.Press(Key.Escape);
         m_game.Walk("Go on");
         Assert.Null(m_game.Find("Go on"));
         m_game.Pass(2);
         Assert.Equal((both * 2, 1), (Sum(), Tickets));
-        m_game.Tap("Get");
-        m_game.Tap("Get");
+        m_game.Press(Key.Escape);
         m_game.Pass(1);
         Assert.Equal((money + both * 2, both * 2), (Money.Value, Data.Received));
         Assert.True(m_game.Shows("Lawsuits"));

@@ -66,6 +66,8 @@ public sealed class RaidCompleteView : WindowView
         m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum(sum, SumSize, "+ "));
     }
 
+    public override Button BackButton => m_Get;
+
     public void Init(Action goOn, Action collect)
     {
         m_GoOn.Init(goOn);
