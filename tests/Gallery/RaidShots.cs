@@ -34,6 +34,8 @@ public static class RaidShots
         Shot.Played("raid-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); }),
         Shot.Played("fine-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); game.Walk("Pay"); }),
         Shot.Played("fine", game => { Live(game, hoursAgo: 52); Open(game); game.Walk("Pay"); }),
+        Shot.Played("fine-half", game => { Live(game, hoursAgo: 52); Open(game); game.Walk("Pay", "Discount"); }),
+        Shot.Played("raid-half", game => { Live(game, hoursAgo: 52); Open(game); game.Walk("Pay", "Discount", "Close"); }),
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Money()); Open(game); game.Walk("Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
         Shot.Played("heist-first", game => { Live(game); Open(game); game.Walk("Attack"); }),

@@ -41,6 +41,14 @@ public static partial class Kit
         return node;
     }
 
+    /// <summary>With a line through it: a price of before.</summary>
+    public static Node CrossedOut(this Node text)
+    {
+        var line = Frame(Look.Red, 4).Named("Line").Fills(-10, 0, -10, 0);
+        (line.AnchorMin, line.AnchorMax) = (new(0, 0.46f), new(1, 0.55f));
+        return text.Holding(line);
+    }
+
     /// <summary>Several lines, as high as it needs to be.</summary>
     public static Node Paragraph(out Text text, TextStyle style, string content = "", TextAlign align = TextAlign.Center)
     {

@@ -8,7 +8,8 @@ namespace App.Core.Raid;
 /// <summary>On the screen of what was raided: how long the money still flows, and the fine.</summary>
 public sealed class RaidPanel : Component
 {
-    private readonly Text m_Text, m_Time, m_Fine;
+    private readonly Text m_Text, m_Time;
+    private readonly FineButton m_Pay;
     private readonly Slider m_Progress;
     private RaidInfo? m_RaidInfo;
 
@@ -21,11 +22,12 @@ public sealed class RaidPanel : Component
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
                 Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
             Kit.Bar(out m_Progress, Look.RedFill, 24),
-            Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
-        pay.OnClick.Set(() =>
+            (m_Pay = new FineButton(ButtonStyle.Buy, Pay, MaterialIconKind.Gavel)).Node).Named("Raid").Hidden().Attach(this);
+
+        void Pay()
         {
             if (m_RaidInfo != null) EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, reason, place));
-        });
+        }
     }
 
     public bool IsIncomeLocked => m_RaidInfo is { IsIncomeLocked: true };
@@ -34,7 +36,7 @@ public sealed class RaidPanel : Component
     {
         m_RaidInfo = raidInfo;
         Node.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Fine.Content = TranslationManager.Format("business/pay", "business", Money.FormatWithStrip(raidInfo.FineToPay));
+        if (raidInfo != null) m_Pay.Show(raidInfo);
         UpdateRaidTimer();
     }
 

@@ -27,9 +27,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         Node.Add(Kit.Footer(
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim))
-                    .Named("Original price")
-                    .Holding(Kit.Frame(Look.Red, 4).Named("Line").AtBottom(8, 44, -10))),
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
             Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
         m_CloseButton.OnClick.Set(Close);
     }

@@ -91,7 +91,8 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     private static readonly SKColor s_dim = new(0xE3, 0xB4, 0xCB);
 
     private readonly Image m_Face;
-    private readonly Text m_Taken, m_Lock, m_LockTime, m_Fine;
+    private readonly Text m_Taken, m_Lock, m_LockTime;
+    private readonly FineButton m_Pay;
 
     public RaidNotPaidPanel()
     {
@@ -105,13 +106,14 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
             Dark(MaterialIconKind.TimerSand,
                 Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(),
                 Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
-            Kit.Row(30, Revenge(136).Wide(480), Kit.Button(out var pay, out m_Fine, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow()))
+            Kit.Row(30, Revenge(136).Wide(480), (m_Pay = new FineButton(ButtonStyle.Buy with { Height = 136 }, Pay)).Node.Wide(0).Grow()))
             .Attach(this);
         Node.Marked(Look.Red.Mix(Look.Night, 0.2));
         // It comes from the raider.
         Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);
-        pay.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(Raid, Reason, "raid")));
     }
+
+    private void Pay() => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(Raid, Reason, "raid"));
 
     private string Reason => Raid.GetAnalyticEntityKey() is var key and not "" ? "fine_" + key : "fine_stock";
 
@@ -129,7 +131,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         m_Face.Sprite = RivalFace.Portrait(raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
         m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
-        m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Money.FormatWithStrip(raid.FineToPay));
+        m_Pay.Show(raid);
     }
 
     public override void ShowTimes()

@@ -12,7 +12,7 @@ public sealed class RaidPaidWindow : WindowView
 {
     private const float SceneHeight = 1080;
 
-    private readonly Text m_Title, m_Lock, m_LockTime, m_Taken;
+    private readonly Text m_Title, m_Lock, m_LockTime, m_Taken, m_FullFine;
     private readonly Slider m_Progress;
     private readonly ShortcutButton m_Discount;
     private readonly PriceButton m_Pay;
@@ -44,6 +44,7 @@ public sealed class RaidPaidWindow : WindowView
                         Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
                     Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red),
                 (m_Discount = new ShortcutButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
+                Kit.Row(0, Align.Center, Kit.Text(out m_FullFine, Look.Title.In(Look.Dim)).Named("Full fine").CrossedOut()),
                 (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about))
                 .AtBottom(0)
                 .FitsHeight());
@@ -63,6 +64,8 @@ public sealed class RaidPaidWindow : WindowView
         m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
+        m_FullFine.Node.Parent!.SetActive(raid.HasDiscount);
+        m_FullFine.Content = Money.FormatWithStrip(raid.Fine);
         UpdateLockTimer();
     }
 
