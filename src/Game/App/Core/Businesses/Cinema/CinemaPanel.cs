@@ -7,6 +7,6 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
-        if (ready > 0) ShowReady(ready, business.Raid != null);
+        if (ready > 0) ShowReadyToo(ready, business.Raid != null);
     }
 }

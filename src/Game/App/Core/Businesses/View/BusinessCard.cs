@@ -56,6 +56,13 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
     }
 
+    /// <summary>The same beside the income.</summary>
+    protected void ShowReadyToo(BigInteger sum, bool isRaided)
+    {
+        (m_Needs.Content, m_Needs.Color) = ($"+ {Money.FormatWithStrip(sum)}", isRaided ? Look.Red : Look.Gold);
+        m_Needs.Node.SetActive(true);
+    }
+
     public virtual void Show(IShownBusiness business)
     {
         var (isRaided, isBoosted, income) = (business.Raid != null, business.Boost != null, business.GetIncome());
@@ -65,7 +72,7 @@ public class BusinessCard : Component
         m_Income.Content = Money.FormatWithSign(isRaided ? 0 : income);
         m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
         m_Boosted.SetActive(isBoosted && !isRaided);
-        m_Needs.Content = business.Needs ?? "";
+        (m_Needs.Content, m_Needs.Color) = (business.Needs ?? "", Look.Gold);
         m_Needs.Node.SetActive(business.Needs != null && !isRaided && business.UpgradeSecondsLeft == null);
         m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
