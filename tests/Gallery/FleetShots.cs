@@ -11,6 +11,11 @@ public static class FleetShots
 {
     public static IEnumerable<Shot> All =>
     [
+        Shot.Played("cars-opened", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(12_000_00);
+            game.Walk("BusinessesToggle", "Create", "CarRental", "Buy", "Pip");
+        }),
         Shot.Played("cars-none", game => Open(game, "car_hire")),
         Shot.Played("cars", game =>
         {

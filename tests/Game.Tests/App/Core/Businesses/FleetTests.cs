@@ -156,6 +156,24 @@ public class FleetTests
     }
 
     [Fact]
+    public void Quick_taps_on_a_new_place_cost_no_ticket()
+    {
+        using var game = Rich(100_000_000);
+        var line = Found<Boating>(game, "shipping_line", "Grey Cargo");
+        game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "Grey Cargo", "CloseButton");
+        var place = game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center);
+        for (var i = 0; i < 20; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.15);
+        }
+        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, line.IsUpgrading));
+        game.Walk("Skip");
+        Assert.Equal((4, 6), ((int)game.Get<SkipItCurrencyController>().Value, (int)line.Capacity));
+    }
+
+    [Fact]
     public void Two_fleets_of_a_kind_never_mix()
     {
         using var game = Rich(1_000_000);

@@ -27,7 +27,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Kit.Page(
             Node.Named(look.Category + "BuyCarWindow"),
             look.Light,
-            Kit.Text(Look.Title).Says(look.Table, look.Key("choose")),
+            Kit.Row(32, Kit.Text(Look.Figure).Says(look.Table, look.Key("choose")).Wide(0).Grow(), new BalancePill().Node),
             out m_Close,
             Kit.List(out m_Scroll, out var list));
         list.Add(new Node("Models").As(out m_Models)).Attach(

@@ -11,24 +11,29 @@ public sealed class FleetUpgradeCard : Component
     {
         var price = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false) { Price = upgrade.Price };
         Button = price.Button;
-        Frame(out var picture,
+        Card(
+            Stage(out var picture),
             Kit.Row(24,
                 Kit.Space(4),
                 Kit.Text(Look.Figure, $"+{upgrade.Count}"),
-                Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow()),
+                Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow(),
+                Kit.Text(Look.Label, TimeText.Brief(upgrade.Time))),
             price.Node).Named("More places").Attach(this);
         Button.Node.Named("Upgrade");
-        picture.Sprite = Stage(upgrade);
+        picture.Sprite = Picture(upgrade);
     }
 
     public Button Button { get; }
 
-    public static Node Frame(out Image picture, params ReadOnlySpan<Node> below)
+    /// <summary>What is on its way has the same card.</summary>
+    public static Node Card(params ReadOnlySpan<Node> content) => Kit.Card(Look.CardFill, new Edges(22), 16, content).High(Height);
+
+    public static Node Stage(out Image picture)
     {
         var stage = new Node("Stage").Grow();
         picture = stage.Attach(new Image());
-        return Kit.Card(Look.CardFill, new Edges(22), 16, [stage, .. below]).High(Height);
+        return stage;
     }
 
-    public static Sprite Stage(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue, 0.8f);
+    public static Sprite Picture(FleetUpgradeDto? upgrade) => new StageSprite(upgrade?.Picture, Look.Blue, 0.8f);
 }

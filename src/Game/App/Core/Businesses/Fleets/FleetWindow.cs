@@ -5,6 +5,8 @@ namespace App.Core.Businesses;
 /// <summary>The window of the fleets of a kind: their places, then the ways to more vehicles and to more places.</summary>
 public abstract class FleetWindow : BusinessWindow
 {
+    private const float SkipHeight = 140, TimerHeight = 170;
+
     private readonly FleetPlaces m_Places;
     private readonly Node m_Doors, m_Upgrading;
     private readonly Image m_UpgradingPicture;
@@ -20,7 +22,12 @@ public abstract class FleetWindow : BusinessWindow
                 Kit.Door(out var park, AssetCatalog.Picture(look.Home), Look.Teal, FleetUpgradeCard.Height,
                     Kit.Text(Look.Title).Says(look.Table, look.Key("mine")).Wide(0).Grow(),
                     Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text)).Named("Park"),
-                FleetUpgradeCard.Frame(out m_UpgradingPicture, (UpgradeTimer = new UpgradeTimerView(isNarrow: true)).Node).As(out m_Upgrading)));
+                FleetUpgradeCard.Card(
+                    Kit.Row(0).High(SkipHeight).As(out var shortcut),
+                    FleetUpgradeCard.Stage(out m_UpgradingPicture),
+                    (UpgradeTimer = new UpgradeTimerView(TimerHeight, out var skip, isNarrow: true)).Node).As(out m_Upgrading)));
+        // Not where the price was tapped.
+        shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
         MarkWhenAvailable(buy.Node);
         buy.OnClick.Set(OpenBuyWindow);
@@ -46,7 +53,7 @@ public abstract class FleetWindow : BusinessWindow
         foreach (var card in m_Upgrades) card.Node.SetActive(!fleet.IsUpgrading);
         m_Upgrading.SetActive(fleet.IsUpgrading);
         if (fleet.IsUpgrading)
-            m_UpgradingPicture.Sprite = FleetUpgradeCard.Stage(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
+            m_UpgradingPicture.Sprite = FleetUpgradeCard.Picture(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
     }
 
     public void ShowLives() => m_Places.ShowLives();

@@ -44,7 +44,9 @@ public sealed class UpgradeTimerView : Component
     /// <summary>
     /// In the place of the button that began the work, as high as that. `skip` is the one that ends it: it stands elsewhere, where no quick tap meets it.
     /// </summary>
-    public UpgradeTimerView(float height, out Node skip, string textTable = "business", string skipText = "business/finish_now") : this(textTable, skipText)
+    public UpgradeTimerView(
+        float height, out Node skip, string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
+        : this(textTable, skipText, isNarrow)
     {
         Node.High(height).Apart(Look.AboveButton).Attach(new Panel { Fill = Look.FactFill, Radius = Look.ButtonRadius * height });
         var line = Node.Get<Line>()!;
