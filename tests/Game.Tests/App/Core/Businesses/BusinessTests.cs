@@ -203,6 +203,25 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_first_levels_change_the_house_and_work_is_seen()
+    {
+        using var game = Rich(5000);
+        game.BuyBusiness("small_textile");
+        var textile = (Textile)Only(game);
+        var changes = Enumerable.Range(1, 10).Where(level => !Equals(HouseAt(level), HouseAt(level - 1))).Select(level => level + 1);
+        Assert.Equal([2, 4, 6, 8, 9], changes);
+        var idle = HouseAt(0);
+        StartUpgrade(textile);
+        Assert.NotEqual(idle, textile.Picture);
+
+        Sprite? HouseAt(int level)
+        {
+            textile.Data.Level = level;
+            return textile.Picture;
+        }
+    }
+
+    [Fact]
     public void At_the_top_there_is_nothing_left_to_upgrade_and_all_goes_on()
     {
         using var game = Rich(10_000_000);

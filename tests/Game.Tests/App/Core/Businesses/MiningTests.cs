@@ -16,7 +16,7 @@ public class MiningTests
         using var game = Possessions.Rich(1_000_000);
         game.Tap("BusinessesToggle");
         game.Walk("Create");
-        game.Walk("Street 2");
+        game.Walk("Segment 2");
         game.Walk("Mining");
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());

@@ -78,7 +78,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     {
         var (toggle, name) = (m_TierToggles[tier], m_TierToggles[tier].Node.GetInChildren<Text>()!);
         if (tier == MergeTier) name.Node.Says("merging", "merge/tab");
-        else name.Node.Attach(new Translator("general", "tier") { OnTextChanged = text => name.Content = string.Format(text, tier + 1) });
+        else name.Node.Says("business", $"business/street_{tier + 1}");
         toggle.Node.Add((m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
         toggle.OnChanged.Add(isOn =>
         {
