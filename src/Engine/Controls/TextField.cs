@@ -10,6 +10,8 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
 {
     private const double BlinkTime = 0.53;
     private const float CaretWidth = 5;
+    /// <summary>Letters and signs that are drawn as nothing, and what joins two others.</summary>
+    private const string Fillers = "\u115F\u1160\u3164\uFFA0\u2800", Joiners = "\u200C\u200D";
 
     private string m_text = "";
     private Text? m_label;
@@ -50,6 +52,17 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     public Node? Placeholder { get => m_placeholder; set { m_placeholder = value; Show(); } }
 
     public string Text { get => m_text; set { if (Set(value)) OnChanged.Raise(m_text); } }
+    /// <summary>The text from its first to its last character that can be seen; empty when there is none.</summary>
+    public string Seen
+    {
+        get
+        {
+            var (start, end) = (0, m_text.Length);
+            while (start < end && IsBlank(m_text[start])) start++;
+            while (start < end && IsBlank(m_text[end - 1])) end--;
+            return m_text[start..end];
+        }
+    }
     public void SetSilently(string text) => Set(text);
 
     /// <summary>Takes the keyboard, with all its text selected.</summary>
@@ -161,8 +174,11 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     {
         TextFieldKind.Digits => char.IsAsciiDigit(character),
         TextFieldKind.LettersAndDigits => char.IsAsciiLetterOrDigit(character),
-        _ => !char.IsControl(character),
+        _ => Joiners.Contains(character) || char.GetUnicodeCategory(character) is not
+            (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator),
     };
+
+    private static bool IsBlank(char character) => char.IsWhiteSpace(character) || Fillers.Contains(character) || Joiners.Contains(character);
 
     private void Erase(int start, int end)
     {

@@ -104,6 +104,20 @@ public class TextFieldTests
         Assert.Equal(("abc12", 1), (field.Text, changes));
     }
 
+    [Theory]
+    [InlineData("Silk\u2028 & \u200BLoom\u0085\u202E", "Silk & Loom")]
+    [InlineData(" \u200D\u3164\u2060\u00A0", "")]
+    [InlineData("\u200Dمی\u200Cخواهم 👩\u200D🚀 ", "می\u200Cخواهم 👩\u200D🚀")]
+    public void A_pasted_name_has_one_line_and_can_be_seen(string pasted, string seen)
+    {
+        using var screen = new TestScreen();
+        var field = Field(screen);
+        field.Activate();
+        screen.Run.Host.Clipboard = pasted;
+        Keys(screen, KeyModifiers.Control, Key.V);
+        Assert.Equal(seen, field.Seen);
+    }
+
     [Fact]
     public void A_listener_can_put_another_text_in_place_while_the_player_writes()
     {

@@ -178,7 +178,6 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void OnNameSelected(string name)
     {
         m_RenamePopup.Close();
-        name = name.Trim();
         if (name.Length > LongestName) return;
         m_Data.CardName = name;
         UpdateMainCard();

@@ -33,7 +33,7 @@ public sealed partial class BusinessCreateWindow : WindowView
 
     public void CreateBusiness() => Answer(() =>
     {
-        var name = m_NameField.Text.Trim();
+        var name = m_NameField.Seen;
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(
             new CreateBusinessInfo(name == "" ? LocalizeStub.Localize(m_Business.DisplayName) : name, m_Business));
     });

@@ -49,7 +49,7 @@ public sealed class BusinessRenameWindow : WindowView
 
     public void Rename() => Answer(() =>
     {
-        var name = m_NameField.Text.Trim();
+        var name = m_NameField.Seen;
         if (name == "" || name == m_PrevName) Close();
         else EventManagerWithContextClean.Trigger<BusinessRenameSignal, BusinessRenameInfo>(new BusinessRenameInfo(m_PrevName, name, m_Business));
     });

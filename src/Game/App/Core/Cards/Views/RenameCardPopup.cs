@@ -23,7 +23,7 @@ public sealed class RenameCardPopup : WindowView
         close.OnClick.Set(Close);
     }
 
-    public void Init(Action<string> onCardNameSubmit) => m_SubmitButton.OnClick.Set(() => onCardNameSubmit(m_InputField.Text));
+    public void Init(Action<string> onCardNameSubmit) => m_SubmitButton.OnClick.Set(() => onCardNameSubmit(m_InputField.Seen));
 
     public void UpdateCardName(string name) => m_InputField.Text = name;
 
