@@ -1,7 +1,18 @@
+using System.Reflection;
+
 namespace Common.Version;
 
 /// <summary>Which build of a version this is.</summary>
 public static class VersionConfig
 {
-    public static string GetBuildNumber() => "1";
+    private const int Length = 7;
+
+    /// <summary>Where the build's source stands in the history of the project; without one, what the compiler gave it.</summary>
+    public static string GetBuildNumber()
+    {
+        var assembly = typeof(VersionConfig).Assembly;
+        var version = assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
+        var build = version.Contains('+') ? version[(version.IndexOf('+') + 1)..] : assembly.ManifestModule.ModuleVersionId.ToString();
+        return build[..Math.Min(build.Length, Length)];
+    }
 }

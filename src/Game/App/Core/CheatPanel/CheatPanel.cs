@@ -43,6 +43,9 @@ public sealed partial class CheatPanel : Component
         m_TestContent.AddOnToggle(m_Bundles.SetAssetBundleMode);
     }
 
+    protected override void OnEnabled() => Runtime.Keyboard.OnBack.Add(Node.Destroy);
+    protected override void OnDisabled() => Runtime.Keyboard.OnBack.Remove(Node.Destroy);
+
     // ---- money and tickets
 
     private void AddMoney(string dollars)

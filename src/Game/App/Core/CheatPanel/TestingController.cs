@@ -34,10 +34,12 @@ public sealed class TestingController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    public void TryCode(string text)
+    /// <summary>Answers whether that was it.</summary>
+    public bool TryCode(string text)
     {
         var code = PlatformServices.Current.Keys.DeveloperCode;
-        if (code != "" && text == code) SecretKeyInserted = true;
+        if (code == "" || text != code) return false;
+        return SecretKeyInserted = true;
     }
 
     private void OpenPanel()

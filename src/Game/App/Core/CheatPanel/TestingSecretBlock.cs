@@ -23,6 +23,12 @@ public sealed class TestingSecretBlock : Component
             m_SecretButton.SetActive(false);
             secretField.SetActive(true);
         });
-        input.OnChanged.Add(text => ApplicationContext.GetContext()?.GetBean<TestingController>().TryCode(text));
+        input.OnChanged.Add(text =>
+        {
+            if (ApplicationContext.GetContext()?.GetBean<TestingController>().TryCode(text) != true) return;
+            // Nobody else reads it there.
+            input.SetSilently("");
+            secretField.SetActive(false);
+        });
     }
 }

@@ -5,6 +5,11 @@ namespace App.Core.Haptic;
 /// <summary>Asks for one tap that the player feels.</summary>
 public sealed class HapticSignal;
 
+/// <summary>The switch of the settings.</summary>
+public sealed class EnableHapticSignal;
+
+public sealed class DisableHapticSignal;
+
 /// <summary>Lets the player feel his buttons, and whatever else asks for it, with a short, soft tap.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
 public sealed class HapticController : Component, IControlEntity
@@ -23,6 +28,8 @@ public sealed class HapticController : Component, IControlEntity
     {
         m_HapticData = m_DataManager.GetData<HapticData>();
         m_EventManager.Subscribe<HapticSignal>(this, Tap);
+        m_EventManager.Subscribe<EnableHapticSignal>(this, () => SetActive(true));
+        m_EventManager.Subscribe<DisableHapticSignal>(this, () => SetActive(false));
         Runtime.Pointer.ControlUsed.Add(OnControlUsed);
         return OperationStatus.Done;
     }

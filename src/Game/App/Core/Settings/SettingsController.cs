@@ -22,17 +22,22 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
 
     public OperationStatus Initing()
     {
-        m_SettingsView.Init(
-            m_HapticController.SetActive,
-            isOn => m_EventManager.TriggerEvent<MusicChangeSignal, bool>(isOn),
-            isOn => m_EventManager.TriggerEvent<SoundChangeSignal, bool>(isOn),
-            () => m_EventManager.TriggerEvent<SupportRequestSignal>(),
-            OpenLanguageSelectWindow);
+        m_SettingsView.Init(ToggleHaptic, ToggleMusic, ToggleSound, SendSupportMail, OpenLanguageSelectWindow);
         m_SelectLanguageWindow.Init(m_LanguageChangeController.AvailableLanguages, OnLanguageSelected);
         m_EventManager.Subscribe<SettingsOpenSignal>(this, OpenSettingsWindow);
         m_EventManager.Subscribe<UpdateSettingsWindowSignal>(this, UpdateSettingsWindow);
         return OperationStatus.Done;
     }
+
+    public void ToggleHaptic(bool isOn)
+    {
+        if (isOn) m_EventManager.TriggerEvent<EnableHapticSignal>();
+        else m_EventManager.TriggerEvent<DisableHapticSignal>();
+    }
+
+    public void ToggleMusic(bool isOn) => m_EventManager.TriggerEvent<MusicChangeSignal, bool>(isOn);
+    public void ToggleSound(bool isOn) => m_EventManager.TriggerEvent<SoundChangeSignal, bool>(isOn);
+    public void SendSupportMail() => m_EventManager.TriggerEvent<SupportRequestSignal>();
 
     public void OpenSettingsWindow() => m_SettingsView.Open(UpdateSettingsWindow);
 

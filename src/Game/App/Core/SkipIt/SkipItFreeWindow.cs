@@ -8,6 +8,8 @@ public sealed partial class SkipItFreeWindow : WindowView
 {
     private BusinessSliderPanelAnimationController m_Animation = null!;
 
+    public override Button BackButton => m_Accept;
+
     public void Init()
     {
         m_Animation = new BusinessSliderPanelAnimationController(m_Panel);

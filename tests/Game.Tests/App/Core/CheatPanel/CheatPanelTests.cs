@@ -38,6 +38,7 @@ public sealed class CheatPanelTests : IDisposable
         Assert.Null(m_game.Find("CheatButton"));
         Write("SecretField", Code);
         Assert.NotNull(m_game.Find("CheatButton"));
+        Assert.False(m_game.Shows(Code));
         m_game.Restart();
         m_game.Play();
         Assert.NotNull(m_game.Find("CheatButton"));
@@ -56,6 +57,9 @@ public sealed class CheatPanelTests : IDisposable
     {
         Start(Code);
         m_game.Get<TestingController>().TryCode(Code);
+        Do("CheatButton");
+        m_game.Press(Key.Escape);
+        Assert.Null(m_game.Find("CheatPanel"));
         Do("CheatButton");
         var (money, tickets) = (m_game.Get<SoftCurrencyController>(), m_game.Get<SkipItCurrencyController>());
         Write("MoneyField", "250");

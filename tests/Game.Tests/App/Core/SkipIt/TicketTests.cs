@@ -45,7 +45,7 @@ public class TicketTests
         for (var i = 0; i < 4; i++) clicker.Upgrade();
         game.Pass(1.5);
         Assert.True(game.Shows("3 tickets for you"));
-        game.Tap("Accept");
+        game.Press(Engine.Key.Escape);
         game.Pass(1.5);
         Assert.False(game.Shows("3 tickets for you"));
         clicker.Upgrade();

@@ -5,6 +5,9 @@ namespace App.Core.UI.Windows.DownloadProgressPopup;
 /// <summary>A bar, and a button that waits for its end.</summary>
 public sealed partial class DownloadProgressPopupView : WindowView
 {
+    /// <summary>Until the download has ended, there is no way back from it.</summary>
+    public override Button BackButton => m_AcceptButton;
+
     public void Configure(DownloadProgressPopupConfig config)
     {
         Runtime.Tweens.Kill(this);
