@@ -4,7 +4,7 @@ namespace App;
 public static class Beans
 {
     /// <summary>A class is known here by its name, or by its full one where two share a name.</summary>
-    private static readonly string[] s_order =
+    internal static readonly string[] Order =
     [
         "LiveOpsData",
         "SimpleLiveOpsCacheManager",
@@ -18,9 +18,7 @@ public static class Beans
         "EventManagerWithContextClean",
         "ZemtarLiveOpsContainer",
         "OffersData",
-        "NoAdsPlusOfferData",
         "NoAdsOfferData",
-        "NewSomeOfferData",
         "MainDataManager",
         "Common.Configurators.MainConfigurator",
         "ConfigReader",
@@ -44,28 +42,7 @@ public static class Beans
         "RaidData",
         "RaidBotData",
         "QuestsData",
-        "TriumphOfferData",
-        "SimplicityOfferData",
-        "RhythmOfferData",
         "ReferralOfferData",
-        "RadianceOfferData",
-        "PossibilitiesOfferData",
-        "PerfectionOfferData",
-        "PaletteOfferData",
-        "MomentsOfferData",
-        "GraceOfferData",
-        "GatesOfferData",
-        "ExpansionOfferData",
-        "MainChoiceOfferData",
-        "ChoiceFirstSecondOfferData",
-        "ChoiceFirstThirdOfferData",
-        "ChoiceSecondThirdOfferData",
-        "ChoiceTrioOfferData",
-        "FirstChoiceOfferData",
-        "SecondChoiceOfferData",
-        "ThirdChoiceOfferData",
-        "BeautyOfferData",
-        "AchievementsOfferData",
         "NotificationsData",
         "SelectedLanguageData",
         "TransportData",
@@ -111,5 +88,5 @@ public static class Beans
             declared[-1].OrderBy(type => type.FullName, StringComparer.Ordinal).ToArray());
     }
 
-    private static int Place(Type type) => Math.Max(Array.IndexOf(s_order, type.FullName), Array.IndexOf(s_order, type.Name));
+    private static int Place(Type type) => Math.Max(Array.IndexOf(Order, type.FullName), Array.IndexOf(Order, type.Name));
 }

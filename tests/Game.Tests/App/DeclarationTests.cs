@@ -21,6 +21,10 @@ public class DeclarationTests
     public void Every_service_has_its_place_in_the_order_of_creation() => None(Beans.Unlisted.Contains);
 
     [Fact]
+    public void The_order_of_creation_names_only_what_exists() =>
+        Assert.Equal([], Beans.Order.Except(Beans.All.SelectMany(type => new[] { type.Name, type.FullName })));
+
+    [Fact]
     public void Every_component_that_others_want_is_in_a_scene()
     {
         var placed = SceneContents.Of(SceneNames.Start).Concat(SceneContents.Of(SceneNames.Core)).ToHashSet();

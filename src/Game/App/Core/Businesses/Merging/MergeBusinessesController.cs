@@ -15,17 +15,29 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_View = m_AssetLoader.InstantiateSync<MergeBusinessesView>("MergeBusinessView", m_BusinessesController.MergeBusinessParent)!;
-        foreach (var merger in m_MergeBusinessControllers)
-        {
-            merger.Init(m_ChooseMergeBusinessWindow);
-            merger.CreatePanel(m_View.GetTransform());
-        }
+        m_MergeBusinessControllers.RemoveAll(merger => !TryInit(merger));
+        foreach (var merger in m_MergeBusinessControllers) merger.CreatePanel(m_View.GetTransform());
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
             m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, m_BusinessesController.WorthAPlace);
         });
         return OperationStatus.Done;
+    }
+
+    /// <summary>One whose configuration is missing is no reason to go without the others.</summary>
+    private bool TryInit(IMergeBusinessController merger)
+    {
+        try
+        {
+            merger.Init(m_ChooseMergeBusinessWindow);
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error(this, e.Message);
+            return false;
+        }
     }
 }
 
