@@ -15,6 +15,8 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
 
     protected override void OnCreated()
     {
+        RepeatErrors();
+        m_bundles.AddBundleToLoad("balloons", Show);
         m_bundles.AddUnloadStrategy(Bundle, new Always());
         var bar = Stage.Add(new DownloadView());
         bar.Node.AtBottom(60);

@@ -34,6 +34,12 @@ public abstract class Sample : Component
         m_lines.Add(Kit.Text(Look.Label, line));
     }
 
+    /// <summary>For a sample that shows what goes wrong: it says what the log says of it.</summary>
+    protected void RepeatErrors() => Game.Logged += line =>
+    {
+        if (line.Kind >= LogKind.Error) Say($"{line}");
+    };
+
     // ---- all of them
 
     public static IReadOnlyList<Type> All { get; } = [.. typeof(Sample).Assembly.GetTypes()

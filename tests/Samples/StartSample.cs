@@ -1,3 +1,4 @@
+using Engine;
 using MasterFSM;
 
 namespace Samples;
@@ -10,12 +11,17 @@ public sealed class StartSample()
 
     protected override void OnCreated()
     {
+        RepeatErrors();
         var machine = new MasterMachine()
             .AddStage(new MasterStage("Services", "Services", []))
             .AddStage(new MasterStage("Screens", "Screens", [new Gate("language loaded", () => m_isLanguageLoaded)]));
         machine.GetStage("Services")!.AddControlEntity(new Sound(this), 20).AddControlEntity(new Money(this), 10);
         machine.GetStage("Screens")!.AddControlEntity(new Shop(this), 0).AddControlEntity(new Clicker(this), -5);
-        machine.SortControllersOnEachStage();
+        // Controllers of a scene are found, and placed by what their classes say.
+        Node.Holding(new Nowhere().Node, new Anywhere().Node);
+        var scene = new MasterStartManager();
+        scene.Init();
+        scene.SetByAttributes(machine);
         StartTask(machine.Init());
         CallLater(() =>
         {
@@ -28,6 +34,13 @@ public sealed class StartSample()
     private sealed class Sound(Sample sample) : Controller(sample);
     private sealed class Clicker(Sample sample) : Controller(sample);
     private sealed class Shop(Sample sample) : Controller(sample);
+
+    /// <summary>Its stage does not exist: it takes no part.</summary>
+    [Stage("Cellar", 0)]
+    private sealed class Nowhere : Component, IControlEntity;
+
+    /// <summary>Names no stage: it comes last.</summary>
+    private sealed class Anywhere : Component, IControlEntity;
 
     private abstract class Controller(Sample sample) : IControlEntity
     {

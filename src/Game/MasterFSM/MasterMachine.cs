@@ -41,7 +41,7 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 
     public IEnumerator Init()
     {
-        yield return Spread(PreInitPass());
+        yield return Spread(PreInitAll());
         var attempts = 0;
         for (var index = 0; index < m_Stages.Count; index++)
         {
@@ -53,26 +53,26 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
             }
             yield return null;
         }
-        yield return Spread(PostInitPass());
+        yield return Spread(PostInitAll());
     }
 
     public void FastInit()
     {
-        foreach (var step in PreInitPass()) step?.Invoke();
+        foreach (var step in PreInitAll()) step?.Invoke();
         for (var index = 0; index < m_Stages.Count; index++)
             if (!TryStage(index)) return;
-        foreach (var step in PostInitPass()) step?.Invoke();
+        foreach (var step in PostInitAll()) step?.Invoke();
     }
 
     public IEnumerator AsyncInit()
     {
-        foreach (var step in PreInitPass()) step?.Invoke();
+        foreach (var step in PreInitAll()) step?.Invoke();
         for (var index = 0; index < m_Stages.Count; index++)
         {
             if (!TryStage(index)) yield break;
             if (m_Stages[index].IsAsync()) yield return null;
         }
-        foreach (var step in PostInitPass()) step?.Invoke();
+        foreach (var step in PostInitAll()) step?.Invoke();
     }
 
     private bool TryStage(int index)
@@ -118,8 +118,8 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 
     // ---- the passes before and after
 
-    private IEnumerable<Action?> PreInitPass() => Pass("preload stage: ", nameof(IControlEntity.PreInit), entity => entity.PreInit());
-    private IEnumerable<Action?> PostInitPass() => Pass("postInit stage: ", nameof(IControlEntity.PostInit), entity => entity.PostInit());
+    private IEnumerable<Action?> PreInitAll() => Pass("preload stage: ", nameof(IControlEntity.PreInit), entity => entity.PreInit());
+    private IEnumerable<Action?> PostInitAll() => Pass("postInit stage: ", nameof(IControlEntity.PostInit), entity => entity.PostInit());
 
     /// <summary>The calls of a pass, with a pause after the 1st, 4th, 7th … controller of each stage, so that the screen stays alive.</summary>
     private IEnumerable<Action?> Pass(string log, string step, Func<IControlEntity, OperationStatus> call)

@@ -18,7 +18,7 @@ public class SamplesTests
         using var runtime = sample.Game;
         for (var i = 0; i < 12 * 30; i++) Frame(runtime);
         Assert.True(sample.Said.Count > 1, string.Join("\n", sample.Said));
-        Assert.Empty(errors);
+        Assert.Empty(errors.Except(sample.Said));
         runtime.Dispose();
         Directory.Delete(folder, true);
 

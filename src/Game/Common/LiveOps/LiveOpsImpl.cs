@@ -12,18 +12,18 @@ public interface ILiveOpsImpl
 }
 
 /// <summary>What a feature wants: the key of its parameters, who hears of new ones, and what holds while there are none.</summary>
-public sealed record LiveOpsNode<T>(string ImplKey, Func<T> CreateDefault, Action<T>? OnUpdate = null) where T : class;
+public sealed record LiveOpsNode<T>(string ImplKey, Func<T> CreateDefaultFunc, Action<T>? OnUpdate = null) where T : class;
 
 public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T : class
 {
-    private T m_CachedData = node.CreateDefault();
+    private T m_CachedData = node.CreateDefaultFunc();
 
     public string ImplKey => node.ImplKey;
 
     /// <summary>The parameters as they were when the feature registered; later ones come through the callback.</summary>
     public T Get() => m_CachedData;
     public void SetData(T data) => m_CachedData = data;
-    public void SetDefaultParameters() => node.OnUpdate?.Invoke(node.CreateDefault());
+    public void SetDefaultParameters() => node.OnUpdate?.Invoke(node.CreateDefaultFunc());
 
     public bool UpdateParameters(JToken entry)
     {
@@ -47,6 +47,6 @@ public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T :
 public sealed class LiveOpsImplBuilder<T>(LiveOpsNode<T> node, ILiveOpsPresenter presenter) where T : class
 {
     public LiveOpsImplBuilder<T> OnChanged(Action<T> onUpdate) => new(node with { OnUpdate = onUpdate }, presenter);
-    public LiveOpsImplBuilder<T> OnCreateDefault(Func<T> createDefault) => new(node with { CreateDefault = createDefault }, presenter);
+    public LiveOpsImplBuilder<T> OnCreateDefault(Func<T> createDefaultFunc) => new(node with { CreateDefaultFunc = createDefaultFunc }, presenter);
     public LiveOpsImpl<T> Submit() => presenter.SubmitImpl(node);
 }
