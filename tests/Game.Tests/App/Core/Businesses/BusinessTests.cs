@@ -424,6 +424,22 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_bar_of_an_upgrade_moves_between_the_seconds()
+    {
+        using var game = Rich(100_000);
+        game.BuyBusiness("textile", "Mill");
+        game.Tap("BusinessesToggle");
+        game.Walk("Mill", "CloseButton", "Upgrade");
+        var bar = game.Find("Upgrading/Bar")!.Get<Slider>()!;
+        for (var i = 0; i < 8; i++)
+        {
+            var before = bar.Value;
+            game.Pass(0.25);
+            Assert.InRange(bar.Value - before, 0.001f, 0.01f);
+        }
+    }
+
+    [Fact]
     public void An_upgrade_that_ended_meanwhile_is_settled_with_the_payment_for_it()
     {
         using var game = Rich(20_000);
