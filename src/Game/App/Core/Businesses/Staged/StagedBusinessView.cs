@@ -11,6 +11,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private const string Texts = "staged";
     private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactsHeight = 206, UpgradeHeight = 204;
 
+    private static readonly Fill s_growing = new(Look.Red, Look.Orange, 0), s_complete = new(Look.Gold, Look.Orange, 0);
+
     /// <summary>From which stage on, and where.</summary>
     private static readonly (int Stage, float X, float Ground, float Side)[] s_outposts =
         [(4, 1300, 1264, 290), (2, 140, 1272, 320)];
@@ -34,7 +36,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                 Kit.Row(20,
                     Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(),
                     Kit.Text(out m_Stage, Look.Figure.At(136))),
-                Kit.Steps(out m_Steps, new Fill(Look.Red, Look.Orange, 0), height: 56)).Named("Stage"),
+                Kit.Steps(out m_Steps, s_growing, height: 56)).Named("Stage"),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(53, 44), 24,
                 Kit.Column(0,
@@ -79,7 +81,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     {
         var (stage, stages) = (business.Stage, business.Dto.Upgrades);
         m_World.Sprite = World(business);
-        (m_Steps.Count, m_Steps.Done) = (stages.Length, stage + 1);
+        (m_Steps.Count, m_Steps.Done, m_Steps.Fill) = (stages.Length, stage + 1, business.IsLastStage ? s_complete : s_growing);
+        m_Stage.Color = business.IsLastStage ? Look.Gold : Look.Text;
         m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
         var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, business.GetDisplayName());
         var isFaster = business.IsUpgrading && !business.Data.UpgradeBoosted;
