@@ -23,6 +23,15 @@ public static class BusinessShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Of("houses", HousesOfAllLevels),
+        Shot.Played("break-for-a-boost", game =>
+        {
+            Grow(game);
+            game.Get<SkipItCurrencyController>().Spend(game.Get<SkipItCurrencyController>().Value, (_, _) => { });
+            game.Walk("BusinessesToggle", "Blue Cup", "CloseButton");
+            game.Pass(1);
+            game.Tap("Boost");
+            game.Pass(4);
+        }),
         Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
         Shot.Played("businesses-grown", game => { Thrive(game); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),

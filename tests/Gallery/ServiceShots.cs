@@ -9,6 +9,7 @@ using Core.SceneManagers.StartScene.Phases;
 using Driver;
 using Engine;
 using MasterFSM;
+using ResourceManager;
 
 namespace Gallery;
 
@@ -31,7 +32,6 @@ public static class ServiceShots
         Shot.Played("settings-language", game => { OpenSettings(game); game.Tap("LanguageButton"); game.Pass(1); }),
         Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
         Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),
-        Shot.Played("break-over", game => { ShowBreak(game); game.Pass(11); }),
         Shot.Played("store-question", game => { game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
         new Shot("start-failed", language =>
         {
@@ -59,7 +59,7 @@ public static class ServiceShots
         game.Pass(1);
     }
 
-    private static void ShowBreak(GameDriver game) => game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams(""));
+    private static void ShowBreak(GameDriver game) => game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams("", new Prize(AssetCatalog.Picture("rocket"), "$ 12,00 per tap")));
 
     [Stage(typeof(StartHivornPhase), 500)]
     private sealed class Broken : Component, IControlEntity

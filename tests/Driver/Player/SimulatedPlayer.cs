@@ -184,7 +184,7 @@ public sealed class SimulatedPlayer
         Wait(0.5);
         // A ticket pays at once, a break takes its time.
         if (!Tap("Yes"))
-            for (var waited = 0; waited < 15 && !Tap("Accept"); waited++) Wait(1);
+            for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
     }
 

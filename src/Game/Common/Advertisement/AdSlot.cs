@@ -62,10 +62,10 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
         return IsReady;
     }
 
-    public void Show(Action<AdsOutputParams>? callback, string place)
+    public void Show(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
-        (m_callback, m_place) = (callback, place);
-        unit.Show();
+        (m_callback, m_place) = (callback, inputParams.Place);
+        unit.Show(inputParams.Prize);
     }
 
     /// <summary>Tells whoever waits, once.</summary>

@@ -167,7 +167,7 @@ public sealed class AdsController : Component, IControlEntity
         IsShowing = true;
         try
         {
-            slot.Show(callback, inputParams.Place);
+            slot.Show(callback, inputParams);
             OnSomeAdCatchScreen?.Invoke();
             return true;
         }

@@ -4,16 +4,20 @@ namespace Common.Platform;
 
 internal sealed partial class ServiceDialog
 {
-    public ServiceDialog(string drawing, SKColor light)
+    /// <summary>`reading` stands above the buttons.</summary>
+    public ServiceDialog(Sprite? picture, SKColor light, Node? reading = null)
     {
         Node.Stretch();
         Node.Add(new Node("Shade").Fills()).Attach(new Panel { Fill = new SKColor(4, 6, 20, 225), CatchesTaps = true });
         Node.Add(Kit.Popup(new Node("Popup"),
-            Kit.Message(AssetCatalog.Picture(drawing), light,
+        [
+            Kit.Message(picture, light,
                 Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
                 Kit.Paragraph(out m_text, Look.Body).Named("Text")),
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
+            .. reading == null ? Array.Empty<Node>() : [reading],
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
-            Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden()));
+            Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden(),
+        ]));
     }
 }

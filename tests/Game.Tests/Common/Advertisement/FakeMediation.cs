@@ -1,3 +1,4 @@
+using Common.Advertisement;
 using Common.Platform;
 
 namespace Game.Tests;
@@ -32,7 +33,7 @@ internal sealed class FakeMediation : IAdMediation
         public event Action<AdInfo>? RevenuePaid;
 
         public void Load() => Loads++;
-        public void Show() => Shows++;
+        public void Show(Prize? prize) => Shows++;
 
         public void ReportLoaded() => Loaded?.Invoke();
         public void FailToLoad() => LoadFailed?.Invoke("no fill");

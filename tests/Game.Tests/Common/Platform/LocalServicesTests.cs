@@ -35,12 +35,11 @@ public sealed class LocalServicesTests : IDisposable
         Watch();
         Assert.False(Ads.IsRewardReady);
         m_game.Pass(9);
-        Assert.False(m_game.Shows("Collect"));
+        Assert.Empty(m_heard);
         m_game.Pass(2);
-        m_game.Tap("Collect");
         Assert.Equal(["reward True"], m_heard);
         m_game.Frame();
-        Assert.False(m_game.Shows("A short break"));
+        Assert.False(m_game.Shows("Leave without the reward"));
 
         Watch();
         m_game.Pass(3);

@@ -5,6 +5,7 @@ using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.UI;
 using App.Core.UI.Utility;
+using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
 using SkiaSharp;
@@ -231,7 +232,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (RunningUpgrade is not { } upgrade) return;
         var end = upgrade.UpgradeEndDate;
         // The upgrade may end during the break, and the next one begin.
-        Container.Shortcut.Take(AdPlace, SkipReason, () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+        Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
 
     private void EndUpgrade()
@@ -258,9 +259,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private void BuyBoost()
     {
-        if (Boost == null) Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, () =>
+        if (Boost != null) return;
+        var dto = Container.BusinessesController.BoostForAds;
+        var prize = new Prize(Picture, BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
         {
-            var dto = Container.BusinessesController.BoostForAds;
             if (Boost == null) AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
         });
     }

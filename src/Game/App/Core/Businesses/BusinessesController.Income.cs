@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
 
@@ -111,7 +112,10 @@ public sealed partial class BusinessesController
 
     private void BuyBoost()
     {
-        if (RunningBoost == null) Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, StartBoost);
+        if (RunningBoost != null) return;
+        var dto = m_Dto.Common.TotalBoostForAds;
+        var prize = new Prize(AssetCatalog.Picture("coins"), BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
+        Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, prize, StartBoost);
     }
 
     private void StartBoost()

@@ -37,7 +37,7 @@ public sealed partial class RaidController
     {
         var raid = wish.RaidInfo;
         if (raid.HasDiscount || raid.IsSettled) return;
-        m_Shortcut.Take(wish.Place, wish.Reason, () =>
+        m_Shortcut.Take(wish.Place, wish.Reason, new(AssetCatalog.Picture("gavel"), TranslationManager.Format("raid/reward_discount", "raid", 50)), () =>
         {
             raid.HasDiscount = true;
             m_PaidWindow.UpdateInterface(wish);

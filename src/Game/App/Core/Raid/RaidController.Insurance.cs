@@ -23,7 +23,11 @@ public sealed partial class RaidController
         if (m_SoftCurrencyController.Spend(InsurancePrice, withoutNotify: true)) m_InsuranceCurrencyController.Add(1);
     }
 
-    private void AddInsuranceForAd() => m_Shortcut.Take(AnalyticsInfo.RaidPlace, "insurance", () => m_InsuranceCurrencyController.Add(1));
+    private void AddInsuranceForAd() => m_Shortcut.Take(
+        AnalyticsInfo.RaidPlace,
+        "insurance",
+        new(AssetCatalog.Picture("shield"), TranslationManager.TranslateRaw("raid/insurance", "raid")),
+        () => m_InsuranceCurrencyController.Add(1));
 
     private void ShowInsurance()
     {

@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.InfoScreen;
+using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
 
@@ -54,7 +55,9 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         m_RestoreView.UpdateTimer(left);
     }
 
-    private void ClaimLawsuit() => m_Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", () =>
+    private static Prize LawsuitPrize => new(AssetCatalog.Picture("gavel"), TranslationManager.Format("raid/get_sued", "raid", 1));
+
+    private void ClaimLawsuit() => m_Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", LawsuitPrize, () =>
     {
         m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
         m_Data.ClaimedLawsuit++;

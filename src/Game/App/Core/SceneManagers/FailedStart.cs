@@ -12,7 +12,7 @@ internal static class FailedStart
         // Half of the game has not taken its records yet: the files know better.
         foreach (var store in ApplicationContext.GetContext()?.GetBeansByInterface<IDataManager>() ?? []) store.StopSaving();
         LocalizationController.LoadTexts();
-        var dialog = ServiceCanvas.Current.Add(new ServiceDialog("lifebuoy", Look.Red));
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(AssetCatalog.Picture("lifebuoy"), Look.Red));
         dialog.Title = T("start/failed");
         dialog.Description = T("start/failed_text");
         dialog.SetAccept(T("start/support"), () => SupportLetter.Write(reason));

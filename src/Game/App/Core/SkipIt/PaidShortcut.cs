@@ -11,8 +11,10 @@ public sealed class PaidShortcut : Component
     [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
 
-    /// <summary>`effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing.</summary>
-    public void Take(string place, string? reason, Action effect)
+    /// <summary>
+    /// `effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing. A break shows the `prize`.
+    /// </summary>
+    public void Take(string place, string? reason, Prize? prize, Action effect)
     {
         var isPaid = false;
         m_Tickets.Spend(1, (type, isSpent) =>
@@ -28,6 +30,6 @@ public sealed class PaidShortcut : Component
             if (!result.IsSuccess) return;
             if (reason != null) m_Analytics.SendAdView(AnalyticsInfo.Reward, place, reason);
             effect();
-        }, new AdsInputParams(place));
+        }, new AdsInputParams(place, prize));
     }
 }

@@ -35,7 +35,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     public bool AsksFirst { get; init; }
     /// <summary>What is there for its sake, and gone with it.</summary>
     public Node? Frame { get; set; }
-    public string Label { set => m_Label.Content = value; }
+    public string Label { get => m_Label.Content; set => m_Label.Content = value; }
 
     /// <summary>What else it depends on, besides a ticket or a break. Who hides the object itself sees it again a second later.</summary>
     public bool IsAllowed

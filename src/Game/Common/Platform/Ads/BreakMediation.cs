@@ -1,3 +1,5 @@
+using Common.Advertisement;
+
 namespace Common.Platform;
 
 /// <summary>No advertisements: a rewarded video is a short break on the screen. Interstitials and the banner do not exist.</summary>
@@ -22,6 +24,7 @@ public sealed class BreakMediation : IAdMediation
 
         public bool IsReady => false;
         public void Load() { }
+        public void Show(Prize? prize) { }
         public void Show() { }
         public void Hide() { }
 

@@ -1,14 +1,17 @@
 using System.Collections;
+using Common.Advertisement;
+using Utils.Timer;
 
 namespace Common.Platform;
 
-/// <summary>A break of ten seconds in place of a rewarded video. The reward is the player's when he has waited to its end.</summary>
+/// <summary>A break of ten seconds in place of a rewarded video. The reward comes by itself to whoever has waited to its end.</summary>
 public sealed class BreakUnit : IAdUnit
 {
     public const int Seconds = 10;
+    private const int Sentences = 14;
 
     private ServiceDialog? m_screen;
-    private bool m_isClosing;
+    private long? m_sentence;
 
     public bool IsReady => !m_screen.Alive();
 
@@ -24,13 +27,23 @@ public sealed class BreakUnit : IAdUnit
         if (IsReady) Loaded?.Invoke();
     }
 
-    public void Show()
+    public void Show(Prize? prize)
     {
         if (!IsReady) return;
-        m_screen = ServiceCanvas.Current.Add(new ServiceDialog("cup", Look.Orange));
-        m_screen.Title = T("break/title");
-        m_screen.SetDecline(T("break/leave"), () => Close(wasWaitedFor: false));
-        m_screen.StartTask(CountDown(m_screen));
+        prize ??= new Prize(AssetCatalog.Picture("gift"), T("break/title"));
+        var screen = m_screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
+        screen.Title = prize.Text;
+        screen.SetDecline(T("break/leave"), () => Close(screen, wasWaitedFor: false));
+        screen.StartTask(CountDown(screen));
+    }
+
+    /// <summary>One sentence after the other, beginning somewhere.</summary>
+    private Node SomethingToRead()
+    {
+        m_sentence = ((m_sentence ?? TimeMaster.UnixNow) + 1) % Sentences;
+        return Kit.Row(30,
+            new SteamingCup().Node,
+            Kit.Paragraph(out _, Look.Answer, T($"break/sentence_{m_sentence + 1}"), TextAlign.Left).Wide(0).Grow());
     }
 
     private IEnumerator CountDown(ServiceDialog screen)
@@ -42,25 +55,20 @@ public sealed class BreakUnit : IAdUnit
             screen.Progress = (float)passed / Seconds;
             yield return null;
         }
-        screen.Progress = 1;
-        screen.Description = T("break/ready");
-        screen.HideDecline();
-        screen.SetAccept(T("break/collect"), () => Close(wasWaitedFor: true));
+        Close(screen, wasWaitedFor: true);
     }
 
     /// <summary>The reward comes while the screen still covers the game, as it does with a video.</summary>
-    private void Close(bool wasWaitedFor)
+    private void Close(ServiceDialog screen, bool wasWaitedFor)
     {
-        if (m_screen is not { } screen || m_isClosing) return;
-        m_isClosing = true;
+        if (m_screen != screen) return;
+        m_screen = null;
         try
         {
             if (wasWaitedFor) RewardReceived?.Invoke();
         }
         finally
         {
-            m_screen = null;
-            m_isClosing = false;
             screen.Node.Destroy();
             Hidden?.Invoke();
         }

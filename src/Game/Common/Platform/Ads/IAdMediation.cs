@@ -1,3 +1,5 @@
+using Common.Advertisement;
+
 namespace Common.Platform;
 
 /// <summary>The advertising service. Reports come on the main thread, except `RevenuePaid`.</summary>
@@ -22,7 +24,8 @@ public interface IAdUnit
 {
     bool IsReady { get; }
     void Load();
-    void Show();
+    /// <summary>A service that has its own pictures need not show what the player gets.</summary>
+    void Show(Prize? prize);
 
     event Action? Loaded;
     event Action<string>? LoadFailed;

@@ -26,7 +26,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     public void StartPurchase(IStoreProduct asked)
     {
         var product = m_products[asked.Id];
-        var dialog = ServiceCanvas.Current.Add(new ServiceDialog("gift", Look.Violet));
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(AssetCatalog.Picture("gift"), Look.Violet));
         dialog.Title = T(product.IsTakenToday ? "store/taken" : "store/title");
         if (product.IsTakenToday)
         {

@@ -304,13 +304,11 @@ public class BasketballTests
         Skip(club);
         // He arrives by himself meanwhile.
         game.Pass(11);
-        game.Tap("Collect");
         Assert.Equal(6, club.Data.Players.Count);
 
         game.Pass(Match - 475 - 11 - 5);
         EventManagerWithContextClean.Trigger<SkipBasketballMatchSignal, BasketballClub>(club);
         game.Pass(11);
-        game.Tap("Collect");
         Assert.Equal((1, 1), (club.Championship.Data!.CurrentMatch, club.Data.History.Count));
     }
 
@@ -323,8 +321,7 @@ public class BasketballTests
         game.Tap("Longer");
         EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
             new(club, club.ContractOffers.First(offer => offer.Id == 2)));
-        game.Pass(11);
-        game.Walk("Collect");
+        game.Pass(12);
         Assert.True(game.Shows("Fizzle Lemonade"));
         Assert.True(game.Shows("$ 11 200 000,00"));
 

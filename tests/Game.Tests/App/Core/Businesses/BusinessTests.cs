@@ -262,7 +262,6 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>(textile);
         // The upgrade ends by itself during the video.
         game.Pass(11);
-        game.Tap("Collect");
         Assert.Equal(1, textile.CurrentLevel);
 
         var before = game.Money();
@@ -284,12 +283,11 @@ public class BusinessTests
         game.Pass(0.7); // the window has just appeared
         game.Walk("Sell for more");
         game.Tap("Yes");
+        var before = game.Money();
         game.Pass(12);
-        var (before, collect) = (game.Money(), game.Find("Collect")!);
-        game.Tap(collect);
-        game.Tap(collect);
-        game.Pass(1);
-        Assert.Equal((750_00, "Right"), ((int)(game.Money() - before), Only(game).GetDisplayName()));
+        // And what both earned meanwhile.
+        Assert.InRange((int)(game.Money() - before), 750_00, 800_00);
+        Assert.Equal("Right", Only(game).GetDisplayName());
     }
 
     /// <summary>In whatever it is asked.</summary>

@@ -144,7 +144,6 @@ public class FleetTests
         game.Pass(2 * Hour - 5);
         EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(rental);
         game.Pass(11);
-        game.Tap("Collect");
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);

@@ -114,10 +114,10 @@ public class CardsTests : IDisposable
         m_game.Tap(reward);
         m_game.Tap(reward);
         m_game.Pass(1);
-        Assert.False(m_game.Shows("A short break"));
+        Assert.False(m_game.Shows("Leave without the reward"));
         m_game.Tap(reward);
         m_game.Pass(1);
-        Assert.True(m_game.Shows("A short break"));
+        Assert.True(m_game.Shows("Leave without the reward"));
     }
 
     [Fact]
@@ -128,11 +128,10 @@ public class CardsTests : IDisposable
         for (var i = 0; i < 3; i++)
         {
             m_game.Tap(reward);
-            Assert.True(m_game.Until(() => m_game.Shows("A short break"), 1));
+            Assert.True(m_game.Until(() => m_game.Shows("Leave without the reward"), 1));
             // It waits in its place below the break.
             Assert.True(reward.ActiveInHierarchy);
             m_game.Pass(11);
-            if (m_game.Find("Collect") is { } collect) m_game.Tap(collect);
         }
         Assert.True(Card(Paper).IsAvailable);
     }

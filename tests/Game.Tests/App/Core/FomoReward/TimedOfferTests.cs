@@ -88,7 +88,6 @@ public class TimedOfferTests
         // A video of ten seconds.
         game.Tap("income");
         game.Pass(11);
-        game.Tap("Collect");
         Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
         Assert.Null(Offered(game));
         game.Pass(32 + 40);

@@ -131,7 +131,6 @@ public sealed class HeistTests : IDisposable
         m_game.Pass(1);
         m_game.Walk("Go on");
         m_game.Pass(11);
-        m_game.Walk("Accept");
         Assert.False(Heist.GameField!.IsGameCompleted);
         OpenSafes();
         Assert.True(Sum() > first);

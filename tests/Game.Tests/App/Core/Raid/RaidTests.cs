@@ -39,7 +39,8 @@ public sealed class RaidTests : IDisposable
             m_game.Get<ClickerController>().Upgrade();
         }
         m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
-        m_game.Pass(15);
+        // The first hint is read, then the banners come.
+        m_game.Pass(30);
         Data.InfoWindowWasShown = true;
     }
 

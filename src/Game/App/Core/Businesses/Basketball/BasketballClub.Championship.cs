@@ -23,7 +23,7 @@ public sealed partial class BasketballClub
         if (Championship.Data is not { } league) return;
         var match = league.CurrentMatch;
         // It may end by itself during the break.
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, () =>
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, new(Picture, GetDisplayName()), () =>
         {
             if (Championship.Data == league && league.CurrentMatch == match)
                 Championship.CompleteMatch(Now);

@@ -60,7 +60,8 @@ public sealed partial class BasketballClub
     private void SkipTransfer()
     {
         // He may arrive by himself during the break.
-        if (Data.TransferInfo is { } transfer) Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, () => CompleteTransfer(transfer));
+        if (Data.TransferInfo is { } transfer)
+            Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, new(transfer.Player.Face, transfer.Player.Name), () => CompleteTransfer(transfer));
     }
 
     private void CompleteTransfer(BasketballClubTransferInfo transfer)

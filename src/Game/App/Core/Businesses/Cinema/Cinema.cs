@@ -158,7 +158,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     {
         var film = NewProjectWindow.Project;
         // The player may look at another film when the break is over.
-        Container.Shortcut.Take(AdPlace, "boost_cinema_project", () => { if (NewProjectWindow.Project == film) NewProjectWindow.Boost(); });
+        Container.Shortcut.Take(AdPlace, "boost_cinema_project", new(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name)), () =>
+        {
+            if (NewProjectWindow.Project == film) NewProjectWindow.Boost();
+        });
     }
 
     private void CompleteProjects(IReadOnlyList<CinemaProject> films)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.UI.Utility;
+using Common.Advertisement;
 using Common.Analytics;
 using SkiaSharp;
 using Utils.Timer;
@@ -128,10 +129,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         Refresh();
     }
 
+    private static Prize PrizeFor(string jewel) => new(JewelryLook.Jewel(jewel), LocalizeStub.Localize(jewel));
+
     private void BoostProject(int projectId)
     {
         if (Data.GetProject(projectId) is { IsBoosted: false } project && !project.CheckCompletion(Now))
-            Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, () =>
+            Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, PrizeFor(project.ProjectName), () =>
             {
                 // It may have become ready during the break, or been sold.
                 if (project.IsBoosted || project.CheckCompletion(Now) || !Data.Projects.Contains(project)) return;

@@ -74,7 +74,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     {
         if (!IsUpgrading || Data.UpgradeBoosted) return;
         var end = Data.UpgradeEndDate;
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, () =>
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new(Picture, GetDisplayName()), () =>
         {
             // The stage may have been reached during the break.
             if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) BoostUpgrade(Now + (end - Now) / BoostTimeMultiplier);

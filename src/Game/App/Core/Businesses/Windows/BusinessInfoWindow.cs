@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
+using Common.Advertisement;
 using Common.Analytics;
 
 namespace App.Core.Businesses;
@@ -83,7 +84,9 @@ public sealed partial class BusinessInfoWindow : WindowView
     {
         // The window may show another business when the video ends.
         var business = Business!;
-        m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
+        var prize = new Prize(business.Picture, Money.FormatWithStrip(business.GetCapitalization() * m_Common.SellForAdsPercent / 100));
+        m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, prize,
+            () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
     }
 
     private static void Sell(IBusiness business, int percent, bool withAds) =>

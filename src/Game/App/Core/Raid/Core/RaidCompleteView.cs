@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.SkipIt;
 using App.Core.UI;
+using Common.Advertisement;
 using SkiaSharp;
 
 namespace App.Core.Raid;
@@ -82,6 +83,8 @@ public sealed class RaidCompleteView : WindowView
         base.SetActive(isActive);
         m_ShownAt = Runtime.RealSinceStart;
     }
+
+    public Prize PrizeForGoingOn => new(AssetCatalog.Picture("safe-open"), m_GoOn.Label);
 
     public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, bool isSecond)
     {

@@ -97,7 +97,7 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private void GoOn()
     {
-        if (m_ContinueStatus != RaidContinueStatus.None) m_Shortcut.Take(AnalyticsInfo.RaidPlace, "reason", GoOnAtOnce);
+        if (m_ContinueStatus != RaidContinueStatus.None) m_Shortcut.Take(AnalyticsInfo.RaidPlace, "reason", m_CompleteView.PrizeForGoingOn, GoOnAtOnce);
     }
 
     private void GoOnAtOnce()

@@ -69,7 +69,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private void BoostContract()
     {
         var contract = m_Contract;
-        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, () =>
+        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(contract.Mark, contract.Name), () =>
         {
             // During the break another one may have been chosen.
             if (m_IsBoosted || m_Contract != contract) return;
