@@ -17,11 +17,7 @@ public sealed class CinemaOffersWindow : StudioWindow
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
             out var close,
             Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
-            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center)
-                .Says(Cinema.Texts, "movie/no_offers")
-                .Free()
-                .AtTop(200, 900)
-                .Named("Nothing")
+            Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
                 .As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
         close.OnClick.Set(Close);
@@ -46,6 +42,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     {
         var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
-        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts) : TimeText.Of(left);
+        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts) : TranslationManager.Format("movie/others_in", Cinema.Texts, TimeText.Of(left));
     }
 }

@@ -27,9 +27,12 @@ public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployee
     public IEmployee Create(Type kind, long salary, int skill)
     {
         var employee = Sample(kind);
-        employee.Init(Next(m_FirstNames, names.FirstNames), Next(m_SecondNames, names.SecondNames), salary, skill, this[kind].Icon);
+        employee.Init(GetFirstName(), GetSecondName(), salary, skill, this[kind].Icon);
         return employee;
     }
+
+    public string GetFirstName() => Next(m_FirstNames, names.FirstNames);
+    public string GetSecondName() => Next(m_SecondNames, names.SecondNames);
 
     private string Next(List<string> left, string[] all)
     {

@@ -41,6 +41,7 @@ public sealed class EmployeePanel : Component
         (m_Name.Content, m_Salary.Content, m_Skill.Content) =
             ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
+        m_Name.Color = employee.InProject ? Look.Red : Look.Text;
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
 

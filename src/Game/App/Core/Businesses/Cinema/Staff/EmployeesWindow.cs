@@ -19,12 +19,7 @@ public sealed class EmployeesWindow : StudioWindow
             out var close,
             m_Grid.Sorts,
             m_Grid.List,
-            Kit.Text(Look.Heading.In(Look.Dim), align: TextAlign.Center)
-                .Says(Cinema.Texts, "movie/nobody")
-                .Free()
-                .AtTop(200, 900)
-                .Named("Nothing")
-                .As(out m_Nothing));
+            Kit.Nothing(null, Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/nobody")).As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus)
             .Named("Hire several")
             .Says(Cinema.Texts, "movie/hire_many")));
@@ -41,6 +36,7 @@ public sealed class EmployeesWindow : StudioWindow
     {
         (Studio, m_Kind) = (studio, kind);
         m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
+        m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(EmployeeCreator.Sample(kind));
         m_Grid.Show([], inNewOrder: !m_KeepsOrder);
         m_KeepsOrder = true;
         m_Grid.Scroll.VerticalPosition = 1;
@@ -51,5 +47,6 @@ public sealed class EmployeesWindow : StudioWindow
         var people = Studio.StaffOf(m_Kind);
         m_Grid.Show(people, inNewOrder: false);
         m_Nothing.SetActive(people.Count == 0);
+        m_Grid.Sorts.SetActive(people.Count > 0);
     }
 }
