@@ -74,7 +74,8 @@ public sealed class PriceWalk(MarketDto market, Random random)
         var aside = (2 * random.NextDouble() - 1) * Math.Max(1, record.Price * Wandering);
         // A part of a cent is a chance of one.
         var price = (long)Math.Floor(record.Price + (record.EndPrice - record.Price) / steps + aside + random.NextDouble());
-        var (low, high) = ((long)(bounds.MinPrice * 100), (long)(bounds.MaxPrice * 100));
+        // From beyond its bounds it comes back as slowly as it goes anywhere.
+        var (low, high) = (Math.Min((long)(bounds.MinPrice * 100), record.Price), Math.Max((long)(bounds.MaxPrice * 100), record.Price));
         // It does not rest at a bound.
         if (price > high) price = 2 * high - price;
         else if (price < low) price = 2 * low - price;
