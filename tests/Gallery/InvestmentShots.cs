@@ -16,6 +16,7 @@ public static class InvestmentShots
     [
         Shot.Played("investments", game => { OpenStocks(game); game.Walk("Filter 2"); }),
         Shot.Played("stocks", game => OpenStocks(game)),
+        Shot.Played("stocks-sorted", game => { OpenStocks(game); game.Walk("Filter 2", "dividend ↓"); }),
         Shot.Played("stock", game => { OpenStocks(game); game.Walk("Umber Paints"); }),
         Shot.Played("stock-cheap", game => { OpenStocks(game); game.Walk("Peat & Pine"); }),
         Shot.Played("stock-buy", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy", "Max"); }),

@@ -103,8 +103,24 @@ public sealed class StocksTests : IDisposable
         m_game.Restart();
         m_game.Play();
         m_game.Walk("InvestmentsToggle", "Peat & Pine");
-        Assert.Contains("0 pcs", m_game.Texts);
+        Assert.Contains("0 shares", m_game.Texts);
         Assert.Null(m_game.Find("Buy"));
+    }
+
+    [Fact]
+    public void What_is_all_bought_stands_last_and_a_row_shows_what_it_is_sorted_by()
+    {
+        Stock("Peat & Pine").Count = 50_000;
+        m_game.Walk("InvestmentsToggle");
+        string[] Listed() => [.. m_game.Find("Panels")!.Children.Where(row => row.ActiveSelf).Select(row => row.Name)];
+        Assert.Equal("Lantern Foods", Listed()[0]);
+        Assert.Equal("Peat & Pine", Listed()[^1]);
+        m_game.Walk("Filter 2");
+        Assert.False(m_game.Shows("Price:"));
+        m_game.Walk("price ↓");
+        Assert.True(m_game.Shows($"Price: {new SoftCurrencyFormatter().Format(Stock("Peat & Pine").Price)}"));
+        m_game.Walk("dividend ↓");
+        Assert.True(m_game.Shows("Dividend: 0.50%"));
     }
 
     [Fact]

@@ -50,14 +50,14 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
         Assert.True(m_game.Until(() => m_game.Get<NftController>().IsGroupLoaded("robot"), 10));
         Assert.True(m_game.Shows("Next try in"));
         m_game.Walk("cars");
-        Assert.False(m_game.Shows("On sale"));
+        Assert.False(m_game.Shows("For sale"));
 
         m_answers = _ => true;
         // A clock that is set back makes nobody wait a day.
         m_game.Host.UtcNow -= TimeSpan.FromDays(1);
         Assert.True(m_game.Until(() => HasCars, 40));
         m_game.Walk("cars");
-        Assert.True(m_game.Shows("On sale"));
+        Assert.True(m_game.Shows("For sale"));
     }
 
     [Fact]

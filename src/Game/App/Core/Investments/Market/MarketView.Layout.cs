@@ -6,6 +6,7 @@ namespace App.Core.Investments.Market;
 public abstract partial class MarketView<T>
 {
     protected const float CardHeight = 386;
+    private const float PillHeight = 120;
     private const float CardTop = 62, StripHeight = 132, StripTop = CardTop + CardHeight + 24, ListTop = StripTop + StripHeight + 18, BesideFilter = 20;
 
     private readonly ScrollView m_List;
@@ -17,9 +18,10 @@ public abstract partial class MarketView<T>
     protected readonly SortStrip<T> Sorts;
 
     /// <summary>
-    /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin, beside a picture of it. `besideTotal`: room for a picture on the card.
+    /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin, beside a picture of it, and `toAll` leads there.
+    /// `besideTotal`: room for a picture on the card.
     /// </summary>
-    protected MarketView(Fill glow, string title, string nothingHeld, string picture, float filterWidth, string[] filters, float besideTotal = 0)
+    protected MarketView(Fill glow, string title, string nothingHeld, string toAll, string picture, float filterWidth, string[] filters, float besideTotal = 0)
     {
         Sorts = new SortStrip<T>("investments", filterWidth + BesideFilter);
         Node.Fills();
@@ -38,11 +40,11 @@ public abstract partial class MarketView<T>
         Card.Holding(
             Kit.Column(0,
                 Kit.Text(Look.Label.In(Look.Text.WithAlpha(200))).Says("investments", title),
-                Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 34, 59 + besideTotal, 140),
+                Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 30, 59 + besideTotal, 150),
             Kit.Row(24,
-                InvestmentsView.Pill(
-                    Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow),
-                    Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"))).As(out Pills).AtBottom(100, 34, 40));
+                Pill(Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow),
+                    Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"),
+                    "investments/since_bought")).As(out Pills).AtBottom(PillHeight, 24, 40));
 
         Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         Rows.Holding(
@@ -50,6 +52,10 @@ public abstract partial class MarketView<T>
             new Node("Place").High(1080).Hidden().As(out m_Nothing).Holding(
                 Kit.Nothing(AssetCatalog.Picture(picture),
                     Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
-                    Kit.Button(out m_ToAll, ButtonStyle.Brand).Named("To all").Says("investments", filters[0])).AtTop(1080, 0, 60)));
+                    Kit.Button(out m_ToAll, ButtonStyle.Brand).Named("To all").Says("investments", toAll)).AtTop(1080, 0, 60)));
     }
+
+    /// <summary>A figure on the card, and below it what it counts.</summary>
+    protected static Node Pill(Node icon, Node figure, string about) =>
+        InvestmentsView.Pill(icon, Kit.Column(0, figure, Kit.Text(Look.Caption.In(Look.Text)).Says("investments", about))).High(PillHeight);
 }

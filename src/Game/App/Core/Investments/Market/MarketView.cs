@@ -34,8 +34,10 @@ public abstract partial class MarketView<T> : Component
         var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Value, sum.Item2 + one.LastValue));
         var gain = PriceMove.Since(before, value);
         m_Value.ShowSum(value, Look.Figure.Size);
-        m_Gain.Content = before.IsZero ? PriceMove.None(2) : gain.Plain(2);
+        m_Gain.Content = gain.Plain(2);
         m_Gain.Color = m_GainArrow.Get<Image>()!.Color = gain.Color;
-        m_GainArrow.LocalScale = new Vector2(1, gain.IsLoss ? -1 : 1);
+        gain.Point(m_GainArrow);
+        // Who holds nothing has bought nothing.
+        Pills.Children[0].SetActive(!before.IsZero);
     }
 }

@@ -16,7 +16,8 @@ public sealed class PriceChart : Component
     private const float MostForPaid = 1.7f;
     private static readonly Fill
         s_gain = new(new(0x25, 0xB8, 0x7A), new(0x14, 0x35, 0x66)),
-        s_loss = new(new(0xDE, 0x42, 0x5A), new(0x2A, 0x1C, 0x52));
+        s_loss = new(new(0xDE, 0x42, 0x5A), new(0x2A, 0x1C, 0x52)),
+        s_still = new(new(0x5A, 0x6C, 0xC8), new(0x1E, 0x26, 0x5C));
     private static readonly TextStyle s_label = Look.Caption.At(48);
     private static readonly SKColor s_soft = Look.Text.WithAlpha(190);
 
@@ -69,9 +70,9 @@ public sealed class PriceChart : Component
         m_Time.Content = TranslationManager.Format("chart/time", Texts, traded.PriceHistory.Count);
         var move = PriceMove.Between(prices[0], traded.Price);
         m_Move.Content = move.Plain(2);
-        m_Panel.Fill = move.IsLoss ? s_loss : s_gain;
+        m_Panel.Fill = move.Amount.Sign switch { < 0 => s_loss, 0 => s_still, _ => s_gain };
         m_Panel.Shadow = Shadow.Around(m_Panel.Fill.From);
-        m_Arrow.LocalScale = new Vector2(1, move.IsLoss ? -1 : 1);
+        move.Point(m_Arrow);
 
         float from = prices.Min(), to = prices.Max(), paid = traded.LastPrice;
         var span = Math.Max(to - from, traded.Price * SmallestSpan);

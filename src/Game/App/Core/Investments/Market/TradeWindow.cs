@@ -52,8 +52,7 @@ public abstract partial class TradeWindow : WindowView
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
         m_Price.Content = Money.Format(traded.Price);
-        m_Move.Content = traded.LastMove?.Signed(1) ?? PriceMove.None(1);
-        m_Move.Color = traded.LastMove?.Color ?? Look.Green;
+        (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed(1), traded.LastMove.Color);
         m_Available.Content = AvailableText;
         if (isOpen) SetCount(0);
         else ShowTotal();

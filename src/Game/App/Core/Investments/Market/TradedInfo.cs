@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Material.Icons;
 
 namespace App.Core.Investments.Market;
 
@@ -23,13 +24,14 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     /// <summary>Of all there are.</summary>
     public BigInteger TotalValue => new BigInteger(record.Price) * dto.Count;
 
-    /// <summary>Since the last step of the market; none without a past.</summary>
-    public PriceMove? LastMove => record.PriceHistory is [.., var before] ? PriceMove.Between(before, record.Price) : null;
+    /// <summary>Since the last step of the market.</summary>
+    public PriceMove LastMove => record.PriceHistory is [.., var before] ? PriceMove.Between(before, record.Price) : default;
 }
 
 /// <summary>How much a price or a holding has gained or lost.</summary>
 public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
+    private const string Unchanged = "–";
 
     /// <summary>In percent of the price now.</summary>
     public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);
@@ -39,16 +41,21 @@ public readonly record struct PriceMove(BigInteger Amount, double Percent)
         new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);
 
     public bool IsLoss => Amount.Sign < 0;
-    public SkiaSharp.SKColor Color => IsLoss ? Look.Red : Look.Green;
+    public SkiaSharp.SKColor Color => Amount.Sign switch { < 0 => Look.Red, 0 => Look.Dim, _ => Look.Green };
 
     /// <summary>"+ $ 0,06 (2.86%)". The percent may carry a sign of its own.</summary>
     public string Signed(int digits, bool isPercentSigned = true) =>
-        $"{(IsLoss ? "-" : "+")} {Plain(digits, isPercentSigned)}";
+        Amount.IsZero ? Unchanged : $"{(IsLoss ? "-" : "+")} {Plain(digits, isPercentSigned)}";
 
     /// <summary>"$ 0,06 (2.86%)", for where an arrow tells the direction.</summary>
-    public string Plain(int digits, bool isPercentSigned = false) =>
-        $"{Money.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
+    public string Plain(int digits, bool isPercentSigned = false) => Amount.IsZero
+        ? Unchanged
+        : $"{Money.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
 
-    /// <summary>While there is nothing to compare with.</summary>
-    public static string None(int digits) => $"$ 0 (0.{new string('0', digits)}%)";
+    /// <summary>An arrow that goes the same way.</summary>
+    public void Point(Node arrow)
+    {
+        arrow.Get<Image>()!.Sprite = Kit.Sprite(Amount.IsZero ? MaterialIconKind.TrendingNeutral : MaterialIconKind.TrendingUp);
+        arrow.LocalScale = new Vector2(1, IsLoss ? -1 : 1);
+    }
 }

@@ -41,7 +41,7 @@ public abstract class TradedPanel : Component
     public Button Button { get; }
 
     /// <summary>Among the player's own it shows what he holds, instead of the price of one.</summary>
-    protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor)
+    protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor, string? sorted)
     {
         Node.Name = traded.Name;
         (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
@@ -50,9 +50,9 @@ public abstract class TradedPanel : Component
         (m_Move.Content, m_Move.Color) = (move, moveColor);
         m_Check.SetActive(traded.IsSoldOut);
         m_Arrow.SetActive(!traded.IsSoldOut);
-        m_Available.Content = traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)
+        m_Available.Content = sorted ?? (traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)
             : traded.Held > 0 ? string.Format(TranslationManager.TranslateRaw("investments/owned", "investments"), s_counts.Format(traded.Held))
-            : LocalizeStub.Localize(m_AvailableKey);
-        m_Available.Color = traded.IsSoldOut ? Look.Green : traded.Held > 0 ? Look.Text : Look.Dim;
+            : LocalizeStub.Localize(m_AvailableKey));
+        m_Available.Color = sorted != null ? Look.Gold : traded.IsSoldOut ? Look.Green : traded.Held > 0 ? Look.Text : Look.Dim;
     }
 }

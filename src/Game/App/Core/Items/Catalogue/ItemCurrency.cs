@@ -28,11 +28,11 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 
 public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
 {
-    private static readonly CryptoCurrencyFormatter Money = new();
+    private static readonly CryptoCurrencyFormatter s_formatter = new();
 
     public Sprite? Icon => coin.Icon;
     public string Balance => Format(coin.Crypto.Count);
-    public string Format(BigInteger amount) => Money.Format(amount * 100, coin.CryptoDto.Abbreviation);
+    public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);

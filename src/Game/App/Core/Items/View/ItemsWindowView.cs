@@ -15,6 +15,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
     private readonly Node m_Content, m_NoItemsPanel;
     private readonly Text m_NoItemsText, m_ToSaleText;
+    private readonly Image m_NoItemsPicture;
     private readonly Button m_ToSale, m_Begin;
     private readonly Text m_BeginName, m_BeginPrice;
     private readonly Node m_BeginPlus, m_BeginLock;
@@ -54,7 +55,8 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(320)),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
-                Kit.Column(60, new Edges(60, 260, 60, 0),
+                Kit.Column(44, new Edges(60, 60, 60, 0),
+                    Kit.Row(0, Align.Center, Kit.Picture(out m_NoItemsPicture, null, 680)),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim)),
                     Kit.Button(out m_ToSale, out m_ToSaleText, ButtonStyle.Brand).Named("To sale")).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
@@ -125,7 +127,7 @@ public sealed class ItemsWindowView : WindowView
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) =
             (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
-        m_ToSaleText.Content = m_FilterTexts[2].Content;
+        m_ToSaleText.Content = Text("see");
         (m_NotOwned, m_BoughtEverything) = (Text("not_owned"), Text("bought_everything"));
 
         // What an offer brings stands first.
@@ -166,12 +168,21 @@ public sealed class ItemsWindowView : WindowView
         m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
 
+    /// <summary>Where nothing is owned, the dearest thing lies in the dusk; where everything is, stands a cup.</summary>
+    private void ShowDream()
+    {
+        var dream = m_FilterToggles[1].IsOn ? m_LastOpenedItems.Cast<ItemConfig>().MaxBy(item => item.Data.Price)?.Data.ItemSprite : null;
+        (m_NoItemsPicture.Sprite, m_NoItemsPicture.Color) =
+            dream != null ? (dream, ItemPictures.Dream) : (AssetCatalog.Picture("trophy"), SkiaSharp.SKColors.White);
+    }
+
     private void ApplyLastSortAndFilter(bool isBack) => Fill(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)), isBack);
 
     private void Fill(List<PooledData> items, bool isBack = false)
     {
         m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NotOwned : m_BoughtEverything;
         m_ToSale.Node.SetActive(m_FilterToggles[1].IsOn);
+        ShowDream();
         if (isBack) m_Grid.Replace(items);
         else m_Grid.Initialize(items);
     }

@@ -7,11 +7,11 @@ public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purcha
 {
     public CryptoInfo CryptoInfo { get; private set; } = null!;
 
-    public void Configure(Action<CryptoInfo> onPanelClickedCallback, CryptoInfo info, bool isInWallet)
+    public void Configure(Action<CryptoInfo> onPanelClickedCallback, CryptoInfo info, bool isInWallet, string? sorted)
     {
         CryptoInfo = info;
         Button.OnClick.Set(() => onPanelClickedCallback(info));
         var (move, digits) = isInWallet ? (info.Gain, 2) : (info.LastMove, 1);
-        Show(info, isInWallet, move?.Signed(digits, isPercentSigned: false) ?? PriceMove.None(digits), move?.Color ?? Look.Green);
+        Show(info, isInWallet, move.Signed(digits, isPercentSigned: false), move.Color, sorted);
     }
 }

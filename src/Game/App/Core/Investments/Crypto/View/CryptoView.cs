@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace App.Core.Investments.Crypto.View;
 
 /// <summary>The coin exchange's screen.</summary>
-public sealed class CryptoView : MarketView<CryptoPanel>
+public sealed class CryptoView : MarketView<CryptoInfo>
 {
     private static readonly Fill s_glow = new(new(0xFF, 0x8C, 0x36), new(0x86, 0x3C, 0xE6), -97);
     private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70), s_shade = new(0x14, 0x0C, 0x3C, 150);
@@ -14,9 +14,11 @@ public sealed class CryptoView : MarketView<CryptoPanel>
 
     private readonly Image m_Coins;
 
-    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
+    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "crypto/see_all", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
     {
-        Sorts.By("sort/price", panel => panel.CryptoInfo.Price).By("sort/capitalization", panel => panel.CryptoInfo.Capitalization);
+        Sorts
+            .By("sort/price", info => info.Price, written: info => IsWallet ? Money.Format(info.Price) : null)
+            .By("sort/capitalization", info => info.Capitalization, written: info => Money.FormatWithStrip(info.Capitalization));
         var (x, y, _) = s_places[0];
         Card.Get<Panel>()!.Picture = new SceneSprite().Glow(s_sun.WithAlpha(150), x, y, 620).Rays(SKColors.White.WithAlpha(44), x, y, 1000);
         Card.Add(Kit.Picture(out m_Coins, null, 0).Named("Coins").Fills(0, -Rise)).SetFirst();
@@ -24,9 +26,12 @@ public sealed class CryptoView : MarketView<CryptoPanel>
 
     public Node PanelParent => Panels;
     public bool IsWallet => FilterToggles[1].IsOn;
-    public IEnumerable<CryptoPanel> Sort(IEnumerable<CryptoPanel> panels) => Sorts.Sort(panels);
+    public IEnumerable<CryptoInfo> Sort(IEnumerable<CryptoInfo> infos) => Sorts.Sort(infos);
+    /// <summary>What the list is sorted by, where a row does not show it anyway.</summary>
+    public string? Tell(CryptoInfo info) => Sorts.Tell(info);
 
-    public void Init(Action onListChosen, Action onSortChosen) => Init(_ => onListChosen(), onSortChosen);
+    /// <summary>Another list was chosen, or another order.</summary>
+    public void Init(Action onChosen) => Init(_ => onChosen(), onChosen);
     public void ConfigureOnOpen() => Reset();
     public void ShowEmpty(bool isEmpty) => ShowNothing(isEmpty);
 

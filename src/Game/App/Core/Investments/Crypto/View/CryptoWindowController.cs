@@ -8,13 +8,12 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
     private readonly ShortList<CryptoPanel> m_Panels = new(window.PanelParent, () => new CryptoPanel());
     private IReadOnlyCollection<CryptoInfo> m_CryptoInfos = [];
 
-    /// <summary>In the order of the configuration.</summary>
     public IEnumerable<CryptoPanel> Panels => m_Panels.Shown;
 
     public void Init(IReadOnlyCollection<CryptoInfo> cryptoInfos)
     {
         m_CryptoInfos = cryptoInfos;
-        window.Init(UpdateInterface, Sort);
+        window.Init(UpdateInterface);
     }
 
     public void SetActive(bool isActive)
@@ -27,19 +26,12 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
 
     public void UpdateInterface()
     {
-        CryptoInfo[] shown = [.. m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0)];
+        CryptoInfo[] shown = [.. window.Sort(m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0))];
         m_Panels.Show(shown, (panel, info) => panel.Configure(window.IsWallet
             ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo>
-            : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet));
+            : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet, window.Tell(info)));
         window.ShowEmpty(shown.Length == 0);
-        Sort();
     }
 
     public void UpdateMainWalletInfo() => window.UpdateInterface(m_CryptoInfos);
-
-    private void Sort()
-    {
-        var place = 0;
-        foreach (var panel in window.Sort(Panels)) panel.Node.SiblingIndex = place++;
-    }
 }

@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.Currency;
 
 namespace App.Core.Investments.Estates;
@@ -33,7 +34,7 @@ public sealed class EstateBuyWindow : WindowView
         m_Id = estate.Estate.Id;
         m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
         m_Location.Content = estate.Location;
-        m_Income.Content = Money.FormatWithSign(estate.IncomePerHour);
+        m_Income.Content = GainText.Of(estate.IncomePerHour);
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

@@ -119,7 +119,7 @@ public sealed class EstateBigUpgradeView : Component
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
-        m_Gain.Content = Money.FormatWithSign(upgrade.IncomePerHour);
+        m_Gain.Content = GainText.Of(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
         m_Buy.Node.SetActive(!upgrade.IsPurchased);

@@ -30,7 +30,7 @@ public abstract class EstateSheet : Component
     {
         Estate = estate;
         m_Location.Content = estate.Location;
-        m_Income.Content = Money.FormatWithSign(estate.IncomePerHour);
+        m_Income.Content = GainText.Of(estate.IncomePerHour);
     }
 
     public void ShowPanel() => Slide(true);

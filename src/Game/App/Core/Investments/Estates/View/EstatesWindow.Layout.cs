@@ -52,7 +52,7 @@ public sealed partial class EstatesWindow
                     m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out var panels, 24).Fills(0, 160),
                 Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"),
-                    Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/on_sale"))
+                    Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/see_sale"))
                     .AtTop(1200, 300, 60)
                     .As(out m_NoneOwned),
                 Kit.Nothing(AssetCatalog.Picture("trophy"), None("estate/all_owned")).AtTop(1200, 300, 60).As(out m_AllOwned)),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Investments.Market;
@@ -54,6 +55,6 @@ public sealed class StockBuyWindow : TradeWindow
         SetControlsActive(!isLocked);
     }
 
-    protected override void ShowCount() => m_Income.Content = StockTexts.PerHour(StockInfo?.DividendPerHour(Count) ?? 0);
+    protected override void ShowCount() => m_Income.Content = GainText.Of(StockInfo?.DividendPerHour(Count) ?? 0);
     protected override void Trade() => m_EventManager.TriggerEvent<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(StockInfo!.Name, Count));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using App.Core.Currency;
 using App.Core.Investments.Market;
 
@@ -7,7 +6,7 @@ namespace App.Core.Investments.Stocks;
 /// <summary>A company. Opened from the player's own shares, it tells what they are worth, and sells them.</summary>
 public sealed class StockInfoWindow : TradedInfoWindow
 {
-    private readonly BigNumberFormatter m_Counts = new(" "), m_HeldCounts = new(",");
+    private readonly BigNumberFormatter m_HeldCounts = new(",");
     private readonly Text m_Capitalization, m_Available, m_Dividend, m_Held, m_Value, m_Gain, m_Income, m_Share, m_HeldHere;
     private readonly Node m_CompanyPanel, m_ProgressPanel;
     private readonly Slider m_Progress;
@@ -40,11 +39,11 @@ public sealed class StockInfoWindow : TradedInfoWindow
         m_CompanyPanel.SetActive(!isMine);
         m_ProgressPanel.SetActive(isMine);
 
-        m_Dividend.Content = string.Create(CultureInfo.CurrentCulture, $"{info.Dividend / 100.0:F2}%");
-        m_Available.Content = StockTexts.Pieces(m_Counts.Format(info.Available));
+        m_Dividend.Content = StockTexts.Dividend(info);
+        m_Available.Content = StockTexts.Pieces(info.Available);
         m_Capitalization.Content = Money.FormatWithStrip(info.TotalValue);
-        m_Held.Content = StockTexts.Pieces(m_HeldCounts.Format(info.Held));
-        m_HeldHere.Content = StockTexts.Pieces(m_Counts.Format(info.Held));
+        m_Held.Content = StockTexts.Pieces(info.Held, m_HeldCounts);
+        m_HeldHere.Content = StockTexts.Pieces(info.Held);
         m_Value.Content = Money.Format(info.Value);
         m_Gain.Content = info.Gain.Signed(2);
         m_Gain.Color = info.Gain.Color;

@@ -5,10 +5,11 @@ namespace App.Core.Investments.Stocks;
 /// <summary>A company in the list.</summary>
 public sealed class StockPanel() : TradedPanel("stock/company_sold", "stock/available", 146)
 {
-    public void UpdateInterface(StockInfo info, StockFilterMode filterMode)
+    /// <summary>`sorted`: what the list is sorted by, where the row does not show it anyway.</summary>
+    public void UpdateInterface(StockInfo info, StockFilterMode filterMode, string? sorted)
     {
         var isMine = filterMode == StockFilterMode.My;
-        var move = isMine ? info.Gain : info.LastMove ?? default;
-        Show(info, isMine, move.Signed(2), move.Color);
+        var move = isMine ? info.Gain : info.LastMove;
+        Show(info, isMine, move.Signed(2), move.Color, sorted);
     }
 }

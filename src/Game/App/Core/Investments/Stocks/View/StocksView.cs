@@ -19,13 +19,16 @@ public sealed class StocksView : MarketView<StockInfo>
     private readonly LineChart m_Course = new() { MarksLast = true, Ahead = 80 };
     private IEventManager m_EventManager = null!;
 
-    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"], besideTotal: 420)
+    public StocksView() : base(s_glow, "stock/yours", "stock/none", "stock/see_all", "contract", 410, ["investments/all", "investments/mine"], besideTotal: 420)
     {
-        Sorts.By("sort/price", info => info.Price).By("sort/dividend", info => info.Dividend).By("sort/capitalization", info => info.TotalValue);
-        Pills.Add(InvestmentsView.Pill(
+        Sorts
+            .By("sort/price", info => info.Price, written: info => FilterMode == StockFilterMode.My ? Money.Format(info.Price) : null)
+            .By("sort/dividend", info => info.Dividend, written: StockTexts.Dividend)
+            .By("sort/capitalization", info => info.TotalValue, written: info => Money.FormatWithStrip(info.TotalValue));
+        Pills.Add(Pill(
             Kit.Icon(MaterialIconKind.HandCoin, 54, Look.Gold),
             Kit.Text(out m_Dividends, Look.Label.In(Look.Gold)).Named("Dividends"),
-            Kit.Text(Look.Caption.In(Look.Text)).Says("investments", "investments/an_hour")).As(out m_DividendsContainer));
+            "investments/an_hour").As(out m_DividendsContainer));
         Card.Add(new Node("Course").Fills(900, 56, 0, 150).As(out var course)).SetFirst();
         course.Attach(m_Course);
         Rows.Add(m_RaidPanel.Node).SetFirst();
@@ -39,14 +42,14 @@ public sealed class StocksView : MarketView<StockInfo>
         Init(filter =>
         {
             FilterMode = (StockFilterMode)filter;
-            Filter();
-        }, Sort);
+            ShowList();
+        }, ShowList);
     }
 
     public void AfterOpen()
     {
         Reset();
-        Sort();
+        ShowList();
     }
 
     public void UpdateInterface(IReadOnlyCollection<StockInfo> infos)
@@ -86,17 +89,21 @@ public sealed class StocksView : MarketView<StockInfo>
     {
         foreach (var (panel, info) in m_Panels.Values)
         {
-            panel.UpdateInterface(info, FilterMode);
+            panel.UpdateInterface(info, FilterMode, Sorts.Tell(info));
             panel.Node.SetActive(FilterMode == StockFilterMode.All || info.Held > 0);
         }
         ShowNothing(!m_Panels.Values.Any(one => one.Panel.Node.ActiveSelf));
     }
 
-    /// <summary>From the cheapest, until he chooses.</summary>
-    private void Sort()
+    /// <summary>
+    /// Until the player chooses, from the cheapest; those of which nothing is left to buy stand last. While the list is seen, they stay where they are.
+    /// </summary>
+    private void ShowList()
     {
+        Filter();
         var place = 0;
-        foreach (var info in Sorts.Sort(m_Panels.Values.Select(one => one.Info).OrderBy(info => info.Price)))
+        var infos = m_Panels.Values.Select(one => one.Info).OrderBy(info => FilterMode == StockFilterMode.All && info.IsSoldOut).ThenBy(info => info.Price);
+        foreach (var info in Sorts.Sort(infos))
             m_Panels[info.Name].Panel.Node.SiblingIndex = place++;
     }
 }
