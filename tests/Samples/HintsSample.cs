@@ -1,29 +1,74 @@
+using App.Core.Raid;
 using App.Core.Tutorial;
+using Engine;
+using Hivorn;
+using OrvexPlugins.Localization;
 
 namespace Samples;
 
-/// <summary>Two hints, of which the second waits for the first.</summary>
-public sealed class HintsSample() : GameSample("A hint has conditions, actions and something that ends it. They come one at a time.")
+/// <summary>A new baker is shown his shop: two hints that belong together and end by a tap, then two that wait for what he does.</summary>
+public sealed class HintsSample() : GameSample("A hint has conditions, actions and something that ends it. They come one at a time; those of a group are not interrupted.")
 {
-    private bool m_isDoorOpen, m_isBreadSold;
+    private const string Texts = """
+        KEY,EN
+        sample/door,This is your door\nPeople come in here.
+        sample/bell,Ring the bell!
+        """;
+
+    [Inject] private RaidController m_raids = null!;
+    private bool m_isBreadSold;
 
     protected override void OnCreated()
     {
-        var open = new TutorialStep("open_door")
+        Stage.Add(Kit.Column(Look.Gap,
+            Kit.Button(out var door, ButtonStyle.Plain, "Door").Named("Door"),
+            Kit.Button(out var bell, ButtonStyle.Brand, "Bell").Named("Bell")).Fills());
+        TranslationManager.AddFile(Texts, "tutorial");
+        var guide = Game.Scenes.FindAll<TutorialGuide>(includeInactive: true).First();
+        var (atDoor, atBell) = (new TutorialFinderByPath("Door"), new TutorialFinderByPath("Bell"));
+        var shop = new TutorialGroupSteps("shop");
+
+        // The first ends with a tap on its bubble, the second with one on the bell.
+        var look = new TutorialStep("look")
         {
-            StartActions = [new TutorialCustomAction(() => Say("open the door!"))],
-            CompleteTrigger = new TutorialDoneTrigger(() => m_isDoorOpen),
-            CompleteActions = [new TutorialCustomAction(() => Say("the door is open"))],
+            Group = shop,
+            StartActions = [new TutorialHighlightAction(guide, atDoor), new TutorialHintAction(guide, "sample/door", showTapToContinueText: true)],
+            CompleteTrigger = new ClickButtonTrigger(guide),
+            CompleteActions = [new TutorialHintAction(guide, null), new TutorialCustomAction(() => Say("he has seen the door"))],
         };
-        var sell = new TutorialStep("sell_bread")
+        var ring = new TutorialStep("ring")
         {
-            Conditions = [new TutorialCompleteStepCondition(open)],
+            Group = shop,
+            Conditions = [new TutorialCompleteStepCondition(look) { LooksAtStepAlone = true }],
+            StartActions =
+            [
+                new TutorialHighlightAction(guide, atBell),
+                new TutorialHandClickAction(guide),
+                new TutorialHintAction(guide, "sample/bell"),
+            ],
+            CompleteTrigger = new ClickButtonTrigger(guide) { Finder = atBell },
+            CompleteActions = [new TutorialHandClickAction(guide, isShown: false), new TutorialCustomAction(() => Say("the bell rings"))],
+        };
+        var sell = new TutorialStep("sell")
+        {
+            Conditions = [new TutorialCompleteStepCondition(ring)],
             StartActions = [new TutorialCustomAction(() => Say("now sell a bread!"))],
             CompleteTrigger = new TutorialDoneTrigger(() => m_isBreadSold),
             CompleteActions = [new TutorialCustomAction(() => Say("well done"))],
         };
-        new TutorialQueue([sell, open]).Start();
-        CallLater(() => m_isDoorOpen = true, 2);
-        CallLater(() => m_isBreadSold = true, 4);
+        var beware = new TutorialStep("beware")
+        {
+            Conditions = [new TutorialCompleteStepCondition(sell)],
+            StartActions = [new TutorialCustomAction(() => Say("look after your money"))],
+            CompleteTrigger = new TutorialRaidTrigger(guide, m_raids) { TargetButton = door },
+            CompleteActions = [new TutorialCustomAction(() => Say("he closes the door"))],
+        };
+        new TutorialQueue([sell, beware, look, ring]).Start();
+
+        // As if somebody followed them.
+        CallLater(guide.Hint.Button.Press, 3);
+        CallLater(bell.Press, 6);
+        CallLater(() => m_isBreadSold = true, 8);
+        CallLater(door.Press, 10);
     }
 }

@@ -60,6 +60,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     /// <summary>As the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
+    /// <summary>The player has opened the raids' window for the first time.</summary>
+    public event Action? OnShown;
     public RaidState State => m_Data.Raids.Exists(raid => !raid.IsSettled)
         ? RaidState.Robbed
         : m_InsuranceCurrencyController is { IsInfinity: false, Value: 0 } ? RaidState.Open : RaidState.Safe;
@@ -178,5 +180,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_InsuranceCurrencyController.StartInfinity(left + TimeSpan.SecondsPerDay, canBuyInfinity: left == 0, setToMaxValue: left > 0);
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;
+        OnShown?.Invoke();
     }
 }

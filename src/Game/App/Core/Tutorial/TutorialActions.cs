@@ -22,14 +22,14 @@ public sealed class TutorialHighlightAction(TutorialGuide guide, ITutorialTarget
     public override void Dispose() => guide.StopPointingAt(finder);
 }
 
-/// <summary>Lets a hand point at what is lit.</summary>
-public sealed class TutorialHandClickAction(TutorialGuide guide) : TutorialAction
+/// <summary>Lets a hand point at what is lit, or takes it away.</summary>
+public sealed class TutorialHandClickAction(TutorialGuide guide, bool isShown = true) : TutorialAction
 {
-    public override void Invoke() => guide.HasHand = true;
+    public override void Invoke() => guide.HasHand = isShown;
 }
 
-/// <summary>Says something beside what is lit. The first line of the text is its title.</summary>
-public sealed class TutorialHintAction(TutorialGuide guide, string textKey) : TutorialAction
+/// <summary>Says something beside what is lit; without a text, the bubble goes. The first line of the text is its title.</summary>
+public sealed class TutorialHintAction(TutorialGuide guide, string? textKey, bool showTapToContinueText = false) : TutorialAction
 {
-    public override void Invoke() => guide.Text = TranslationManager.TranslateRaw(textKey, "tutorial");
+    public override void Invoke() => guide.Say(textKey == null ? "" : TranslationManager.TranslateRaw(textKey, "tutorial"), showTapToContinueText);
 }

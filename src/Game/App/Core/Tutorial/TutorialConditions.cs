@@ -34,10 +34,13 @@ public sealed class TutorialClickerReadyUpgradeCondition(ClickerController click
 public sealed class TutorialRaidCondition(RaidController raids, ClickerController clicker) : TutorialWhenCondition(() =>
     raids is { IsFeatureEnabled: true, TutorialEnabled: true, WasShown: false } && clicker.Level + 1 >= raids.ClickerLevel && clicker.Check());
 
-/// <summary>One of these steps was done.</summary>
+/// <summary>One of these steps was done, or the group it belongs to.</summary>
 public sealed class TutorialCompleteStepCondition(params IReadOnlyList<TutorialStep> steps) : TutorialCondition
 {
-    public override bool Check() => steps.Any(step => step.IsComplete);
+    /// <summary>Its group does not count.</summary>
+    public bool LooksAtStepAlone { get; init; }
+
+    public override bool Check() => steps.Any(step => LooksAtStepAlone ? step.Data.IsComplete : step.IsComplete);
 
     public override void Init()
     {

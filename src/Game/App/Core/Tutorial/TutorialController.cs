@@ -32,7 +32,7 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
 
     /// <summary>The player is between the two steps that want him to stay where he is.</summary>
     public bool LocksTabs => m_Content.LockAfter is { IsComplete: true } && m_Content.LockUntil is { IsComplete: false };
-    public bool IsCompleted => m_Steps.All(step => step.IsComplete);
+    public bool IsCompleted => m_Steps.All(step => step.IsComplete || step.CompleteTrigger.IsDone);
 
     public OperationStatus Initing()
     {

@@ -20,8 +20,9 @@ public sealed class TutorialGuide : Component, IUpdate
     private readonly Spotlight m_Light;
     private readonly AlphaGroup m_Dark;
     private readonly Node m_Hand;
-    private readonly TutorialHint m_Hint;
     private readonly HashSet<Node> m_Explained = [];
+    private string m_Text = "";
+    private bool m_IsUntilTap;
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
@@ -39,7 +40,7 @@ public sealed class TutorialGuide : Component, IUpdate
             .At(0, 0)
             .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
         m_Hand.Pivot = s_tip;
-        m_Hint = hint;
+        Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
         Node.Holding(dark, hint.Node, m_Hand);
         hint.Button.OnClick.Set(EndExplaining);
@@ -53,16 +54,32 @@ public sealed class TutorialGuide : Component, IUpdate
         return ring;
     }
 
+    public TutorialHint Hint { get; }
     /// <summary>What is lit now.</summary>
     public Node? Target => m_Target;
     /// <summary>He has seen it for long, and does something else. Who only leaves the game running has not.</summary>
     public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
-    public bool HasHand { get; set; }
-    public string Text { get; set; } = "";
+
+    public bool HasHand
+    {
+        get;
+        set
+        {
+            field = value;
+            m_Hand.SetActive(value && m_Target != null);
+        }
+    }
+
+    /// <summary>`isUntilTap`: the bubble stays until it is tapped, and says so.</summary>
+    public void Say(string text, bool isUntilTap)
+    {
+        (m_Text, m_IsUntilTap) = (text, isUntilTap);
+        if (text == "") CalmDown();
+    }
 
     public void PointAt(ITutorialTargetFinder finder)
     {
-        (m_Finder, m_Target, m_NextLook, HasHand, Text) = (finder, null, 0, false, "");
+        (m_Finder, m_Target, m_NextLook, HasHand, m_Text, m_IsUntilTap) = (finder, null, 0, false, "", false);
         m_SecondsRead = 0;
         Node.SetActive(true);
     }
@@ -84,11 +101,11 @@ public sealed class TutorialGuide : Component, IUpdate
             var target = m_Finder.GetTarget().Object;
             if (target != m_Target) TurnTo(Attention.IsTaken ? null : target);
         }
-        if (CatchesTaps) m_Hint.CatchesTaps = true;
+        if (CatchesTaps) Hint.CatchesTaps = true;
         if (m_Target == null || !Runtime.Focus.HasFocus) return;
         if (now < Runtime.Pointer.LastPress + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
-        if (m_Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
+        if (Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
         if ((m_SecondsToRead -= (CatchesTaps ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
@@ -107,10 +124,10 @@ public sealed class TutorialGuide : Component, IUpdate
         StandBeside(PlaceOf(target));
         m_Hand.SetActive(HasHand);
         if (m_Explained.Contains(target)) return;
-        m_SecondsToRead = SecondsToRead;
+        m_SecondsToRead = m_IsUntilTap ? double.PositiveInfinity : SecondsToRead;
         Fade(1);
         // Once read, it would only cover what the next step is about.
-        if (Text != "" && m_SecondsRead < SecondsOfAGlance) m_Hint.ShowHint(Text, CatchesTaps);
+        if (m_Text != "" && (m_IsUntilTap || m_SecondsRead < SecondsOfAGlance)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
     }
 
     /// <summary>He has read it. The hand stays.</summary>
@@ -124,7 +141,7 @@ public sealed class TutorialGuide : Component, IUpdate
     {
         m_SecondsToRead = double.PositiveInfinity;
         Fade(0);
-        m_Hint.Hide();
+        Hint.Hide();
     }
 
     private void Fade(float alpha)
@@ -153,7 +170,7 @@ public sealed class TutorialGuide : Component, IUpdate
         // At the left edge it turns round, to where the tail would be.
         var isTurned = !isHandBelow && m_Hand.AnchoredPosition.X < HandSide;
         m_Hand.LocalScale = new(isTurned ? -1 : 1, 1);
-        m_Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap,
+        Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap,
             place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
     }
 

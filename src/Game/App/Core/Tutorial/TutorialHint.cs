@@ -12,6 +12,7 @@ public sealed class TutorialHint : Component
     private static readonly SKColor s_title = new(0x1A, 0x20, 0x52), s_text = new(0x47, 0x52, 0x90), s_foot = new(0xDD, 0xE4, 0xFC);
 
     private readonly Text m_Title, m_Text;
+    private readonly Node m_TapToContinueText;
     private readonly Node m_Panel;
     private readonly BubbleTail m_Tail = new();
     private readonly AlphaGroup m_Touch = new();
@@ -27,7 +28,12 @@ public sealed class TutorialHint : Component
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
                     Kit.Row(0,
                         Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(),
-                        new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30)));
+                        new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30),
+                Kit.Text(Look.Caption.In(s_text.WithAlpha(150)))
+                    .Says("tutorial", "tutor/tap")
+                    .AtBottom(50, 34, 70)
+                    .Hidden()
+                    .As(out m_TapToContinueText)));
         m_Panel.Attach(m_Touch);
         Node.Add(m_Panel);
         button.GoesPale = false;
@@ -51,8 +57,9 @@ public sealed class TutorialHint : Component
     public bool IsShown { get; private set => Attention.IsHintShown = field = value; }
     public bool CatchesTaps { set => m_Touch.CatchesTaps = value && IsShown; }
 
-    public void ShowHint(string text, bool catchesTaps)
+    public void ShowHint(string text, bool catchesTaps, bool showTapToContinueText = false)
     {
+        m_TapToContinueText.SetActive(showTapToContinueText);
         var lines = text.Split('\n', 2);
         (m_Title.Content, m_Text.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
         Runtime.Tweens.Kill(m_Panel);

@@ -31,6 +31,9 @@ public abstract class CompleteStepTrigger : IDisposable
 {
     public event Action? OnComplete;
 
+    /// <summary>The player has done it already, whether or not he was asked to.</summary>
+    public virtual bool IsDone => false;
+
     /// <summary>May end the step at once.</summary>
     public abstract void Init();
     public virtual void Dispose() { }

@@ -70,7 +70,7 @@ public sealed class TutorialSteps : Component
         return new(key)
         {
             Conditions = [condition],
-            CompleteTrigger = new TutorialDoneTrigger(() => isDone() || m_Guide.IsIgnored),
+            CompleteTrigger = new TutorialDoneTrigger(isDone, () => m_Guide.IsIgnored),
             StartActions = [
                 new TutorialHighlightAction(m_Guide, finder),
                 new TutorialHandClickAction(m_Guide),

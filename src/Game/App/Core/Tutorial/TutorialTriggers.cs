@@ -1,15 +1,19 @@
 using System.Collections;
+using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>The player did it, whichever way he took.</summary>
-public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
+/// <summary>The player did it, whichever way he took. `isIgnored`: he has seen the hint for long enough, and does something else.</summary>
+public sealed class TutorialDoneTrigger(Func<bool> isDone, Func<bool>? isIgnored = null) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;
 
+    public override bool IsDone => isDone();
+    private bool IsOver => isDone() || isIgnored?.Invoke() == true;
+
     public override void Init()
     {
-        if (isDone()) TellComplete();
+        if (IsOver) TellComplete();
         else m_CheckTask = GlobalCoroutineProvider.DoCoroutine(TellWhenDone());
     }
 
@@ -17,7 +21,47 @@ public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
 
     private IEnumerator TellWhenDone()
     {
-        yield return Wait.Until(isDone);
+        yield return Wait.Until(() => IsOver);
         TellComplete();
+    }
+}
+
+/// <summary>The player taps a button: the one that is found, else the one that is given, else the bubble of the hint.</summary>
+public class ClickButtonTrigger(TutorialGuide guide) : CompleteStepTrigger
+{
+    private Button? m_Heard;
+
+    public ITutorialTargetFinder? Finder { get; init; }
+    public Button? TargetButton { get; init; }
+
+    public override void Init()
+    {
+        m_Heard = Finder?.GetTarget().Object?.GetInChildren<Button>() ?? TargetButton ?? guide.Hint.Button;
+        m_Heard.OnClick.Add(TellComplete);
+    }
+
+    public override void Dispose() => m_Heard?.OnClick.Remove(TellComplete);
+}
+
+/// <summary>The same; or the player opens the raids' window for the first time, or has opened it before.</summary>
+public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : ClickButtonTrigger(guide)
+{
+    public override bool IsDone => raids.WasShown;
+
+    public override void Init()
+    {
+        if (IsDone)
+        {
+            TellComplete();
+            return;
+        }
+        base.Init();
+        raids.OnShown += TellComplete;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        raids.OnShown -= TellComplete;
     }
 }

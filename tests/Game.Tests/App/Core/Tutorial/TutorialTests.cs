@@ -1,6 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Raid;
 using App.Core.Tutorial;
 using Common.Data;
 using Driver;
@@ -218,6 +219,19 @@ public sealed class TutorialTests
         Assert.Equal("BusinessesToggle", Target(game)?.Name);
         game.Walk("BusinessesToggle");
         Assert.IsType<Textile>(Target(game)?.GetInParents<BusinessCard>()?.Business);
+    }
+
+    [Fact]
+    public void What_was_done_before_its_hint_came_counts()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var (data, tutorial) = (game.Get<MainDataManager>(), game.Get<TutorialController>());
+        foreach (var (key, step) in data.GetData<TutorialData>().Steps)
+            if (key != "raid") step.Complete();
+        Assert.False(tutorial.IsCompleted);
+        data.GetData<RaidData>().InfoWindowWasShown = true;
+        Assert.True(tutorial.IsCompleted);
     }
 
     [Fact]
