@@ -8,8 +8,9 @@ namespace App.Core.Businesses;
 public sealed class SellProjectPanel : PooledView
 {
     private const string TimeMultiplier = "3";
+    private const float BoostWidth = 400;
 
-    private readonly Text m_Name, m_Price, m_Timer;
+    private readonly Text m_Name, m_Price, m_Sum, m_Timer;
     private readonly Image m_Icon;
     private readonly Slider m_Progress;
     private readonly Node m_TimerPanel;
@@ -26,12 +27,16 @@ public sealed class SellProjectPanel : PooledView
                 Kit.Row(40,
                     Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Value.In(Look.Green))),
-                Kit.Row(16,
-                    Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(),
-                    Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
-                    Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
-                m_Boost.Node.Named("Boost"),
-                Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(Jewelry.Texts, "gem/sell")).Wide(0).Grow());
+                // Side by side: whoever sells one after the other meets no shortcut under the finger.
+                Kit.Row(30,
+                    Kit.Column(10,
+                        Kit.Row(16,
+                            Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
+                            Kit.Text(out m_Timer, Look.Value.In(Look.Gold))),
+                        Kit.Bar(out m_Progress, Look.GoldFill, 30)).Wide(0).Grow().As(out m_TimerPanel),
+                    Kit.Button(out m_Sell, ButtonStyle.Buy with { Height = 140 }).Named("Sell").Says(Jewelry.Texts, "gem/sell").Wide(0).Grow(),
+                    m_Boost.Node.Named("Boost").Wide(BoostWidth),
+                    Kit.Text(out m_Sum, Look.Heading.In(Look.Green), align: TextAlign.Right).Wide(BoostWidth)).High(140)).Wide(0).Grow());
     }
 
     public ProjectData ProjectData => ((ProjectEntry)Data!).Project;
@@ -48,7 +53,7 @@ public sealed class SellProjectPanel : PooledView
         var name = ProjectData.ProjectName;
         m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
         m_Name.Content = LocalizeStub.Localize(name);
-        m_Price.Content = Money.FormatWithStrip(ProjectData.Price);
+        m_Price.Content = m_Sum.Content = Money.FormatWithStrip(ProjectData.Price);
         m_Boost.Label = TranslationManager.Format("reward/speed_up", Jewelry.Texts, TimeMultiplier);
         UpdateTimer();
     }
@@ -61,6 +66,8 @@ public sealed class SellProjectPanel : PooledView
         m_Timer.Content = TimeText.Of(project.EndDate - now);
         m_Progress.Value = (float)(now - project.StartDate) / Math.Max(1, project.EndDate - project.StartDate);
         m_Sell.Node.SetActive(isReady);
+        m_Sum.Node.SetActive(isReady);
+        m_Price.Node.SetActive(!isReady);
         m_Boost.IsAllowed = !isReady && !project.IsBoosted;
         Node.Marked(isReady ? Look.Green : null);
     }
