@@ -11,6 +11,7 @@ using App.Core.Raid.View;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
 using App.Core.SkipIt;
+using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
 using Utils.Timer;
@@ -35,6 +36,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
+    [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private RaidBotController m_RaidBotController = null!;
     [Inject] private RaidCoreController m_RaidCoreController = null!;
@@ -142,6 +144,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
         bus.Subscribe<StartRaidSignal>(this, Attack);
+        bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);
         bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view => view.SetClaimCount(m_Data.ClaimedLawsuit));

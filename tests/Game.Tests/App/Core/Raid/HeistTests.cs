@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
 using Common.Data;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
@@ -180,10 +181,10 @@ public sealed class HeistTests : IDisposable
             $$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
         for (var seed = 0; seed < 50; seed++)
         {
-            var field = new RaidGameField(core, new Random(seed));
+            var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed));
             OpenAll(field);
             Assert.True(field.IsGameCompleted);
-            Assert.False(field.OpenBlock(Enumerable.Range(0, field.Blocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));
+            Assert.False(field.OpenBlock(Enumerable.Range(0, field.FieldBlocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));
             if (!field.CanContinue) continue;
             field.Continue();
             OpenAll(field);
@@ -193,7 +194,7 @@ public sealed class HeistTests : IDisposable
 
         static void OpenAll(RaidGameField field)
         {
-            for (var i = 0; i < field.Blocks.Count; i++) field.OpenBlock(i);
+            for (var i = 0; i < field.FieldBlocks.Count; i++) field.OpenBlock(i);
         }
     }
 }

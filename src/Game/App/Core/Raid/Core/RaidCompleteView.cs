@@ -65,18 +65,15 @@ public sealed class RaidCompleteView : WindowView
             Gravity = 2600
         });
         m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum(sum, SumSize, "+ "));
+
+        m_GoOn.Init(EventManagerWithContextClean.Trigger<RaidCoreRewardButtonClickSignal>);
+        m_Get.OnClick.Set(() =>
+        {
+            if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) EventManagerWithContextClean.Trigger<RaidGetCompleteRewardSignal>();
+        });
     }
 
     public override Button BackButton => m_Get;
-
-    public void Init(Action goOn, Action collect)
-    {
-        m_GoOn.Init(goOn);
-        m_Get.OnClick.Set(() =>
-        {
-            if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) collect();
-        });
-    }
 
     public override void SetActive(bool isActive)
     {

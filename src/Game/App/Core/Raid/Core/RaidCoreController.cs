@@ -22,7 +22,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
-    [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [FastWindow("RaidCoreView", closesOnBack: false)] private RaidCoreView m_View = null!;
     [FastPopup("RaidCompleteView", closeOnFadeClick: false)] private RaidCompleteView m_CompleteView = null!;
@@ -47,31 +47,30 @@ public sealed class RaidCoreController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_ConfigLoader.LoadConfig("RaidConfigJson", out m_Core);
-        m_View.Init(Open);
-        m_CompleteView.Init(GoOn, Collect);
+        m_EventManager.Subscribe<RaidGameCompletedSignal, RaidGameCompletedData>(this, OnGameCompleted);
+        m_EventManager.Subscribe<RaidCoreRewardButtonClickSignal>(this, GoOn);
+        m_EventManager.Subscribe<RaidGetCompleteRewardSignal>(this, GetCompleteReward);
         return OperationStatus.Done;
     }
 
     public void StartRaid(EnemyPlayerInfo enemy)
     {
         if (!CanStart) return;
-        (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_Random));
+        (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
         m_View.Open();
         m_View.ResetView(enemy.Name, m_Core!, GameField);
     }
 
-    private void Open(int index)
+    private void OnGameCompleted(RaidGameCompletedData completed)
     {
-        if (GameField is not { } field) return;
-        var isExciting = field.IsAnyAlmostCompleted;
-        if (!field.OpenBlock(index)) return;
-        var reward = field.Blocks[index];
-        if (field.IsGameCompleted)
+        m_Reward += CalculateReward(completed.CompletedReward);
+        m_ContinueStatus = GameField! switch
         {
-            m_Reward += CalculateReward(reward);
-            m_ContinueStatus = field.WasContinued ? RaidContinueStatus.X2 : field.CanContinue ? RaidContinueStatus.LastChance : RaidContinueStatus.None;
-        }
-        m_View.OpenBlock(index, isExciting, field.IsGameCompleted ? () => StartTask(ShowResult(reward)) : null);
+            { WasContinued: true } => RaidContinueStatus.X2,
+            { CanContinue: true } => RaidContinueStatus.LastChance,
+            _ => RaidContinueStatus.None,
+        };
+        m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
     }
 
     private BigInteger CalculateReward(RaidRewardDto reward)
@@ -120,13 +119,13 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     // ---- the end
 
-    private void Collect()
+    private void GetCompleteReward()
     {
         if (GameField is not { IsGameCompleted: true }) return;
         m_CompleteView.Close();
         m_View.Close();
         Pay();
-        m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection");
+        m_EventManager.TriggerEvent<RaidShowInterSignal>();
     }
 
     private void Pay()

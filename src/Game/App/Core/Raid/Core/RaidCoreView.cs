@@ -11,10 +11,10 @@ public sealed class RaidCoreView : WindowView
     private readonly Text m_Name;
     private readonly Node m_Progress, m_Grid;
     private readonly List<RaidBlockView> m_Blocks = [];
-    private readonly List<RaidRewardProgressPanel> m_Panels = [];
-    private RaidCoreDto m_Core = null!;
+    private readonly Dictionary<RaidRewardDto, RaidRewardProgressPanel> m_Panels = [];
     private RaidGameField m_Field = null!;
-    private Action<int> m_OnOpen = null!;
+    private bool m_IsExciting;
+    private (RaidRewardDto Reward, Action OnComplete)? m_Completed;
 
     public RaidCoreView()
     {
@@ -34,30 +34,27 @@ public sealed class RaidCoreView : WindowView
         m_Grid.Attach(new Grid { Columns = Columns, CellSize = new(RaidBlockView.Side), Spacing = new(20), AlignHorizontal = Align.Center });
     }
 
-    public void Init(Action<int> onOpen) => m_OnOpen = onOpen;
+    protected override void OnCreated()
+    {
+        EventManagerWithContextClean.Listen<RadeBlockClickSignal, int>(this, OnBlockClicked);
+        EventManagerWithContextClean.Listen<RaidBlockOpenedSignal, RaidBlockOpenedData>(this, OnBlockOpened);
+        EventManagerWithContextClean.Listen<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(this, OnProgressUpdated);
+    }
 
     public void ResetView(string enemy, RaidCoreDto core, RaidGameField field)
     {
-        (m_Core, m_Field, m_Name.Content) = (core, field, enemy);
+        (m_Field, m_Name.Content) = (field, enemy);
         m_Face.Sprite = RivalFace.Portrait(enemy);
-        foreach (var panel in m_Panels) panel.Node.Destroy();
+        foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();
-        foreach (var reward in core.Rewards) m_Panels.Add(m_Progress.Add(new RaidRewardProgressPanel(reward, core.RequiredForWin)));
-        for (var i = 0; i < field.Blocks.Count; i++)
+        foreach (var reward in core.Rewards) m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward, core.RequiredForWin));
+        for (var i = 0; i < field.FieldBlocks.Count; i++)
         {
-            if (i == m_Blocks.Count) AddBlock(i);
-            m_Blocks[i].Close(field.Blocks[i]);
+            if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
+            m_Blocks[i].Close(field.FieldBlocks[i]);
         }
         Light(_ => true);
-        for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.Blocks.Count);
-    }
-
-    private void AddBlock(int index)
-    {
-        var block = m_Grid.Add(new RaidBlockView());
-        block.Node.Named($"Safe {index + 1}");
-        block.Button.OnClick.Set(() => m_OnOpen(index));
-        m_Blocks.Add(block);
+        for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.FieldBlocks.Count);
     }
 
     public void Light(Predicate<int> isLit)
@@ -65,32 +62,44 @@ public sealed class RaidCoreView : WindowView
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].SetLit(isLit(i));
     }
 
-    /// <summary>What was found flies to those of its kind. `completed` hears when the player has seen that they are enough.</summary>
-    public void OpenBlock(int index, bool isExciting, Action? completed)
+    private void OnBlockClicked(int index)
     {
-        var (block, reward) = (m_Blocks[index], m_Field.Blocks[index]);
-        var panel = m_Panels[m_Core.Rewards.IndexOf(reward)];
-        if (isExciting) Light(other => other == index);
-        block.Open(isExciting, () =>
+        m_IsExciting = m_Field.IsAnyAlmostCompleted;
+        m_Field.OpenBlock(index);
+    }
+
+    /// <summary>What was found flies to those of its kind.</summary>
+    private void OnBlockOpened(RaidBlockOpenedData opened)
+    {
+        var (block, panel) = (m_Blocks[opened.BlockIndex], m_Panels[opened.Reward]);
+        var count = panel.Progress + 1;
+        if (m_IsExciting) Light(other => other == opened.BlockIndex);
+        block.Open(m_IsExciting, () =>
         {
             Light(_ => true);
-            Node.Fly(AssetCatalog.Picture(reward.Icon)!, Middle(block.Loot), Middle(panel.Next), () =>
+            Node.Fly(AssetCatalog.Picture(opened.Reward.Icon)!, Middle(block.Loot), Middle(panel.PlaceOf(count)), () =>
             {
-                panel.LightNext();
-                if (completed == null) return;
-                Celebrate(panel, reward);
-                completed();
+                panel.Light(count);
+                if (m_Completed?.Reward == opened.Reward && count == panel.Progress) Complete();
             }, count: 1, side: 200);
         });
     }
 
-    private void Celebrate(RaidRewardProgressPanel panel, RaidRewardDto reward)
-    {
-        bool IsAlike(int index) => m_Field.IsOpened(index) && m_Field.Blocks[index] == reward;
+    private void OnProgressUpdated(RaidProgressUpdatedData updated) => m_Panels[updated.Reward].Progress = updated.CurrentCount;
 
-        panel.Celebrate();
+    /// <summary>As soon as the last one has arrived. `onComplete` hears when the player has seen that they are enough.</summary>
+    public void PlayComplete(RaidRewardDto reward, Action onComplete) => m_Completed = (reward, onComplete);
+
+    private void Complete()
+    {
+        var (reward, onComplete) = m_Completed!.Value;
+        m_Completed = null;
+        bool IsAlike(int index) => m_Field.IsOpened(index) && m_Field.FieldBlocks[index] == reward;
+
+        m_Panels[reward].Celebrate();
         Light(IsAlike);
-        foreach (var i in Enumerable.Range(0, m_Field.Blocks.Count).Where(IsAlike)) m_Blocks[i].Celebrate();
+        foreach (var i in Enumerable.Range(0, m_Field.FieldBlocks.Count).Where(IsAlike)) m_Blocks[i].PlayCompleteAnimation();
+        onComplete();
     }
 
     private static System.Numerics.Vector2 Middle(Node node) => node.ToWorld(node.Rect.Center);

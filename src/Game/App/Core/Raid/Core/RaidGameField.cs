@@ -4,18 +4,19 @@ namespace App.Core.Raid;
 public sealed class RaidGameField
 {
     private readonly RaidCoreDto m_Core;
-    private readonly RaidRewardDto[] m_Blocks;
+    private readonly IEventManager m_EventManager;
+    private readonly RaidRewardDto[] m_FieldBlocks;
     private readonly List<int> m_OpenedBlocks = [];
 
-    public RaidGameField(RaidCoreDto core, Random random)
+    public RaidGameField(RaidCoreDto core, IEventManager eventManager, Random random)
     {
-        m_Core = core;
-        m_Blocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
-        random.Shuffle(m_Blocks);
+        (m_Core, m_EventManager) = (core, eventManager);
+        m_FieldBlocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
+        random.Shuffle(m_FieldBlocks);
     }
 
     /// <summary>What lies in each safe.</summary>
-    public IReadOnlyList<RaidRewardDto> Blocks => m_Blocks;
+    public IReadOnlyList<RaidRewardDto> FieldBlocks => m_FieldBlocks;
     public bool IsGameCompleted { get; private set; }
     public bool WasContinued { get; private set; }
     /// <summary>The next safe may end it.</summary>
@@ -24,16 +25,20 @@ public sealed class RaidGameField
     public bool CanContinue => !WasContinued
         && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
 
-    public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_Blocks[index] == reward);
+    public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_FieldBlocks[index] == reward);
     public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
 
     /// <summary>False, and nothing changes, when it is open already or the heist is over.</summary>
     public bool OpenBlock(int index)
     {
-        if (IsGameCompleted || index < 0 || index >= m_Blocks.Length || IsOpened(index)) return false;
+        if (IsGameCompleted || index < 0 || index >= m_FieldBlocks.Length || IsOpened(index)) return false;
         m_OpenedBlocks.Add(index);
+        var reward = m_FieldBlocks[index];
         // A kind that was complete before does not end it again.
-        IsGameCompleted = GetProgress(m_Blocks[index]) == m_Core.RequiredForWin;
+        IsGameCompleted = GetProgress(reward) == m_Core.RequiredForWin;
+        m_EventManager.TriggerEvent<RaidBlockOpenedSignal, RaidBlockOpenedData>(new(index, reward));
+        m_EventManager.TriggerEvent<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(new(reward, GetProgress(reward)));
+        if (IsGameCompleted) m_EventManager.TriggerEvent<RaidGameCompletedSignal, RaidGameCompletedData>(new(reward));
         return true;
     }
 

@@ -10,7 +10,6 @@ public sealed class RaidRewardProgressPanel : Component
     private static readonly Fill s_almost = new(Look.CardFill.From.Mix(Look.Gold, 0.18), Look.CardFill.To.Mix(Look.Gold, 0.08));
 
     private readonly List<(Image Loot, Image Shine)> m_Icons = [];
-    private int m_Progress;
 
     public RaidRewardProgressPanel(RaidRewardDto reward, int required)
     {
@@ -26,21 +25,24 @@ public sealed class RaidRewardProgressPanel : Component
         }
     }
 
-    /// <summary>The place of the next one.</summary>
-    public Node Next => m_Icons[Math.Min(m_Progress, m_Icons.Count - 1)].Loot.Node;
+    /// <summary>Where the last one that was found belongs; the player may still see it on its way.</summary>
+    public int Progress { get; set; }
+
+    /// <summary>Those beyond the last picture lie on that.</summary>
+    public Node PlaceOf(int count) => m_Icons[Math.Min(count, m_Icons.Count) - 1].Loot.Node;
 
     public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
 
-    /// <summary>One more was found. Those beyond the last picture change nothing.</summary>
-    public void LightNext()
+    /// <summary>It has arrived. Those beyond the last picture change nothing.</summary>
+    public void Light(int count)
     {
-        if (m_Progress >= m_Icons.Count) return;
-        var (loot, shine) = m_Icons[m_Progress++];
+        if (count > m_Icons.Count) return;
+        var (loot, shine) = m_Icons[count - 1];
         Tween.To(() => loot.Alpha, alpha => loot.Alpha = alpha, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
         loot.Node.Parent!.Get<Panel>()!.Fill = SKColors.Transparent;
         Tween.To(() => shine.Alpha, alpha => shine.Alpha = alpha, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
         UI.Celebration.Small(loot.Node);
-        if (m_Progress == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
+        if (count == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }
 
     public void Celebrate()
