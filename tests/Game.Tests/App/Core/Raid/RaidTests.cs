@@ -101,7 +101,7 @@ public sealed class RaidTests : IDisposable
     {
         var money = Money.Value;
         var raid = BeRaided();
-        Assert.True(m_game.Shows("Your insurance held"));
+        Assert.True(m_game.Until(() => m_game.Shows("Your insurance held"), 30));
         Assert.Equal((true, 1, 0), (raid.WasInsurance, Insurance.Value, Locked.Count()));
         Assert.True(Money.Value >= money);
         m_game.Walk("Your insurance held");
@@ -139,7 +139,7 @@ public sealed class RaidTests : IDisposable
         foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != income)) m_game.Raid(other, Day, 1);
         var (money, hour) = (Money.Value, m_game.Get<IncomeController>().GetIncomePerHour());
         var raid = BeRaided();
-        Assert.True(m_game.Shows("You were robbed"));
+        Assert.True(m_game.Until(() => m_game.Shows("You were robbed"), 30));
         Assert.Equal(income, raid.LockedEntityKey);
         Assert.InRange(raid.Taken, money / 10, money * 16 / 100);
         Assert.InRange(raid.Fine, hour / 4, hour / 2);

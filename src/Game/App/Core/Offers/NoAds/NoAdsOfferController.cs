@@ -38,7 +38,9 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     private readonly NoAdsButton m_Button = new();
     private NoAdsOfferDto m_Dto = new();
     private NoAdsOfferData m_Data = null!;
-    private bool m_IsActive, m_HasFocus = true;
+    /// <summary>There while it is offered.</summary>
+    private Offer? m_Offer;
+    private bool m_HasFocus = true;
 
     public OperationStatus Initing()
     {
@@ -47,9 +49,10 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
         m_Data.TimeToFirstShow = Cooldown ?? 0;
         m_ShopController.NoAdsBannerParent.Add(m_Banner).Node.SetActive(false);
         m_ClickerController.NoAdsButtonParent.Add(m_Button).Node.SetActive(false);
-        m_Button.Button.OnClick.Set(() => m_Window.Open());
+        m_EventManager.Subscribe<NoAdsButtonClickSignal>(this, () => m_Window.Open());
+        m_EventManager.Subscribe<NoAdsBuySignal>(this, () => m_Offer?.Buy());
         m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);
-        m_EventManager.Subscribe<CompleteAllQuestsSignal>(this, () => Show(m_IsActive));
+        m_EventManager.Subscribe<CompleteAllQuestsSignal>(this, Show);
         return OperationStatus.Done;
     }
 
@@ -61,25 +64,26 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     {
         var price = m_OfferSystem.PriceOf(offer);
         var originalPrice = m_MoneyRefsController.GetOfferRefDto(offer.Dto.OriginalCost).Object?.En ?? "";
-        m_Window.Init(price, originalPrice, offer.Buy);
+        m_Window.Init(price, originalPrice);
         m_Banner.Init(offer.Buy, price);
-        Show(true);
+        m_Offer = offer;
+        Show();
     }
 
     public void Deactivate(Offer offer)
     {
         m_Window.Close();
-        Show(false);
+        m_Offer = null;
+        Show();
     }
 
     public void OnPurchased(Offer offer) => m_Data.Status = OfferStatus.Bought;
 
-    private void Show(bool isActive)
+    private void Show()
     {
-        m_IsActive = isActive;
-        m_Banner.Node.SetActive(isActive);
+        m_Banner.Node.SetActive(m_Offer != null);
         // The beginner's tasks stand there first.
-        m_Button.Node.SetActive(isActive && (!m_QuestsController.IsActive || m_QuestsController.RewardReceived));
+        m_Button.Node.SetActive(m_Offer != null && (!m_QuestsController.IsActive || m_QuestsController.RewardReceived));
     }
 
     // ---- its popup
@@ -89,13 +93,13 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     /// <summary>Only time that he plays counts before the first one.</summary>
     public void Update()
     {
-        if (m_IsActive && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;
+        if (m_Offer != null && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;
     }
 
     private void OnInterstitialShown()
     {
         var now = TimeMaster.UnixNow;
-        if (!m_IsActive || m_Data.TimeToFirstShow > 0 || now < m_Data.NextShowDate) return;
+        if (m_Offer == null || m_Data.TimeToFirstShow > 0 || now < m_Data.NextShowDate) return;
         m_Data.ViewedCount++;
         if (Cooldown is not { } pause) return;
         m_Data.NextShowDate = now + pause;

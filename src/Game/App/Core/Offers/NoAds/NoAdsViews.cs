@@ -7,7 +7,6 @@ namespace App.Core.Offers.NoAds;
 public sealed class NoAdsWindow : WindowView
 {
     private readonly Text m_Price, m_OriginalPrice;
-    private readonly Button m_BuyButton;
 
     public NoAdsWindow()
     {
@@ -16,18 +15,18 @@ public sealed class NoAdsWindow : WindowView
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"),
                 Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "noads/about")),
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
-            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
+            Kit.Button(out var buy, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
+        buy.OnClick.Set(EventManagerWithContextClean.Trigger<NoAdsBuySignal>);
         close.OnClick.Set(Close);
     }
 
     /// <summary>`originalPrice` is what it cost before; it is told only where that was another price.</summary>
-    public void Init(string price, string originalPrice, Action buy)
+    public void Init(string price, string originalPrice)
     {
         m_Price.Content = price;
         m_OriginalPrice.Content = TranslationManager.Format("noads/before", "offers_inapp_localization", originalPrice);
         m_OriginalPrice.Node.SetActive(originalPrice.Length > 0 && originalPrice != price);
-        m_BuyButton.OnClick.Set(buy);
     }
 }
 
@@ -56,8 +55,6 @@ public sealed class NoAdsButton : Component
     public NoAdsButton()
     {
         Kit.RoundButton(out var button, MaterialIconKind.VolumeOff, Look.PlainFill, Look.Text).Named("NoAds").Attach(this);
-        Button = button;
+        button.OnClick.Set(EventManagerWithContextClean.Trigger<NoAdsButtonClickSignal>);
     }
-
-    public Button Button { get; }
 }

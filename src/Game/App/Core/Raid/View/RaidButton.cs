@@ -5,7 +5,7 @@ using App.Core.Raid.View;
 namespace App.Core.Raid;
 
 /// <summary>The way to the raids, on the income screen. It is there from the beginning and tells when they will start.</summary>
-public sealed class RaidButton : Component
+public sealed class RaidButton : Component, IFocusListener
 {
     private const float Side = 150;
     private const double SecondsToScale = 0.2, SecondsOfHint = 3;
@@ -61,7 +61,14 @@ public sealed class RaidButton : Component
             var end = Runtime.RealSinceStart + SecondsOfHint;
             yield return null;
             yield return Wait.Until(() => Runtime.RealSinceStart >= end || Runtime.Pointer.Touches.Any(touch => touch.Phase == TouchPhase.Began));
-            Tween.Scale(m_Hint, 0, SecondsToScale).Ease(Ease.InBack).OnComplete(() => m_Hint.SetActive(false));
+            HideHint();
         }
+    }
+
+    private void HideHint() => Tween.Scale(m_Hint, 0, SecondsToScale).Ease(Ease.InBack).OnComplete(() => m_Hint.SetActive(false));
+
+    public void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && m_Hint.ActiveSelf) HideHint();
     }
 }
