@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 public sealed class OpenBusinessesScreenSignal;
 public sealed class CloseBusinessesScreenSignal;
 
-// Buying. The player wants a business; he chose a category [BusinessCategoryDto], a company type [BusinessDto]; he buys it [CreateBusinessInfo].
+// Buying: a business is wanted; a category was chosen [BusinessCategoryDto], a company type [BusinessDto]; it is paid for [CreateBusinessInfo].
 public sealed class StartCreateBusinessSignal;
 public sealed class BusinessCategoryCreateSignal : ISignal<BusinessCategoryDto>;
 public sealed class CreateBusinessSignal : ISignal<BusinessDto>;

@@ -42,7 +42,7 @@ public sealed partial class BusinessesController
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
-    /// <summary>What ended meanwhile is settled at once: who looks in for half a second is not paid at the old level for the next ten hours.</summary>
+    /// <summary>What ended meanwhile is settled at once: after a visit of half a second the next ten hours are not paid at the old level.</summary>
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
     {
         var sum = PayOffline(now, lastIncomeTime);

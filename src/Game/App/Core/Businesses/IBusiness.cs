@@ -76,7 +76,7 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
 }
 
-/// <summary>Earns a known amount from the first day; the player reads it before he buys.</summary>
+/// <summary>Earns a known amount from the first day; the player reads it before the purchase.</summary>
 public interface IKnownIncomeBusiness
 {
     /// <summary>In cents an hour.</summary>

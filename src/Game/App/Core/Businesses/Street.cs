@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// The player's own street before the dark town: the best house of each kind that he owns, then an empty plot.
+/// The player's own street before the dark town: the best house of the dearest kinds, then an empty plot.
 /// It has one size wherever it stands, so that all screens share its pictures.
 /// </summary>
 public sealed class Street : Component

@@ -5,7 +5,7 @@ namespace App.Core.Businesses;
 
 /// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartUpgradeCateringSignal : ISignal<Catering>;
-/// <summary>He ends it at once.</summary>
+/// <summary>The player ends the running upgrade at once.</summary>
 public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;
 
 [BusinessKind(FeatureName)]

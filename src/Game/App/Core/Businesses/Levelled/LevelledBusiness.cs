@@ -4,7 +4,7 @@ namespace App.Core.Businesses;
 
 /// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
-/// <summary>He ends it at once.</summary>
+/// <summary>The player ends the running upgrade at once.</summary>
 public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;
 
 /// <summary>A business that climbs a ladder of levels. Each upgrade costs money and time.</summary>

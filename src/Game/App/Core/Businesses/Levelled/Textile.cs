@@ -5,7 +5,7 @@ namespace App.Core.Businesses;
 
 /// <summary>The player starts the next upgrade of the business that the window shows.</summary>
 public sealed class StartUpgradeTextileSignal : ISignal<Textile>;
-/// <summary>He ends it at once.</summary>
+/// <summary>The player ends the running upgrade at once.</summary>
 public sealed class SkipTextileUpgradeSignal : ISignal<Textile>;
 
 [BusinessKind(FeatureName)]

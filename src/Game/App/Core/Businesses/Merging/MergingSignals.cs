@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-// The merge screen has come into view; the player merges; he wants another business to go in; he goes on to the purchase.
+// The merge screen has come into view. For each merger: it begins; another business is to go in; the purchase begins.
 public sealed class OpenMergeBusinessesSignal;
 
 public sealed class StartMergeMarketplaceSignal;

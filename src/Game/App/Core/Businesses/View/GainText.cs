@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the player gets for his money, in the same words everywhere: "+ $ 18 000 000 / h · 9 d 12 h".</summary>
+/// <summary>What a purchase brings, in the same words everywhere: "+ $ 18 000 000 / h · 9 d 12 h".</summary>
 public static class GainText
 {
 

@@ -74,7 +74,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         SaleQuestion.Ask($"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}", sell);
     }
 
-    /// <summary>Films and jewels that wait for him go with the business.</summary>
+    /// <summary>Films and jewels that wait to be collected go with the business.</summary>
     private string Uncollected => Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
         ? Text("close_business_uncollected", Money.Format(income)) + "\n" : "";
 
