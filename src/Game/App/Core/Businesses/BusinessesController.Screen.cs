@@ -7,11 +7,12 @@ public sealed partial class BusinessesController
 {
     private void OpenScreen()
     {
+        // It opens also when a business fails to say what it is worth.
+        m_View.Node.SetActive(true);
+        m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();
         UpdateView();
         m_View.Sort(ByUrgency);
-        m_View.UpdateBoost(RunningBoost);
-        m_View.Node.SetActive(true);
         m_View.AfterOpen();
     }
 
