@@ -10,17 +10,18 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
     [
         ("small_textile", 3.24, 64.8),
         ("small_catering", 6.48, 158),
-        ("car_hire", 7.2, 252),
+        ("car_hire", 12.6, 252),
         ("textile", 14.4, 432),
-        ("jewelry_house", 0.9, 550),
+        ("jewelry_house", 0.9, 4_900),
         ("mine", 36, 220),
         ("big_catering", 54, 720),
-        ("shipping_line", 54, 360),
+        ("shipping_line", 90, 576),
         ("film_studio", 210, 1_000),
-        ("city_bank", 3_100, 8_200),
+        ("city_bank", 980, 8_500),
         ("basketball_club", 8_400, 17_600),
         ("marketplace", 11_900, 54_000),
-        ("venture_investor", 27_400, 136_800), ("mars_colonization", 119_000, 1_188_000),
+        ("venture_investor", 27_400, 136_800),
+        ("mars_colonization", 119_000, 1_188_000),
     ];
 
     private readonly Dictionary<string, (double Each, int Day)> m_best = [];
@@ -61,8 +62,9 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
         foreach (var (kind, earned) in m_sums.OrderByDescending(kind => kind.Value))
         {
             var promise = Array.Find(s_promised, promise => promise.Kind == kind);
-            Console.WriteLine(
-                $"{kind,-18} {100 * (double)earned / (double)all,6:0.0} %  {m_best.GetValueOrDefault(kind).Each / 100,20:N0}  (day {m_best.GetValueOrDefault(kind).Day,2})   {(promise.Kind == null ? "" : $"{promise.First * 1000:N0} to {promise.Grown * 1000:N0}")}");
+            var (each, day) = m_best.GetValueOrDefault(kind);
+            var promised = promise.Kind == null ? "" : $"{promise.First * 1000:N0} to {promise.Grown * 1000:N0}";
+            Console.WriteLine($"{kind,-18} {100 * (double)earned / (double)all,6:0.0} %  {each / 100,20:N0}  (day {day,2})   {promised}");
         }
         Console.WriteLine("\nspent on");
         foreach (var kind in player.Deeds.Where(deed => deed.Price > 0).GroupBy(deed => KindOf(deed.What)).OrderByDescending(Sum).Take(12))

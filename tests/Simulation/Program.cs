@@ -8,18 +8,20 @@ using Common.Data;
 using Driver;
 
 // Plays the real game for an hour and then for some days, and tells what it was like:
-// with four visits of ten minutes a day, or "once" for one, or "evening" for an hour.
+// with four visits of ten minutes a day, or "once" for one, or "evening" for an hour. A second number is the seed of chance.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var days = args.Length > 0 ? int.Parse(args[0]) : 3;
+int[] numbers = [.. args.Where(arg => char.IsDigit(arg[0])).Select(int.Parse)];
+var (days, seed) = (numbers.ElementAtOrDefault(0) is > 0 and var some ? some : 3, numbers.ElementAtOrDefault(1) is > 0 and var chosen ? chosen : 1);
 // When he comes, in hours after the first time, and for how many seconds.
-var (visits, length) = args.ElementAtOrDefault(1) switch { "once" => ((double[])[0], 600), "evening" => ([0], 3600), _ => ([0, 4, 9, 14], 600) };
+double[] visits = args.Contains("once") || args.Contains("evening") ? [0] : [0, 4, 9, 14];
+var length = args.Contains("evening") ? 3600 : 600;
 
 List<string> offers = [];
 HashSet<string> told = [];
-using var game = new GameDriver();
+using var game = new GameDriver(seed: seed);
 var start = game.Host.UtcNow;
 game.Play();
-var player = new SimulatedPlayer(game);
+var player = new SimulatedPlayer(game, seed, isSensible: args.Contains("sensible"));
 var firstVisit = visits.Length > 1 ? 3600 : length;
 List<string> shares = [];
 while (player.Played < firstVisit)
@@ -40,7 +42,7 @@ Console.WriteLine($"""
 
     """);
 
-Console.WriteLine("day   earned an hour          money  clicker  purchases  new");
+Console.WriteLine("day   earned an hour          money  clicker  purchases  taps of each visit  new");
 var kinds = new Kinds(game, player);
 var idleVisits = 0;
 for (var day = 1; day <= days; day++)
@@ -64,8 +66,9 @@ for (var day = 1; day <= days; day++)
     var opened = today.Where(deed => deed.What.StartsWith("business "))
         .GroupBy(deed => deed.What[9..])
         .Select(kind => kind.Count() == 1 ? kind.Key : $"{kind.Count()} {kind.Key}");
-    Console.WriteLine(
-        $"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}  {string.Join(", ", opened)}");
+    var taps = string.Join(" ", player.TapsOfVisits.TakeLast(visits.Length));
+    var figures = $"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8} {today.Length,10}";
+    Console.WriteLine($"{figures}  {taps,-18}  {string.Join(", ", opened)}");
 }
 Console.WriteLine($"\n{idleVisits} visits without a purchase");
 kinds.Tell();

@@ -9,17 +9,23 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
     /// <summary>What sponsors pay more for a club that is one point better, in cents.</summary>
     private const double WorthOfAPoint = 250_000_00;
 
-    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, isOneEnough: true), .. Owned.SelectMany(WishesFor)];
+    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, most: 1), .. Owned.SelectMany(WishesFor)];
 
     /// <summary>Players can be sold for what they cost.</summary>
     public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player))
         .Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));
 
+    private static BasketballClubContractDto? NextSponsor(BasketballClub club) =>
+        club.CanSignMore ? club.ContractOffers.LastOrDefault(offer => offer.MinRating <= club.Rating) : null;
+
     private IEnumerable<Wish> WishesFor(BasketballClub club)
     {
-        if (club.CanSignMore && club.ContractOffers.LastOrDefault(offer => offer.MinRating <= club.Rating) is { } sponsor)
-            yield return new($"a contract with {sponsor.Name}", 0, (double)sponsor.Payment,
-                () => Visit(club, "Contracts", "New contract", sponsor.Name, "Sign"));
+        if (NextSponsor(club) is { } first)
+            yield return new("contracts", 0, (double)first.Payment, () => Visit(club, () =>
+            {
+                Do("Contracts");
+                while (NextSponsor(club) is { } sponsor) Do("New contract", sponsor.Name, "Sign");
+            }));
         if (club.Championship.Data == null && club.Championship.Leagues.LastOrDefault(league => league.IsFor(club.Rating)) is { } cup)
             yield return new($"the {cup.Name}", 0, (double)cup.GetPrize(9), () => Visit(club, "Tabs/Segment 3", cup.Name, "Start"));
 

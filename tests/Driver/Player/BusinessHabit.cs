@@ -12,7 +12,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     private const int Hardly = 50, Easily = 4, SellPercent = 50, FarLess = 10;
     /// <summary>A studio or a jewelry house earns its price in about so many hours, in lumps.</summary>
     private const int HoursOfLumps = 40;
-    private static readonly BigInteger s_large = 1_000_000_00;
+    private static readonly BigInteger s_large = 500_000_00;
     /// <summary>What the mergers are made of.</summary>
     private static readonly string[] s_ingredients = ["big_catering", "small_textile", "shipping_line", "textile", "jewelry_house", "city_bank"];
 
@@ -26,13 +26,15 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
 
     /// <summary>
     /// One of that company type, in the place of a much smaller kind when all are taken. Once it has grown it brings that share of its price in an hour.
+    /// After `most` of them he has his hands full.
     /// </summary>
-    protected IEnumerable<Wish> ToOpen(string companyType, double share, bool isOneEnough = false)
+    protected IEnumerable<Wish> ToOpen(string companyType, double share, int most = int.MaxValue)
     {
         var type = Businesses.GetBusinessDto(companyType)!;
         var (price, gain) = (type.Price, (double)type.Price * share * Player.Boosted);
-        var isMissing = !Businesses.GetBusinesses<IBusiness>(business => TypeOf(business) == type).Any();
-        if (!isMissing && (isOneEnough || price < s_large)) yield break;
+        var owned = Businesses.GetBusinesses<IBusiness>(business => TypeOf(business) == type).Count;
+        var isMissing = owned == 0;
+        if (owned >= most || !isMissing && price < s_large) yield break;
         if (!Businesses.IsMaxCount)
         {
             yield return new($"business {companyType}", price, gain, () => Open(type));
@@ -79,7 +81,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         Player.Ledger.Note(Game);
     }));
 
-    /// <summary>Opens its window, does something there, and goes back to the button.</summary>
+    /// <summary>Opens its window, does something there, and closes it.</summary>
     protected void Visit(T business, Action visit) => InBusinesses(() =>
     {
         Enter(business);
@@ -94,7 +96,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     /// <summary>Ends a running upgrade at once, so that the next one can begin before he leaves. `gain` is that of the upgrade.</summary>
     protected IEnumerable<Shortcut> ToSkip(T business, double gain)
     {
-        if (business is IShownBusiness { Raid: null, UpgradeSecondsLeft: > WorthSkipping })
+        if (!Player.IsSensible && business is IShownBusiness { Raid: null, UpgradeSecondsLeft: > WorthSkipping })
             yield return new("skip", gain * Player.Boosted * SimulatedPlayer.HoursAway, () => VisitForShortcut(business, "Skip"));
     }
 
@@ -102,7 +104,6 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     {
         Do("BusinessesToggle");
         visit();
-        Do("ClickerToggle");
     }
 
     private void Enter(IBusiness business)

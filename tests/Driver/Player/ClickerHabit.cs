@@ -32,7 +32,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
             if (level + 2 == LevelOfRaids) gain = Math.Max(gain, (double)price / HoursForRaids);
             if (Player.Played > 3600 && price * (level + 2 <= LevelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
-            yield return new($"clicker level {level + 2}", price, gain, () => Do("Upgrade"));
+            yield return new($"clicker level {level + 2}", price, gain, () => Do(SimulatedPlayer.Button, "Upgrade"));
         }
     }
 

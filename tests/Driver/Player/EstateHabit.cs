@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Investments.Estates;
 
 namespace Driver;
@@ -12,19 +13,20 @@ public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
         get
         {
             foreach (var estate in m_estates.Estates)
-                if (!estate.IsOwned)
-                    yield return new($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"));
-                else
-                    foreach (var upgrade in estate.Upgrades.Where(upgrade => !upgrade.IsPurchased))
-                        yield return new($"{upgrade.Upgrade.Id} in {estate.Location}", upgrade.Price, (double)upgrade.IncomePerHour,
-                            () => Visit(estate, upgrade.Upgrade.Id));
+            {
+                var missing = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased).ToArray();
+                if (!estate.IsOwned) yield return new($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"));
+                else if (missing.Length > 0)
+                    yield return new($"building in {estate.Location}", missing.Aggregate(BigInteger.Zero, (sum, upgrade) => sum + upgrade.Price),
+                        missing.Sum(upgrade => (double)upgrade.IncomePerHour), () => Visit(estate, [.. missing.Select(upgrade => upgrade.Upgrade.Id)]));
+            }
         }
     }
 
-    private void Visit(EstateInfo estate, string purchase)
+    private void Visit(EstateInfo estate, params string[] purchases)
     {
-        Do("InvestmentsToggle", "EstateToggle", estate.Country.Name, "Pages/Segment 2", estate.Estate.Id, purchase);
+        Do("InvestmentsToggle", "EstateToggle", estate.Country.Name, "Pages/Segment 2", estate.Estate.Id);
+        Do(purchases);
         Player.CloseWindows();
-        Do("ClickerToggle");
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Businesses;
 
 namespace Driver;
@@ -5,7 +6,7 @@ namespace Driver;
 /// <summary>Cars and ships: no place stays empty, and the dearest he can pay brings most for it.</summary>
 public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(player)
 {
-    private const int Hardly = 50;
+    private const int Hardly = 50, Ships = 5;
 
     /// <summary>What the mergers want of each type.</summary>
     private static readonly int[] s_mixed = [1, 1, 1, 2, 3];
@@ -14,9 +15,19 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
     [
         // The first cars cost more than the business.
         .. ToOpen("car_hire", 0.8),
-        .. ToOpen("shipping_line", 1.0 / 40, isOneEnough: true),
+        .. ToOpen("shipping_line", ShareOfALine(), most: 3),
         .. Owned.SelectMany(WishesFor),
     ];
+
+    /// <summary>With five ships of the best model, half of whose lives are over.</summary>
+    private double ShareOfALine()
+    {
+        var price = (double)Businesses.GetBusinessDto("shipping_line")!.Price;
+        return Configuration<BoatsDto>("BoatsDto").Boats.Max(boat => Ships * NetOf(boat, 1) / (price + Ships * (double)boat.Price / 2));
+    }
+
+    /// <summary>An hour, without what wears out in it.</summary>
+    private static double NetOf(VehicleDto model, double boosted) => (double)model.Income * boosted - (double)model.Price * 3600 / model.Lifetime;
 
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {
@@ -26,10 +37,12 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
             : null;
         if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
         var model = missing ?? fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
-        var gain = ((double)model.Income * Player.Boosted - (double)model.Price * 3600 / model.Lifetime);
+        var gain = NetOf(model, Player.Boosted);
         if (missing != null) gain = Math.Max(gain, (double)model.Price);
+        var count = missing != null ? 1 : BigInteger.Clamp(Player.Money / model.Price, 1, Math.Max(1, fleet.FreePlaces));
         if (fleet.FreePlaces > 0)
-            yield return new($"{model.Name} for the {fleet.Category}", model.Price, gain, () => Visit(fleet, "Buy", model.Name, "Bar/Buy"));
+            yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count,
+                () => Visit(fleet, ["Buy", model.Name, .. count > 1 ? ["Max"] : (string[])[], "Bar/Buy"]));
         else if (!fleet.IsUpgrading)
             yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
     }

@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Driver;
 
 /// <summary>Money is in cents, the gain is that of an hour.</summary>
-public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy);
+public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy)
+{
+    /// <summary>In all, until he comes back.</summary>
+    public double Worth { get; init; } = Gain * SimulatedPlayer.HoursAway;
+}
 
 /// <summary>What a ticket or a break of ten seconds can do, and how much money that brings him in all.</summary>
 public sealed record Shortcut(string Name, double Worth, Action Take);

@@ -9,11 +9,10 @@ public sealed class ItemHabit(SimulatedPlayer player) : Habit(player)
 
     public override void Leave()
     {
-        if (Player.Money < 10_000_00 * Hardly) return;
+        if (Player.Money < 10_000_00 * Hardly || Player.IsSensible) return;
         Do("ItemsToggle", ItemsConstants.CarsName, "Filter 3");
         var cars = Game.Shown.Select(node => node.Get<ItemPanelView>()).OfType<ItemPanelView>().Select(panel => panel.Config.Data).Where(car => !car.IsOfOffer);
         if (cars.MinBy(car => car.Price) is { } car && car.Price * 100 * Hardly <= Player.Money) Do(car.ItemName, "Buy");
         Player.CloseWindows();
-        Do("ClickerToggle");
     }
 }

@@ -6,7 +6,10 @@ namespace Driver;
 /// <summary>Jewels turn idle cash into more, as often as he comes by.</summary>
 public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry>(player)
 {
-    private const int PiecesAtOnce = 5, Hardly = 20;
+    /// <summary>One large piece asks for fewer taps than five small ones.</summary>
+    private int PiecesAtOnce => Player.IsSensible ? 1 : 5;
+    /// <summary>All of them together cost a quarter of his money.</summary>
+    private int Hardly => 4 * PiecesAtOnce;
 
     /// <summary>Gems are worth what they cost until the piece is sold.</summary>
     public override BigInteger Savings => Owned.Aggregate(BigInteger.Zero, (sum, house) =>
@@ -17,24 +20,27 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
     {
         get
         {
-            foreach (var wish in ToOpen("jewelry_house", 0.04, isOneEnough: true)) yield return wish;
+            foreach (var wish in ToOpen("jewelry_house", 0.04, most: 1)) yield return wish;
             foreach (var house in Owned)
             {
-                if (house.ProjectsCompleted > 0)
-                    yield return new("selling jewels", 0, (double)house.GetProjectedIncome(), () => Visit(house, "Projects", "Sell"));
+                var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());
+                if (finished > 0)
+                    yield return new("selling jewels", 0, sum, () => Visit(house, ["Projects", .. Enumerable.Repeat("Sell", finished)])) { Worth = sum };
                 if (house.Projects.Count >= PiecesAtOnce) continue;
                 // The dearer the piece, the more it brings for his taps.
-                if (house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money) is { } jewel)
-                    yield return new($"a {jewel.Name}", CostOf(house, jewel.Name), (double)CostOf(house, jewel.Name),
-                        () => Visit(house, ["Make", jewel.Name, .. TapsForGems(house, jewel.Name), "Start"]));
+                if (house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money) is not { } jewel) continue;
+                var cost = CostOf(house, jewel.Name);
+                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, ["Make", jewel.Name, .. TapsForGems(house, jewel), "Start"]))
+                {
+                    Worth = jewel.Profit * 100 - (double)cost,
+                };
             }
         }
     }
 
     /// <summary>What he has already he is not asked to buy.</summary>
-    private static string[] TapsForGems(Jewelry house,
-        string jewel) => house.Dto.Projects.First(made => made.Name == jewel).Resources.All(need => house.Data.GetResource(need.Key) >= need.Value)
-        ? [] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"];
+    private static string[] TapsForGems(Jewelry house, ProjectDto jewel) =>
+        jewel.Resources.All(need => house.Data.GetResource(need.Key) >= need.Value) ? [] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"];
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources
         .Aggregate(BigInteger.Zero, (sum, need) => sum + house.Resources.PriceOf(need.Key) * need.Value) ?? 0;

@@ -5,13 +5,17 @@ namespace Driver;
 /// <summary>Workshops, factories, coffee bars and restaurants: up the ladder.</summary>
 public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
 {
+    /// <summary>So many upgrades are done by then.</summary>
+    private const int TwoDays = 8;
+
     private readonly (string Name, double Share)[] m_types;
 
     public LevelledBusinessHabit(SimulatedPlayer player) : base(player) => m_types =
     [
         .. from type in Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
            where type.Category is Textile.FeatureName or Catering.FeatureName
-           select (type.Name, Configuration<LevelledBusinessDto>(type.Name).Levels.Max(level => (double)level.Profit / (double)level.Capitalization)),
+           let levels = Configuration<LevelledBusinessDto>(type.Name).Levels.Take(TwoDays)
+           select (type.Name, levels.Max(level => (double)level.Profit / (double)level.Capitalization)),
     ];
 
     public override IEnumerable<Wish> Wishes =>

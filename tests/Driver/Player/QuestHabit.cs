@@ -19,7 +19,6 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
         {
             Do("ItemsToggle", ItemsConstants.CarsName, "sprout", "Buy");
             Player.CloseWindows();
-            Do("ClickerToggle");
         }
     }
 
@@ -31,6 +30,5 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
         Player.Write("Count", count);
         Do("Trade");
         Player.CloseWindows();
-        Do("ClickerToggle");
     }
 }

@@ -18,7 +18,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     public override void Return() => Visit(() =>
     {
         while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");
-        while (m_lawsuits.GetValue().Value > 0) Rob();
+        for (var heists = 0; m_lawsuits.GetValue().Value > 0 && (heists == 0 || !Player.IsSensible); heists++) Rob();
     });
 
     public override void Leave() => Visit(() =>
@@ -29,7 +29,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     private void Visit(Action visit)
     {
         if (!m_raids.IsFeatureEnabledAndActive()) return;
-        Do("Raids");
+        Do(SimulatedPlayer.Button, "Raids");
         ReadExplanation();
         visit();
         Player.CloseWindows();

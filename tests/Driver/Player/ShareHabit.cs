@@ -29,25 +29,23 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
             Do("InvestmentsToggle", "StocksToggle", company.Name);
             Trade("Buy");
             Player.CloseWindows();
-            Do("ClickerToggle");
         });
 
     /// <summary>All he can get of the company that pays best.</summary>
     public override void Leave()
     {
-        if (Player.Money < s_idleMoney || IsRich) return;
+        if (Player.Money < s_idleMoney || IsRich || Player.IsSensible) return;
         Do("InvestmentsToggle");
         Scroll("Sorts", -3);
         Do("dividend ↓");
         Do(Game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
         if (Player.Sees("Buy")) Trade("Buy");
         Player.CloseWindows();
-        Do("ClickerToggle");
     }
 
     public override void Return()
     {
-        if (Savings.IsZero || IsRich) return;
+        if (Savings.IsZero || IsRich || Player.IsSensible) return;
         Do("InvestmentsToggle", "Filter 2");
         while (Game.Find("Panels")!.Children.FirstOrDefault(panel => panel.ActiveSelf) is { } company)
         {
@@ -55,7 +53,6 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
             Trade("Sell");
             Player.CloseWindows();
         }
-        Do("ClickerToggle");
     }
 
     private void Trade(string way) => Do(way, "Max", "Trade");

@@ -18,15 +18,22 @@ public sealed class SimulatedPlayer
     public const float TapsPerSecond = 5.5f;
     /// <summary>Between two visits.</summary>
     public const double HoursAway = 6;
+    /// <summary>The tab with the button.</summary>
+    public const string Button = "ClickerToggle";
     private const double BetweenLooks = 1, BetweenOffers = 240;
     /// <summary>So many breaks he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
     /// <summary>In hours of his whole income.</summary>
-    private const double WorthABreak = 0.05;
+    private const double WorthABreak = 0.05, WorthTaps = 0.045;
+    /// <summary>After more of them a sensible one leaves small things for another time.</summary>
+    private const int FewTaps = 40;
+    /// <summary>In seconds. Everybody tries everything at first.</summary>
+    private const double Curious = 3600;
     private const int VisitsRemembered = 4;
     private const int FramesPerTap = 2;
     /// <summary>To see what a tap has opened, and where to tap next.</summary>
     private const double TimeForATap = 0.8;
+    private static readonly string[] s_tabs = [Button, "BusinessesToggle", "InvestmentsToggle", "ItemsToggle"];
     private static readonly string[] s_presents = ["SpecialOfferPopup", "ExpansionWindow", "ChoiceOfThreePopup"];
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
     private static readonly Type[] s_habits = [.. typeof(Habit).Assembly.GetTypes()
@@ -34,6 +41,9 @@ public sealed class SimulatedPlayer
         .OrderBy(type => type.Name, StringComparer.Ordinal)];
 
     private readonly Random m_random;
+    private readonly bool m_isSensible;
+    private int m_taps;
+    private string m_tab = Button;
     private double m_nextLook, m_nextOffer, m_lastChoice;
     private SoftCurrencyController m_money = null!;
     private IncomeController m_income = null!;
@@ -42,9 +52,10 @@ public sealed class SimulatedPlayer
     private BigInteger m_lastMoney;
     private readonly Queue<(DateTimeOffset At, BigInteger Earned)> m_visits = [];
 
-    public SimulatedPlayer(GameDriver game, int seed = 1)
+    /// <summary>One does all there is; a sensible one what is worth his taps.</summary>
+    public SimulatedPlayer(GameDriver game, int seed = 1, bool isSensible = false)
     {
-        (Game, m_random) = (game, new Random(seed));
+        (Game, m_random, m_isSensible) = (game, new Random(seed), isSensible);
         SitDown();
     }
 
@@ -57,6 +68,10 @@ public sealed class SimulatedPlayer
     public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
     /// <summary>Seconds with the game on screen.</summary>
     public double Played { get; private set; }
+    /// <summary>Without those on the button, and for what a ticket or a break pays.</summary>
+    public List<int> TapsOfVisits { get; } = [];
+    /// <summary>He does what is worth his taps, and not all there is.</summary>
+    public bool IsSensible => m_isSensible && Played > Curious;
     public int ClickerLevel => m_clicker.Level + 1;
     public BigInteger Money => m_money.Value;
     /// <summary>Cents, with all that was spent.</summary>
@@ -92,6 +107,8 @@ public sealed class SimulatedPlayer
     public void Leave(DateTimeOffset until)
     {
         foreach (var habit in m_habits) habit.Leave();
+        TapsOfVisits.Add(m_taps);
+        m_taps = 0;
         Ledger.Note(Game);
         if (m_visits.Count == VisitsRemembered) m_visits.Dequeue();
         m_visits.Enqueue((Game.Host.UtcNow, Earned));
@@ -105,6 +122,7 @@ public sealed class SimulatedPlayer
 
     private void SitDown()
     {
+        m_tab = Button;
         (m_money, m_income, m_clicker) = (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>());
         m_habits = [.. s_habits.Select(type => (Habit)Activator.CreateInstance(type, this)!)];
         CountMoney();
@@ -112,6 +130,7 @@ public sealed class SimulatedPlayer
 
     private void TapTheButton()
     {
+        Do(Button);
         var length = (0.9 + 0.2 * m_random.NextDouble()) / TapsPerSecond;
         var place = new Vector2(720 + m_random.Next(-60, 60), 1610 + m_random.Next(-60, 60));
         Game.Host.Send(new HostEvent.PointerPressed(place));
@@ -133,11 +152,17 @@ public sealed class SimulatedPlayer
             Deeds.Add(new(Played, wish.Name, IsPurchase: true, wish.Price));
             Ledger.Note(Game);
         }
+        if (IsTapperStill) Do(Button);
         if (IsTapperStill && s_offers.FirstOrDefault(Sees) is { } present)
         {
             if (HasABreak) Take(present);
         }
-        else while (HasABreak && Shortcuts.MaxBy(shortcut => shortcut.Worth) is { } best && best.Worth > WorthABreak * IncomePerHour) best.Take();
+        else while (HasABreak && Shortcuts.MaxBy(shortcut => shortcut.Worth) is { } best && best.Worth > WorthABreak * IncomePerHour)
+        {
+            var taps = m_taps;
+            best.Take();
+            m_taps = taps;
+        }
     }
 
     public double IncomePerHour => (double)m_income.GetIncomePerHour();
@@ -152,7 +177,17 @@ public sealed class SimulatedPlayer
     /// <summary>How much more of a business he expects because of its boosts.</summary>
     public double Boosted => IsTapperStill ? 1 : 2;
 
-    private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes)];
+    private List<Wish> Wishes
+    {
+        get
+        {
+            List<Wish> all = [.. m_habits.SelectMany(habit => habit.Wishes)];
+            if (!IsSensible) return all;
+            var great = all.FindAll(wish => wish.Worth > WorthTaps * IncomePerHour);
+            return m_taps < FewTaps && !great.Exists(wish => wish.Price <= Money) ? all : great;
+        }
+    }
+
     private IEnumerable<Shortcut> Shortcuts => m_habits.SelectMany(habit => habit.Shortcuts);
 
     /// <summary>The wish that has paid for itself first, with the time until he can afford it.</summary>
@@ -202,6 +237,7 @@ public sealed class SimulatedPlayer
 
     public void Do(string name)
     {
+        if (name == m_tab) return;
         PutAwayPopups();
         ScrollTo(name);
         if (!Tap(name))
@@ -219,6 +255,7 @@ public sealed class SimulatedPlayer
             }
             if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }
+        if (s_tabs.Contains(name)) m_tab = name;
         Wait(TimeForATap);
     }
 
@@ -256,6 +293,7 @@ public sealed class SimulatedPlayer
     {
         if (Find(name) is not { } node) return false;
         Game.Tap(node);
+        m_taps++;
         Played += 2.0 / 60;
         CountMoney();
         return true;
@@ -264,11 +302,12 @@ public sealed class SimulatedPlayer
     /// <summary>Until he is back at the tabs.</summary>
     public void CloseWindows()
     {
-        for (var i = 0; i < 10 && !Sees("ClickerToggle"); i++)
+        for (var i = 0; i < 10 && !Sees(Button); i++)
         {
             // A present that has just come up is none of them.
             PutAwayPopups();
             Game.Press(Key.Escape);
+            m_taps++;
             Wait(1);
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Driver;
 using Xunit;
 
@@ -25,5 +26,23 @@ public sealed class FirstHourTests
         Assert.Empty(game.Errors);
 
         double When(string what) => Assert.Single(player.Deeds, deed => deed.What == what).At;
+    }
+
+    [Fact]
+    public void The_same_seed_plays_the_same_game()
+    {
+        Assert.Equal(Played(seed: 5), Played(seed: 5));
+        Assert.NotEqual(Played(seed: 5), Played(seed: 6));
+
+        static (BigInteger Money, string Deeds) Played(int seed)
+        {
+            using var game = new GameDriver(seed: seed);
+            game.Play();
+            var player = new SimulatedPlayer(game, seed);
+            player.Play(1500);
+            player.Leave(game.Host.UtcNow.AddHours(8));
+            player.Play(300);
+            return (game.Money(), string.Join("\n", player.Deeds));
+        }
     }
 }
