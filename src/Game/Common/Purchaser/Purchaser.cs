@@ -142,7 +142,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     void IStoreListener.OnPurchaseFailed(IStoreProduct product, string reason)
     {
-        // Whoever said no is left alone.
+        // A refusal by the player needs no message.
         if (reason != IStoreListener.Cancelled) OpenPopup("purchase_fail_title", "purchase_failed");
         Log.Info(null, $"Purchase failed: {product.Id}\n{reason}");
         if (IsAskedFor(product)) Finish(isSuccess: false);
@@ -170,7 +170,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return TryDeliverLeftOver(product);
     }
 
-    /// <summary>Once the store knows that it was delivered, nobody brings it again: it is saved before.</summary>
+    /// <summary>Saved before the store hears of the delivery: it would not bring the purchase again.</summary>
     private void Count(IStoreProduct product)
     {
         m_Delivered.Add((product.Id, product.Receipt));
@@ -181,7 +181,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     // ---- paid for, but the game was closed or the connection lost before it was delivered
 
-    /// <summary>Grants such a purchase; false when it does not know the product. What nobody grants is handed out when the player asks for it again.</summary>
+    /// <summary>Hands out such a purchase; false when the product is unknown. It is then handed out when the player asks for the same product again.</summary>
     public Func<InappKey, bool>? LeftOverReceiver
     {
         set
@@ -192,7 +192,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         }
     }
 
-    /// <summary>Whoever asked is gone with his scene: what still arrives is left over.</summary>
+    /// <summary>The scene that asked is gone: what still arrives is left over.</summary>
     public void StopWaiting() => Forget();
 
     private bool TryDeliverLeftOver(IStoreProduct product)

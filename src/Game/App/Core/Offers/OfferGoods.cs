@@ -40,7 +40,7 @@ public sealed class OfferGoods
     /// <summary>Of things and card.</summary>
     public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
     public string TicketsText => TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets);
-    /// <summary>What shines behind it.</summary>
+    /// <summary>The light behind the goods.</summary>
     public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
 
     /// <summary>A thing belongs to one offer at a time. A tap on it leads to the offer.</summary>

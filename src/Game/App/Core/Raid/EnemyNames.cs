@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// <summary>Who raids and who is raided.</summary>
+/// <summary>Draws the names of raiders and of those who are raided.</summary>
 public sealed class EnemyNames(RaidNamesDto names, Random random)
 {
     private static readonly string[]
@@ -11,7 +11,7 @@ public sealed class EnemyNames(RaidNamesDto names, Random random)
     /// <summary>Raiders may come again.</summary>
     public string Any() => IsNickname ? AnyNickname() : AnyFullName();
 
-    /// <summary>Nobody is raided twice while there are others. `used` is kept for the next time.</summary>
+    /// <summary>A name that was not drawn before, as long as there is one. `used` keeps those that were.</summary>
     public string Next(List<string> used)
     {
         var isNickname = IsNickname;

@@ -1,6 +1,6 @@
 namespace App.Core.Raid;
 
-/// <summary>What the player is told while he is away: lawsuits.</summary>
+/// <summary>For the notification about lawsuits, while the player is away.</summary>
 public interface IRaidNotificationScheduler
 {
     /// <summary>When lawsuits are restored next, in Unix seconds; nothing while none is missing.</summary>

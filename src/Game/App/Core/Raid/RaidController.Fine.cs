@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>How a raid ends: with its fine, or half of it.</summary>
+/// <summary>Fines: paid in full, or halved for a ticket or a break.</summary>
 public sealed partial class RaidController
 {
     private IRaidEntity? EntityOf(RaidInfo raid) => m_Entities.Find(entity => entity.Key == raid.LockedEntityKey);

@@ -9,7 +9,7 @@ public sealed partial class RaidController
 {
     private static readonly BigInteger s_lowestInsurancePrice = 30_000_00;
 
-    /// <summary>It stays as it is while the player plays.</summary>
+    /// <summary>The price is set at the start and when the game is seen again: it does not move while the player looks.</summary>
     public BigInteger InsurancePrice { get; private set; }
 
     private void UpdateInsurancePrice()

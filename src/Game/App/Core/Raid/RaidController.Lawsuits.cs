@@ -6,7 +6,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>Lawsuits: one for each attack. Every day at the same hour they are there again, and some more can be claimed.</summary>
+/// <summary>Lawsuits: each attack costs one. Every day at the same hour they are full again, and some more can be claimed.</summary>
 public sealed partial class RaidController : IRaidNotificationScheduler
 {
     private const int RestoreHour = 16;
@@ -31,7 +31,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
     {
         var (date, next) = (m_Data.NextRestoreDate, NextRestore);
         var isOver = TimeMaster.UnixNow >= date;
-        // A date beyond the next one comes from a clock that was wrong.
+        // A date beyond the next restore comes from a clock that was wrong.
         if (!isOver && date <= next) return;
         if (isOver && date != 0) m_LawsuitCurrencyController.Restore();
         m_Data.NextRestoreDate = next;
@@ -94,7 +94,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         StartHeist(raid.Enemy);
     }
 
-    /// <summary>Nobody pays for a heist that cannot begin.</summary>
+    /// <summary>Takes the lawsuit for a heist, unless the heist cannot begin.</summary>
     private bool TrySue()
     {
         if (!m_RaidCoreController.CanStart) return false;

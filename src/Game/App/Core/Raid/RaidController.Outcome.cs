@@ -28,7 +28,7 @@ public sealed partial class RaidController
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
     }
 
-    /// <summary>They went as they had been planned.</summary>
+    /// <summary>Raids while nobody played went as they had been planned.</summary>
     private void OnMissedRaids(List<RaidInfo> raids)
     {
         foreach (var raid in raids)
@@ -36,7 +36,7 @@ public sealed partial class RaidController
             if (raid.SpendInsurance) m_InsuranceCurrencyController.Spend(1);
             if (!raid.WasInsurance) Lock(raid);
             Settle(raid);
-            // Nobody has told him yet.
+            // No banner has told the player yet.
             if (!raid.WasInsurance) m_Data.MainWindowAlertShown = false;
         }
         ShowRaids();
@@ -56,7 +56,7 @@ public sealed partial class RaidController
             m_AnalyticsEventsRaid.SendBotAttack(false, raid.GetAnalyticEntityKey(),
                 m_AnalyticsFormatter.FormatForAnalytic(raid.Fine),
                 m_AnalyticsFormatter.FormatForAnalytic(raid.Taken));
-        // Who still has to pay finds it at the end, which is shown first.
+        // Open fines come last in the history: the window shows it from its end.
         m_Data.Raids.Add(raid);
         m_Data.Raids = [.. m_Data.Raids.OrderBy(known => !known.IsSettled).TakeLast(MaxHistory)];
     }
@@ -68,7 +68,7 @@ public sealed partial class RaidController
         m_Data.Loss += raid.Taken;
     }
 
-    /// <summary>One of the player's incomes, by chance.</summary>
+    /// <summary>Marks one of the incomes that can be raided, by chance.</summary>
     private bool Lock(RaidInfo raid)
     {
         var ready = m_Entities.FindAll(entity => entity.RaidLock.IsReadyToLock);

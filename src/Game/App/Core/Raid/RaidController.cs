@@ -18,7 +18,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>Raids: what they take, what is paid to end them, and how the player protects himself and strikes back.</summary>
+/// <summary>Raids: what they take, fines, insurance, lawsuits, and the way to strike back.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
 public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer
 {
@@ -59,7 +59,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     public bool IsFeatureEnabled => m_Config != null && m_Data.Enabled;
     public bool TutorialEnabled => m_Data.TutorialEnabled;
-    /// <summary>As the player sees it.</summary>
+    /// <summary>Counted from 1, as the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>
@@ -101,7 +101,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         Subscribe();
         ShowInsurance();
         UpdateInsurancePrice();
-        // Whoever raided the player while he was away comes now.
+        // Raids from the time away are handed over in this call.
         m_RaidBotController.Init(m_Config!, m_Names);
         foreach (var entity in m_Entities) ShowRaidOf(entity);
         m_Button.Show(State);

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Raid;
 
-/// <summary>The player's raids so far, those on him and his own.</summary>
+/// <summary>The raids on the player, and what the player's own have brought.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class RaidData : IResettableData
 {

@@ -6,7 +6,7 @@ namespace App.Core.Raid;
 public sealed class RaidDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
-    /// <summary>As the player sees it.</summary>
+    /// <summary>Counted from 1, as the player sees it.</summary>
     [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
     [JsonProperty("tutorial_enabled")] public bool TutorialEnabled { get; private set; }
     [JsonProperty("max_lawsuit_value")] public long MaxLawsuitValue { get; private set; }
@@ -24,7 +24,7 @@ public sealed class RaidDto
     [JsonProperty("max_fine_coefficient")] public double MaxFineCoefficient { get; private set; }
 }
 
-/// <summary>The configuration "Raid Names": who raids and is raided.</summary>
+/// <summary>The configuration "Raid Names": what rivals are called.</summary>
 public sealed class RaidNamesDto
 {
     [JsonProperty("first_names")] public List<string> FirstNames { get; private set; } = [];

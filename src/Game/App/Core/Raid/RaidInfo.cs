@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>One raid on the player, planned or past. Whoever shows it or pays for it holds the same object.</summary>
+/// <summary>One raid on the player, planned or past. The plan, the history, the locked income and the windows share one object.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class RaidInfo
 {
@@ -13,9 +13,9 @@ public sealed class RaidInfo
     public long RaidDate { get; set; }
     public EnemyPlayerInfo Enemy { get; set; } = new();
 
-    /// <summary>It took nothing.</summary>
+    /// <summary>Insurance held the raid off: nothing was taken.</summary>
     public bool WasInsurance { get; set; }
-    /// <summary>One insurance was used up; else an infinite time held it off.</summary>
+    /// <summary>One insurance was used up. False with `WasInsurance`: the player was safe for some hours.</summary>
     public bool SpendInsurance { get; set; }
 
     /// <summary>Until then the income still flows.</summary>
@@ -48,7 +48,7 @@ public sealed class RaidInfo
     };
 }
 
-/// <summary>Who raids the player, or is raided by him.</summary>
+/// <summary>A rival: raids the player, or is raided.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class EnemyPlayerInfo
 {

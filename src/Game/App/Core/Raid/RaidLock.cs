@@ -24,7 +24,7 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action<RaidInfo?> show, Actio
     private RaidInfo? m_Raid;
     private bool m_WasReady, m_WasIncomeLocked;
 
-    /// <summary>Raids begin or end with it.</summary>
+    /// <summary>`IsReadyToLock` has changed: raids are planned anew.</summary>
     public event Action? OnChangeReady;
 
     /// <summary>The saved part. There is none while nobody raids.</summary>

@@ -2,23 +2,23 @@ namespace App.Core.Raid.Signal
 {
     /// <summary>Somebody raids the player now.</summary>
     public sealed class StartPlayerRaidSignal : ISignal<RaidInfo>;
-    /// <summary>What happened while he was away.</summary>
+    /// <summary>Raids that came while the player was away.</summary>
     public sealed class OfflinePlayerRaidsSignal : ISignal<List<RaidInfo>>;
 
     /// <summary>The player wants to pay a fine.</summary>
     public sealed class RaidPaySignal : ISignal<RaidAnalyticInfo>;
-    /// <summary>He pays it.</summary>
+    /// <summary>The player pays the fine.</summary>
     public sealed class RaidCompletePaySignal : ISignal<RaidInfo>;
-    /// <summary>He wants to pay half of it.</summary>
+    /// <summary>The player wants to pay half of the fine.</summary>
     public sealed class RaidDiscountSignal : ISignal<RaidAnalyticInfo>;
-    /// <summary>He wants to strike back at the raider.</summary>
+    /// <summary>The player wants to strike back at the raider.</summary>
     public sealed class RaidRevengeSignal : ISignal<RaidInfo>;
 
     public sealed class ClaimLawsuitSignal;
-    /// <summary>It wants to know how many were claimed, at once.</summary>
+    /// <summary>A view asks how many lawsuits were claimed today, and is answered at once.</summary>
     public sealed class GetLawsuitClaimCountSignal : ISignal<ILawsuitClaimView>;
 
-    /// <summary>When an infinite time has ended, the next one is offered.</summary>
+    /// <summary>The player looks at the raids: when some safe hours have just ended, the next ones are offered.</summary>
     public sealed class CheckToShowInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceOfferSignal;
     public sealed class OpenRaidInsuranceEndedOfferSignal;

@@ -34,7 +34,7 @@ public sealed class ShopController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>All who receive rewards are ready.</summary>
+    /// <summary>By now every feature can receive its rewards.</summary>
     public OperationStatus PostInit()
     {
         m_Purchaser.LeftOverReceiver = product => m_LeftOverReceivers.Exists(receiver => receiver.TryGrant(product));

@@ -1,6 +1,6 @@
 namespace Common.Purchaser.Signal;
 
-/// <summary>The player asks for what he bought earlier.</summary>
+/// <summary>The player asks for earlier purchases.</summary>
 public sealed class RestorePurchasesSignal;
 
 public sealed class OnRestorePurchasesSuccessSignal;

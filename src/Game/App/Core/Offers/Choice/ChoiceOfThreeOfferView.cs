@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// <summary>One that can be taken.</summary>
+/// <summary>One of the offers to choose from.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
 /// <summary>All of them together. The original price is what they cost one by one, when that is more.</summary>
 public sealed record ChoiceBundle(Offer Offer, string Price, string OriginalPrice);

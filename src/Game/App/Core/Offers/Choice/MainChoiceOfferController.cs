@@ -51,7 +51,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfferDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
-        // Those that still run say so again; the others ended while nobody played.
+        // Offers that still run set theirs again; the others ended while nobody played.
         m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal)
             && trigger.EndsWith(ActiveSuffix, StringComparison.Ordinal));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, CheckLevel);
@@ -80,7 +80,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
             m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
             return;
         }
-        // Whoever let them pass before the event has another chance.
+        // Offers that passed before the event come once more.
         foreach (var (key, data) in m_DataManager.GetData<OffersData>().Offers)
             if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime))
                 data.Status = OfferStatus.InActive;
@@ -166,7 +166,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         m_View.Show(
             [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, m_OfferSystem.PriceOf(single.Offer)))],
             m_Bundles.LastOrDefault() is { } bundle ? new ChoiceBundle(bundle, m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle)) : null);
-        // Whoever opened it himself has his rest too.
+        // Also when the player opened the window: the pause begins anew.
         m_Awaiter?.SetFeatureStatus(false);
         foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
     }

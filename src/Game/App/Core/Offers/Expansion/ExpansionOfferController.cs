@@ -11,14 +11,14 @@ public sealed class ExpansionOfferDto
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
 }
 
-/// <summary>More room for businesses. It speaks up where the player notices that he has hardly any left.</summary>
+/// <summary>More room for businesses. The popup comes on the businesses screen, when hardly any place is left.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
     private const int FewPlaces = 3;
-    /// <summary>After so many times he knows the popup, and it comes whether he needs it or not.</summary>
+    /// <summary>After so many times the popup is known, and comes also while there is room.</summary>
     private const int TimesToExplain = 2;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;

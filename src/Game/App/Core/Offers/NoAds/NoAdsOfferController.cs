@@ -18,7 +18,7 @@ public sealed class NoAdsOfferDto
     [JsonProperty("start_loop_index")] public int StartLoopIndex { get; set; }
 }
 
-/// <summary>Offers to switch interstitials off for good, when one has just disturbed the player.</summary>
+/// <summary>Offers to switch interstitials off for good, right after one.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
 public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOfferController, IUpdate, IFocusListener
 {
@@ -38,7 +38,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     private readonly NoAdsButton m_Button = new();
     private NoAdsOfferDto m_Dto = new();
     private NoAdsOfferData m_Data = null!;
-    /// <summary>There while it is offered.</summary>
+    /// <summary>None while it is not offered.</summary>
     private Offer? m_Offer;
     private bool m_HasFocus = true;
 
@@ -90,7 +90,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
 
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
-    /// <summary>Only time that he plays counts before the first one.</summary>
+    /// <summary>Before the first popup only the time of play counts.</summary>
     public void Update()
     {
         if (m_Offer != null && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;

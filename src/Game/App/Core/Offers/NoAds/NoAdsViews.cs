@@ -21,7 +21,7 @@ public sealed class NoAdsWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    /// <summary>`originalPrice` is what it cost before; it is told only where that was another price.</summary>
+    /// <summary>The original price is shown only where it differs.</summary>
     public void Init(string price, string originalPrice)
     {
         m_Price.Content = price;

@@ -1,6 +1,6 @@
 namespace App.Core.Offers.Referral;
 
-/// <summary>Stops whoever tries one code after another.</summary>
+/// <summary>Limits how often codes can be tried.</summary>
 public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, ReferralOfferData data)
 {
     private static long Now => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds();
@@ -12,14 +12,14 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
         {
             var (start, now) = (data.ReferralLockoutStartTime, Now);
             if (start == 0) return 0;
-            // One that begins later comes from a clock that was wrong.
+            // A lockout that begins later comes from a clock that was wrong.
             if (start <= now && now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
             Reset();
             return 0;
         }
     }
 
-    /// <summary>Counts an attempt. False when it must not reach the server.</summary>
+    /// <summary>Counts an attempt. False: the code must not reach the server.</summary>
     public bool TryRegisterAttempt()
     {
         var (attempts, now) = (data.ReferralAttemptTimestamps, Now);

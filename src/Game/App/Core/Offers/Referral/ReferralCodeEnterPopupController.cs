@@ -13,7 +13,7 @@ using Common.ReferralSystem;
 
 namespace App.Core.Offers.Referral;
 
-/// <summary>Registers the player with a friend's code: with the one he types, or with the one in the link that brought him here.</summary>
+/// <summary>Registers the player with a friend's code: with a typed one, or with the one in the link that opened the game.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ReferralCodeEnterPopupController : Component
 {
@@ -93,7 +93,7 @@ public sealed class ReferralCodeEnterPopupController : Component
         Uri.TryCreate(link, UriKind.Absolute, out var address)
             && HttpUtility.ParseQueryString(address.Query)[LinkParameter] is { Length: > 0 } code ? code : null;
 
-    /// <summary>Tells the player only when it worked, and when nothing else is going on.</summary>
+    /// <summary>A success is told as soon as nothing else is going on; failures are only logged.</summary>
     private IEnumerator Register(string code)
     {
         for (var attempt = 1; attempt <= Tries; attempt++)

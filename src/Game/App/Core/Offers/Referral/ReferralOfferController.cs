@@ -14,7 +14,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers.Referral;
 
-/// <summary>Rewards the player for friends who come with his code. The offer system reminds him of it.</summary>
+/// <summary>Rewards the player for friends who come with the player's code.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
 public sealed class ReferralOfferController
     : Component, IControlEntity, ICooldownOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
@@ -36,7 +36,7 @@ public sealed class ReferralOfferController
 
     private ReferralOfferData m_Data = null!;
     private ReferralOfferDto m_Dto = null!;
-    /// <summary>None while it is switched off.</summary>
+    /// <summary>None while invitations are switched off.</summary>
     private Offer? m_Offer;
     private OfferGoods m_Goods = null!;
     private IncomeScreenAwaiterConfig? m_Awaiter;

@@ -58,7 +58,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         (m_Offer, m_Goods) = (null, null);
     }
 
-    /// <summary>It waits until the player taps nothing, and for its pictures.</summary>
+    /// <summary>The popup waits for its pictures, and until the player taps nothing.</summary>
     public bool OnCooldownComplete(Offer offer)
     {
         if (m_Goods is not { IsLoaded: true }) return false;
@@ -83,7 +83,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     {
         if (m_Offer is not { } offer || m_Goods == null) return;
         m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
-        // Whoever opened it himself need not be shown it again.
+        // A popup that waits to be shown has been seen now.
         m_Awaiter?.SetFeatureStatus(false);
         offer.Data.IsPopupWaiting = false;
     }

@@ -14,7 +14,7 @@ public sealed class MainOfferPriorityService
         {
             var (turn, before) = m_Turns.LastOrDefault();
             if (before?.Dto.Priority == offer.Dto.Priority)
-                Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: offer with priority [{offer.Dto.Priority}] is already added. {offer.Key} comes after it.");
+                Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: offer with priority [{offer.Dto.Priority}] is already added. {offer.Key} comes next.");
             m_Turns[Math.Max(offer.Dto.Priority, turn + 1)] = offer;
         }
     }
@@ -31,10 +31,10 @@ public sealed class MainOfferPriorityService
     public void Update(long now)
     {
         if (Current == null) SetNextOffer();
-        // From a damaged file it would take for ever to get to today.
+        // From a date far in the past, out of a damaged file, the way to today would take for ever.
         m_Data.PriorityStart = Math.Max(0, m_Data.PriorityStart);
         if (Current is not { } current) return;
-        // A clock that was wrong for a while holds up nobody.
+        // A date far ahead comes from a clock that was wrong.
         if (m_Data.PriorityStart > now + current.Dto.Duration + m_Turns.Values.Max(offer => offer.Dto.Cooldown)) m_Data.PriorityStart = now;
         if (!current.IsActive || now < m_Data.PriorityStart + current.Dto.Duration) return;
 

@@ -46,7 +46,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
-    /// <summary>As the store writes it; while it cannot be asked, as the offer does.</summary>
+    /// <summary>As the store writes it; while the store cannot be asked, as the offer does.</summary>
     public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
 
     // ---- start
@@ -104,7 +104,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     // ---- when they come and go
 
-    /// <summary>What one offer does may change the rule of another: they are gone through until nothing changes any more.</summary>
+    /// <summary>One offer may change whether another's rule holds: all are gone through until nothing changes any more.</summary>
     public void UpdateOffers()
     {
         m_HasChanged = true;
@@ -126,7 +126,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         if (offer.TakesTurns)
         {
             var isItsTurn = m_Rotation.IsTurnOf(offer, now);
-            // After a long sleep it may be its next turn.
+            // After a long time away it may be this offer's next turn already.
             if (offer.IsActive && (!isItsTurn || offer.Ends && now >= offer.Data.EndDate)) End(offer, OfferStatus.Wasted);
             if (!isItsTurn) return;
         }
@@ -151,7 +151,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             m_Rotation.Begin(now);
             offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
         }
-        // One that was interrupted goes on, unless its date comes from a clock that was wrong.
+        // An offer that was interrupted goes on, unless its date comes from a clock that was wrong.
         else if (offer.Data.EndDate <= now || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
@@ -188,7 +188,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private void Buy(Offer offer)
     {
         if (!offer.IsShown) return;
-        // Whoever closes the game while he pays gets everything at the next start.
+        // When the game is closed during the payment, all rewards come at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
         m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>

@@ -12,9 +12,9 @@ namespace App.Core.Offers;
 public sealed class OffersData : IResettableData
 {
     public List<string> Triggers { get; private set; } = [];
-    /// <summary>Of the offer whose turn it is; 0 before the first.</summary>
+    /// <summary>The turn of the special offer that runs or comes next; 0 before the first.</summary>
     public int PriorityOffer { get; set; }
-    /// <summary>When that one began, or may begin: Unix seconds, 0 before the first.</summary>
+    /// <summary>When that offer began, or may begin: Unix seconds, 0 before the first.</summary>
     public long PriorityStart { get; set; }
     public Dictionary<string, OfferData> Offers { get; private set; } = [];
     /// <summary>The offer that the store was last asked for, until it is delivered.</summary>

@@ -1,6 +1,6 @@
 namespace App.Core.Raid.Bots;
 
-/// <summary>What the player is told while he is away: insurance.</summary>
+/// <summary>For the notification about insurance, while the player is away.</summary>
 public interface IRaidBotNotificationScheduler
 {
     /// <summary>The last raid that insurance will cover, in Unix seconds.</summary>

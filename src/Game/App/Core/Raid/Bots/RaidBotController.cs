@@ -9,7 +9,7 @@ using Utils.Timer;
 namespace App.Core.Raid.Bots;
 
 /// <summary>
-/// Plans who raids the player and when: first what his insurance will hold off, then one raid for each income that can be locked, then none.
+/// Plans the raids on the player: first those that insurance will hold off, then one for each income that can be locked, then none.
 /// The plan follows whatever changes that.
 /// </summary>
 [ComponentBean, InScene(SceneNames.Core)]
@@ -50,7 +50,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         if (!AreIntervalsUsable(config)) return;
 
         m_Config = config;
-        // As much is left until they come, however the clock was moved meanwhile.
+        // The time left until each raid stays the same, however the clock was moved meanwhile.
         foreach (var raid in m_Data.Raids) raid.RaidDate = TimeMaster.Begun(0, raid.RaidDate).End;
         m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
         m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
@@ -73,7 +73,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     public void OnFocus(bool hasFocus)
     {
-        // What he bought or sold in his last second counts, too. When the computer slept, that second is long past: the plan stands.
+        // A purchase or a sale in the last second counts, too. After a sleep of the computer that second is long past: the plan stands.
         if (!hasFocus && m_Config != null && !m_Data.Raids.Exists(IsDue)) Plan("Потерян фокус");
         m_HasFocus = hasFocus;
         if (hasFocus && m_Config != null) HandOverMissedRaids();
@@ -83,7 +83,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     private void HandOverDueRaids()
     {
-        // What one of them does may change the plan for the others.
+        // One raid may change the plan for the others.
         while (m_HasFocus && m_Data.Raids.FindLast(IsDue) is { } raid)
         {
             m_Data.Raids.Remove(raid);
@@ -103,7 +103,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     private void Plan(string reason)
     {
-        // Until the player is back, everything happens as it was planned.
+        // Until the player is back, the plan stands.
         if (m_Config == null || !m_HasFocus) return;
         var canBeRaided = m_ClickerController.Level + 1 >= m_Config.ClickerLevel;
         m_Data.Raids = canBeRaided ? Plan(m_Config, TimeMaster.UnixNow) : [];
@@ -114,7 +114,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     private List<RaidInfo> Plan(RaidDto config, long now)
     {
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
-        // When even the first is further away than the next one can be, a clock that was wrong has planned them.
+        // A first raid further away than the next can be was planned by a clock that was wrong.
         if (known is [var first, ..] && first.RaidDate > now + TimeSpan.SecondsPerHour + config.RaidMaxInterval) known = [];
         var (ready, insurances) = (m_Entities.Count(entity => entity.RaidLock.IsReadyToLock), m_InsuranceCurrencyController.Value);
         var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;

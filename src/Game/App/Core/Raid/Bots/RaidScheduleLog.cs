@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid.Bots;
 
-/// <summary>For developers: writes the plan of the raids into the log, with what it follows from. The configuration switches it on.</summary>
+/// <summary>For developers: writes the plan of the raids into the log, with all that it depends on. The configuration switches this on.</summary>
 public sealed class RaidScheduleLog(RaidDto config)
 {
     public void Write(string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, IReadOnlyList<RaidInfo> raids)

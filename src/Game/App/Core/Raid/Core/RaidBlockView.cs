@@ -25,7 +25,7 @@ public sealed class RaidBlockView : Component
         Node.Marked(null);
     }
 
-    /// <summary>`opened` hears when the player has seen what it holds.</summary>
+    /// <summary>`opened` is called when the player has seen what lies there.</summary>
     public void Open(bool isExciting, Action opened) => m_Safe.OpenSafeAnimation(isExciting, () => Node.Marked(m_Safe.Light.WithAlpha(150)), opened);
 
     /// <summary>In the dark stand those on which nothing hangs now.</summary>

@@ -7,11 +7,11 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>Three alike: what the player has won, and what he can do for more.</summary>
+/// <summary>Three alike: what the player has won, and the way to more.</summary>
 public sealed class RaidCompleteView : WindowView
 {
     private const float SafeSide = 1140, SumSize = 172;
-    /// <summary>Who still taps the safes takes nothing by mistake.</summary>
+    /// <summary>A hand that still taps the safes takes nothing by mistake.</summary>
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
     /// <summary>Around the middle of the safe.</summary>
@@ -51,7 +51,7 @@ public sealed class RaidCompleteView : WindowView
                 Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 228 }).Named("Get").Says("raid", "raid/collect"))
                 .AtBottom(508, 280, Look.Margin)
                 .As(out var buttons));
-        // One that goes leaves the other in its place.
+        // When one button goes, the other stays where it is.
         buttons.Get<Line>()!.AlignAlong = Align.End;
         m_Confetti = safe.Attach(new Particles
         {

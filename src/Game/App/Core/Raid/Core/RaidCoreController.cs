@@ -8,7 +8,7 @@ using Common.Analytics;
 
 namespace App.Core.Raid;
 
-/// <summary>What the player can do when he has found three of a kind, besides taking it.</summary>
+/// <summary>What the player can do besides taking the reward.</summary>
 public enum RaidContinueStatus { None, X2, LastChance }
 
 /// <summary>Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.</summary>
@@ -139,7 +139,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// <summary>What was found is the player's, also when he closes the game instead of taking it.</summary>
+    /// <summary>What was found is paid also when the game is closed instead.</summary>
     private void PayOnClosing()
     {
         if (!IsPlaying || m_Reward.IsZero) return;

@@ -5,7 +5,7 @@ namespace App.Core.Raid;
 /// <summary>The configuration "RaidConfigJson": what the safes of a heist hold.</summary>
 public sealed class RaidCoreDto
 {
-    /// <summary>In whole dollars: who earns less in an hour than the threshold is paid as if this were his income.</summary>
+    /// <summary>In whole dollars: below the threshold, a heist pays as if this were the hourly income.</summary>
     [JsonProperty("default_income")] public double DefaultIncome { get; private set; }
     [JsonProperty("min_income_threshold")] public long MinIncomeThreshold { get; private set; }
     /// <summary>How many safes all kinds of loot fill together.</summary>
@@ -21,7 +21,7 @@ public sealed class RaidRewardDto
     [JsonProperty("id")] public string Id { get; private set; } = "";
     /// <summary>In how many safes it lies.</summary>
     [JsonProperty("blocks")] public int Blocks { get; private set; }
-    /// <summary>So much more than an hour's income it is worth; less, when they are negative.</summary>
+    /// <summary>The loot is worth an hour's income and so many percent more; less, when they are negative.</summary>
     [JsonProperty("min_percent")] public int MinPercent { get; private set; }
     [JsonProperty("max_percent")] public int MaxPercent { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";

@@ -87,7 +87,7 @@ public sealed class RaidCoreView : WindowView
 
     private void OnProgressUpdated(RaidProgressUpdatedData updated) => m_Panels[updated.Reward].Progress = updated.CurrentCount;
 
-    /// <summary>As soon as the last one has arrived. `onComplete` hears when the player has seen that they are enough.</summary>
+    /// <summary>Celebrates the winning kind as soon as its last piece has arrived; then `onComplete`.</summary>
     public void PlayComplete(RaidRewardDto reward, Action onComplete) => m_Completed = (reward, onComplete);
 
     private void Complete()

@@ -34,7 +34,7 @@ public sealed class RaidGameField
         if (IsGameCompleted || index < 0 || index >= m_FieldBlocks.Length || IsOpened(index)) return false;
         m_OpenedBlocks.Add(index);
         var reward = m_FieldBlocks[index];
-        // A kind that was complete before does not end it again.
+        // A kind that was complete before does not end the heist again.
         IsGameCompleted = GetProgress(reward) == m_Core.RequiredForWin;
         m_EventManager.TriggerEvent<RaidBlockOpenedSignal, RaidBlockOpenedData>(new(index, reward));
         m_EventManager.TriggerEvent<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(new(reward, GetProgress(reward)));

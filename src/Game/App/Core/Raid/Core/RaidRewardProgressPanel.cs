@@ -25,7 +25,7 @@ public sealed class RaidRewardProgressPanel : Component
         }
     }
 
-    /// <summary>Where the last one that was found belongs; the player may still see it on its way.</summary>
+    /// <summary>How many were found; the last ones may still be on their way.</summary>
     public int Progress { get; set; }
 
     /// <summary>Those beyond the last picture lie on that.</summary>
@@ -33,7 +33,7 @@ public sealed class RaidRewardProgressPanel : Component
 
     public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
 
-    /// <summary>It has arrived. Those beyond the last picture change nothing.</summary>
+    /// <summary>One has arrived. Those beyond the last picture change nothing.</summary>
     public void Light(int count)
     {
         if (count > m_Icons.Count) return;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>A safe. Its dial turns, its door opens, and what it holds springs out; the more hangs on it, the longer it takes.</summary>
+/// <summary>A safe. Its dial turns, its door opens, and what it holds springs out; when this safe may end the heist, it takes longer.</summary>
 public sealed class RaidSafeAnimations : Component
 {
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
@@ -85,7 +85,7 @@ public sealed class RaidSafeAnimations : Component
             .AppendCallback(() => lootSeen?.Invoke());
     }
 
-    /// <summary>It is one of those that are alike.</summary>
+    /// <summary>The safe holds one of three alike.</summary>
     public void CompleteQuestAnimation()
     {
         Tween.Scale(Loot, 1.3f, 0.4).Ease(Ease.OutBack);

@@ -33,7 +33,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         m_EndedView.Open();
     }
 
-    /// <summary>A new time takes the place of one that still runs.</summary>
+    /// <summary>New safe hours take the place of those that still run: the player is asked first.</summary>
     private void AskAndBuy(RaidPack pack)
     {
         if (!m_InsuranceCurrencyController.IsInfinity) Buy(pack);
@@ -50,7 +50,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         m_EndedView.Close();
     }
 
-    /// <summary>Nobody was asked whether it may replace a time that still runs: it is added to that.</summary>
+    /// <summary>Here nobody can be asked: the new hours are added to those that still run.</summary>
     public bool TryGrant(InappKey product)
     {
         if (Array.Find(RaidPack.Insurances, pack => pack.InappId == product.ID) is not { } pack) return false;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>On the raid page of the shop: the way to some hours without raids. It is gone while none can be bought.</summary>
+/// <summary>On the raid page of the shop: the way to some hours without raids. Gone while none can be bought.</summary>
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView
 {
     private const float Height = 856, Middle = 667, Ground = 470;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>A pack as the store knows it, and what the player gets.</summary>
+/// <summary>A product of the store, and what it gives.</summary>
 public sealed record RaidPack(int InappId, string Picture, SKColor Light, long Amount, string AmountText, string About)
 {
     /// <summary>Hours in which nobody gets in.</summary>

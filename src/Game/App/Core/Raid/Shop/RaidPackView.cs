@@ -23,9 +23,9 @@ public sealed class RaidPackView : WindowView
             .. packs.Select(Entry),
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
-        // Its picture, which rises above it, belongs to what stands in the middle.
+        // Centred together with the picture that rises above the frame.
         Node.Children[0].At(0.5f, 0.5f, up: -Above / 2);
-        // The best one.
+        // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
         close.OnClick.Set(Close);
     }

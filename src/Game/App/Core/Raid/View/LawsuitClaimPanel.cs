@@ -4,7 +4,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Raid;
 
-/// <summary>Whoever shows how many lawsuits were claimed today.</summary>
+/// <summary>A view of how many lawsuits were claimed today.</summary>
 public interface ILawsuitClaimView
 {
     int MaxLawsuitsForReward { get; }
@@ -47,7 +47,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }
 
-    /// <summary>Until they are there again.</summary>
+    /// <summary>Seconds until lawsuits can be claimed again.</summary>
     public void UpdateTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
 
     protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this);

@@ -4,7 +4,7 @@ using App.Core.Raid.View;
 
 namespace App.Core.Raid;
 
-/// <summary>The way to the raids, on the income screen. It is there from the beginning and tells when they will start.</summary>
+/// <summary>The way to the raids, on the income screen. Before they begin, the button says when they will.</summary>
 public sealed class RaidButton : Component, IFocusListener
 {
     private const float Side = 150;

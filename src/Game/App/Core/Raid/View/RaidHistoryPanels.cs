@@ -109,7 +109,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
             Kit.Row(30, Revenge(136).Wide(480), (m_Pay = new FineButton(ButtonStyle.Buy with { Height = 136 }, Pay)).Node.Wide(0).Grow()))
             .Attach(this);
         Node.Marked(Look.Red.Mix(Look.Night, 0.2));
-        // It comes from the raider.
+        // The light comes from the raider's side.
         Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);
     }
 

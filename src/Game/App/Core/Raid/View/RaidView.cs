@@ -23,7 +23,7 @@ public sealed partial class RaidView : WindowView
         if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
     }
 
-    /// <summary>The last one of the history stands first.</summary>
+    /// <summary>The newest raid stands first.</summary>
     public void UpdateInterface(IReadOnlyList<RaidInfo> raids)
     {
         m_NotPaidPanels.ReturnAllItems();
@@ -62,7 +62,9 @@ public sealed partial class RaidView : WindowView
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_TimerRow.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
-        m_Left.Content = missing == 1 ? TranslationManager.TranslateRaw("raid/one_to_go", "raid") : TranslationManager.Format("raid/for_sale", "raid", missing - 1);
+        m_Left.Content = missing == 1
+            ? TranslationManager.TranslateRaw("raid/one_to_go", "raid")
+            : TranslationManager.Format("raid/for_sale", "raid", missing - 1);
         ShowTimes();
     }
 }

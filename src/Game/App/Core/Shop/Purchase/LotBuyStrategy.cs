@@ -27,7 +27,7 @@ public sealed class LotBuyStrategy : Component, ILeftOverReceiver
     /// <summary>A pack of the shop.</summary>
     public void BuyPack(ProductDto product, Action<IReward>? completeCallback)
     {
-        // Nobody pays for what cannot be granted.
+        // What cannot be granted is not sold.
         if (RewardOf(product.Id) is { } reward) Buy(product.Id, product.Type, () =>
         {
             m_RewardResolver.Collect(reward);

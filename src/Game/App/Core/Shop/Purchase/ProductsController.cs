@@ -29,7 +29,7 @@ public sealed class ProductsController : Component
     /// <summary>Until the product can be had again.</summary>
     public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
-    /// <summary>As the store writes it; while it cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
+    /// <summary>As the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
     public string GetProductPrice(int productId, int ownPrice = 0)
     {
         if (InStore(productId) is { } product) return product.PriceText;

@@ -19,7 +19,7 @@ public sealed class ShopLotDto
     [JsonProperty("id")] public int Id { get; private set; }
     /// <summary>The kind of reward.</summary>
     [JsonProperty("item")] public string Item { get; private set; } = "";
-    /// <summary>Which one of that kind.</summary>
+    /// <summary>Which thing of that kind.</summary>
     [JsonProperty("item-id")] public string ItemId { get; private set; } = "";
     [JsonProperty("amount")] public int Amount { get; private set; }
     /// <summary>Only for what the game's own currencies buy: "Soft" is gold, "Hard" are diamonds.</summary>

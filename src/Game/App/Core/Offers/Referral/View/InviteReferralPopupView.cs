@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Offers.Referral;
 
-/// <summary>The player's code, for his friends.</summary>
+/// <summary>The player's code, to be given to friends.</summary>
 public sealed class InviteReferralPopupView : WindowView
 {
     private const string Texts = "referral_localization";

@@ -22,7 +22,7 @@ public sealed class ReferralGoal : Component
         m_Tooltip.SetTooltipText(TranslationManager.Format("Referral/friend", "referral_localization", number));
     }
 
-    /// <summary>So many friends it stands for.</summary>
+    /// <summary>Says how many friends the mark stands for.</summary>
     public void Explain(bool isExplained)
     {
         if (isExplained) m_Tooltip.RevealTooltip();

@@ -21,7 +21,7 @@ public sealed partial class ReferralProgressPopupView : WindowView
         m_Progress.Max = invitesGoal - 1;
     }
 
-    /// <summary>One at a time.</summary>
+    /// <summary>One mark is explained at a time.</summary>
     private void Explain(ReferralGoal? goal)
     {
         foreach (var other in m_Goals) other.Explain(other == goal);
