@@ -11,6 +11,12 @@ public static class JewelryShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("jewelry", game => { Live(game); Open(game); }),
+        Shot.Played("jewelry-opened", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(3_000_000_00);
+            game.Walk("BusinessesToggle", "Create", "Jewelry", "Buy");
+            game.Pass(2);
+        }),
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Make", "tiara"); }),

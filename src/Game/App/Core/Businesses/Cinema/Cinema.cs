@@ -30,8 +30,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public BigInteger GetProjectedIncome() => FinishedFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
-    /// <summary>From five places to forty.</summary>
-    public override float Progress => Math.Clamp((Data.Capacity - 5) / 35f, 0, 1);
+    /// <summary>From the first places to forty.</summary>
+    public override float Progress => Math.Clamp((Data.Capacity - CinemaData.FirstCapacity) / 35f, 0, 1);
     public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
@@ -50,6 +50,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             throw new InvalidDataException("a film studio lacks films, places or people");
         (Films, Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
+        Data.Capacity = Math.Max(Data.Capacity, CinemaData.FirstCapacity);
         foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
         Data.UpdateHrEmployeesDate = Math.Min(Data.UpdateHrEmployeesDate, Now + OffersAfter);
         if (!Data.IsNewData) return;
@@ -85,7 +86,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     protected override void CompleteUpgrade()
     {
-        Data.Capacity += Data.UpgradeEmployeeCount;
+        Data.Capacity = (int)Math.Min(int.MaxValue, (long)Data.Capacity + Data.UpgradeEmployeeCount);
         Container.AnalyticsEventsBusiness.SendItUpgrade(Data.UpgradeEmployeeCount, Data.Capacity);
     }
 

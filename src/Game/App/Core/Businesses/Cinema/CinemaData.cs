@@ -8,12 +8,14 @@ namespace App.Core.Businesses;
 [SavedName("CinemaData"), JsonObject(MemberSerialization.Fields)]
 public sealed class CinemaData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
+    public const int FirstCapacity = 5;
+
     /// <summary>Those who are free.</summary>
     public List<IEmployee> Employees { get; private set; } = [];
     /// <summary>Those who would like to be hired.</summary>
     public List<IEmployee> HrEmployees { get; private set; } = [];
     public List<CinemaProject> Projects { get; private set; } = [];
-    public int Capacity { get; set; } = 5;
+    public int Capacity { get; set; } = FirstCapacity;
     [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
     public long StartUpgradeDate { get; set; }

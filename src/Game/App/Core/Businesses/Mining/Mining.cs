@@ -28,8 +28,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     public override string LevelText => LevelOf(Data.Level - 1, Dto.Customers.Length - 1);
     protected override BigInteger BaseIncome => Dto.IncomeAt(Data.Level);
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
-    public long UpgradeTime => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
-    protected override long UpgradeSeconds => UpgradeTime;
+    protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
     protected override int AvailableCount => CanUpgrade ? 1 : 0;
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>

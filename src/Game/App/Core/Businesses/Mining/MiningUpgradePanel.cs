@@ -47,7 +47,7 @@ public sealed class MiningUpgradePanel : Component
         Upgrade.Interactable = mine.CanUpgrade;
         if (mine.IsTopLevel) return;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
-        m_Profit.Content = GainText.Of(mine.NextLevelIncome - mine.GetIncome(), mine.UpgradeTime);
+        m_Profit.Content = mine.UpgradeGain;
         m_Diamonds.Show(MiningView.Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
         m_Gold.Show(MiningView.Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
     }
