@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Businesses;
 
 /// <summary>One person: to be hired, or to be dismissed.</summary>
@@ -39,7 +41,7 @@ public sealed class EmployeeInfoWindow : StudioWindow
         (Studio, m_Employee) = (studio, employee);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
         (m_Name.Content, m_Kind.Content) = (CinemaLook.Name(employee), CinemaLook.KindName(employee.GetType()));
-        (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.FormatWithStrip(employee.Salary * 100));
+        (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.FormatWithStrip(new BigInteger(employee.Salary) * 100));
         var why = employee.InProject ? "movie/in_film" : m_IsOffer && studio.FreePlaces == 0 ? "movie/full" : null;
         m_Main.Interactable = why == null;
         m_Why.Node.SetActive(why != null);
