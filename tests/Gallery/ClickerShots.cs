@@ -1,4 +1,5 @@
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Shortcuts;
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
@@ -57,7 +58,7 @@ public static class ClickerShots
         Shot.Played("clicker-ticket", game =>
         {
             game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid);
-            game.Get<ClickerController>().OnClickReward();
+            game.Get<ClickerBoost>().TellClick();
             game.Pass(1);
         }),
         Shot.Played("video", game =>

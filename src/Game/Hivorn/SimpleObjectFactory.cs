@@ -77,12 +77,20 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
             DestroyMethodName = destroyMethod
         };
         if (!m_BeanDefinitionsContainer.TryAdd(name, definition)) throw new HivornException($"beanDefinition with name: {name} already exist");
-        foreach (var contract in implementation?.GetInterfaces() ?? [])
+        foreach (var contract in ContractsOf(implementation))
         {
             if (!m_MapInterfaceToBeans.TryGetValue(BeanNames.Of(contract), out var names))
                 m_MapInterfaceToBeans[BeanNames.Of(contract)] = names = [];
             names.Add(name);
         }
+    }
+
+    /// <summary>A list can be asked for by what its beans implement or extend.</summary>
+    private static IEnumerable<Type> ContractsOf(Type? type)
+    {
+        foreach (var contract in type?.GetInterfaces() ?? []) yield return contract;
+        for (var extended = type?.BaseType; extended != null && extended != typeof(object) && extended != typeof(Component); extended = extended.BaseType)
+            yield return extended;
     }
 
     public void AddScope(string name, IScope scope) => m_Scopes.Add(name, scope);

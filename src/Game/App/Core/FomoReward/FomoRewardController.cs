@@ -1,7 +1,8 @@
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.Signal;
 using App.Core.Clicker.View;
-using App.Core.InstantIncome;
+using Common.Advertisement;
 using Common.ApplicationQuit.Signals;
 using Utils.Timer;
 
@@ -12,43 +13,53 @@ namespace App.Core.FomoReward;
 public sealed class FomoRewardController : Component, IControlEntity
 {
     private const string ConfigKey = "FomoRewardConfig";
-    private const string InstantIncomeKey = "instant_income";
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private AdsController m_AdsController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
-    [Inject] private InstantIncomeController m_InstantIncomeController = null!;
+    [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
 
     private FomoRewardDto m_Dto = new();
     private FomoRewardTimer m_Timer = null!;
-    private IFomoRewardStrategy[] m_Strategies = [];
-    private IFomoRewardStrategy? m_Current;
+    private ClickerShortcut[] m_Order = [];
+    /// <summary>The one that is offered, or whose effect is awaited.</summary>
+    private ClickerShortcut? m_Current;
     private ClickerRewardButtonsView m_Buttons = null!;
     private int m_CurrentRewardIndex = -1;
-    private bool m_Initialized;
+    private bool m_IsTaken, m_Initialized;
 
     public OperationStatus Initing()
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(ConfigKey, out var dto, x => !x.Enabled || x.HasOffers)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
-        if (!m_Dto.HasOffers)
+        m_Order = [.. m_Dto.Order.Select(Find).OfType<ClickerShortcut>()];
+        if (!m_Dto.HasOffers || m_Order.Length == 0)
         {
             Log.Error(this, "offers without an order or a length stay away");
             return OperationStatus.Done;
         }
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), OnDurationComplete,
-            length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left));
-        m_Strategies = [new IncomeFomoStrategy(m_EventManager), new AutoClickerFomoStrategy(m_EventManager), new InstantIncomeFomoStrategy(m_EventManager)];
+            length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left)) { IsHeld = () => m_AdsController.IsShowing };
+        foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, OnRewardsEnabled);
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
         m_Initialized = true;
         return OperationStatus.Done;
     }
 
+    /// <summary>A server may know some that this version does not have.</summary>
+    private ClickerShortcut? Find(string key)
+    {
+        var found = m_Shortcuts.Find(shortcut => shortcut.Key == key);
+        if (found == null) Log.Error(null, $"No fomo reward found for key: {key}");
+        return found;
+    }
+
     public OperationStatus PostInit()
     {
         m_Buttons = m_ClickerController.RewardButtons;
-        m_ClickerController.SetFomoStatus(m_Initialized);
+        m_Buttons.SetFomoStatus(m_Initialized);
         if (m_Initialized && m_ClickerController.Level > 0) OnRewardsEnabled();
         return OperationStatus.Done;
     }
@@ -69,41 +80,39 @@ public sealed class FomoRewardController : Component, IControlEntity
     private void MoveToNextReward(long addedTime)
     {
         Advance(1);
-        if (Key == InstantIncomeKey && !m_InstantIncomeController.CanBeShown) Advance(1);
-        m_Current?.Disable();
-        m_Current = Array.Find(m_Strategies, strategy => strategy.Key == Key);
-        if (m_Current == null)
-        {
-            Log.Error(null, $"No fomo reward found for key: {Key}");
-            return;
-        }
-        m_Current.Enable(OnWatched, OnDepleted);
-        m_Buttons.UpdateReward(Key);
+        if (!m_Order[m_CurrentRewardIndex].CanBeShown) Advance(1);
+        (m_Current, m_IsTaken) = (m_Order[m_CurrentRewardIndex], false);
+        m_Buttons.UpdateReward(m_Current.Key);
         m_Buttons.Show();
         m_Timer.StartDuration(addedTime);
     }
 
-    private string Key => m_Dto.Order[m_CurrentRewardIndex];
-    private void Advance(long steps) => m_CurrentRewardIndex = (int)((m_CurrentRewardIndex + steps) % m_Dto.Order.Count);
+    private void Advance(long steps) => m_CurrentRewardIndex = (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
 
     /// <summary>The next offer waits until the effect has ended.</summary>
-    private void OnWatched()
+    private void OnWatched(ClickerShortcut shortcut)
     {
+        if (shortcut != m_Current) return;
+        m_IsTaken = true;
         m_Timer.Stop();
         m_Buttons.Hide();
     }
 
-    private void OnDepleted()
+    private void OnDepleted(ClickerShortcut shortcut)
     {
-        m_Current!.Disable();
-        m_Timer.StartInterval();
+        if (shortcut == m_Current && m_IsTaken) Rest();
     }
 
     private void OnDurationComplete()
     {
-        m_Current!.Disable();
         m_Buttons.Hide();
-        m_Timer.StartInterval();
+        Rest();
+    }
+
+    private void Rest(long addedTime = 0)
+    {
+        m_Current = null;
+        m_Timer.StartInterval(addedTime);
     }
 
     /// <summary>Goes on where the phases would be if the game had been there.</summary>
@@ -130,7 +139,7 @@ public sealed class FomoRewardController : Component, IControlEntity
             m_Timer.Stop();
             m_Buttons.Hide();
             if (due > 1) Advance(due - 1);
-            if (endedDuration) m_Timer.StartInterval(elapsed);
+            if (endedDuration) Rest(elapsed);
             else MoveToNextReward(elapsed);
         }
         m_Buttons.SyncTimer(m_Timer.CurrentTime, m_Timer.MaxTime);

@@ -11,6 +11,9 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
 {
     private TaskHandle? m_Task;
 
+    /// <summary>A phase does not end meanwhile.</summary>
+    public Func<bool> IsHeld { get; init; } = () => false;
+
     public bool IsRunning { get; private set; }
     public bool IsDurationActive { get; private set; }
     /// <summary>Unix seconds of the game clock.</summary>
@@ -40,7 +43,7 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
 
     private IEnumerator Run()
     {
-        while (TimeMaster.UnixNow < EndTime)
+        while (TimeMaster.UnixNow < EndTime || IsHeld())
         {
             onTick(CurrentTime);
             yield return Wait.Seconds(0.5);

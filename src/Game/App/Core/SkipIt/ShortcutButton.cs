@@ -3,6 +3,7 @@ using System.Numerics;
 using App.Core.SecondNotifier;
 using Common.Advertisement;
 using Material.Icons;
+using SkiaSharp;
 
 namespace App.Core.SkipIt;
 
@@ -13,7 +14,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     private const double SecondsOfRest = 0.6;
 
     private readonly Node m_Ad, m_Ticket;
-    private readonly Text m_Label;
+    private readonly Text? m_Label;
     private bool m_IsAllowed = true, m_IsListening;
     private double m_RestsUntil;
 
@@ -28,6 +29,15 @@ public sealed class ShortcutButton : Component, IPointerDown
         Button = button;
     }
 
+    /// <summary>A whole card that costs one; its price stands in a place of its own.</summary>
+    public ShortcutButton(Button card, Node price, float icon, SKColor color)
+    {
+        card.Node.Attach(this);
+        price.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, color).Named("Video").At(0.5f, 0.5f).As(out m_Ad));
+        price.Add(Kit.Icon(MaterialIconKind.Ticket, icon, color).Named("Ticket").At(0.5f, 0.5f).As(out m_Ticket));
+        Button = card;
+    }
+
     public Button Button { get; }
     /// <summary>It stays for a ticket when no break can be had.</summary>
     public bool IsTicketEnough { get; init; }
@@ -35,7 +45,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     public bool AsksFirst { get; init; }
     /// <summary>What is there for its sake, and gone with it.</summary>
     public Node? Frame { get; set; }
-    public string Label { get => m_Label.Content; set => m_Label.Content = value; }
+    public string Label { get => m_Label!.Content; set => m_Label!.Content = value; }
 
     /// <summary>What else it depends on, besides a ticket or a break. Who hides the object itself sees it again a second later.</summary>
     public bool IsAllowed

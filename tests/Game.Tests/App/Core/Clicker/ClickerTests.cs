@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
 using Driver;
 using Engine;
@@ -11,6 +12,7 @@ namespace Game.Tests;
 public class ClickerTests
 {
     private static ClickerController Clicker(GameDriver game) => game.Get<ClickerController>();
+    private static void Ask<T>(GameDriver game) where T : ClickerShortcut => game.Get<T>().TellClick();
 
     [Fact]
     public void A_new_player_taps_buys_a_level_and_finds_it_all_tomorrow()
@@ -121,16 +123,16 @@ public class ClickerTests
 
         // The question comes first, because there is a ticket.
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
-        Clicker(game).OnClickReward();
+        Ask<ClickerBoost>(game);
         game.Pass(1);
         game.Walk("No");
-        Clicker(game).OnClickReward();
+        Ask<ClickerBoost>(game);
         game.Pass(1);
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(game.Shows("Use a ticket?"));
         Assert.False(Clicker(game).IsClickerBoostActive);
-        Clicker(game).OnClickReward();
+        Ask<ClickerBoost>(game);
         game.Pass(1);
         var yes = game.Find("Yes")!;
         game.Tap(yes);
@@ -149,7 +151,7 @@ public class ClickerTests
         auto.StartAutoClick();
         Assert.False(auto.IsActive);
 
-        Clicker(game).StartAutoClick();
+        Ask<AutoClickerShortcut>(game);
         game.Pass(1);
         game.Tap("Yes");
         before = Clicker(game).TotalEarnings;
@@ -164,7 +166,7 @@ public class ClickerTests
         using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
-        Clicker(game).StartAutoClick();
+        Ask<AutoClickerShortcut>(game);
         game.Pass(1);
         game.Tap("Yes");
         var before = Clicker(game).TotalEarnings;

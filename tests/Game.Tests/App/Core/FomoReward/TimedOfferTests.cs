@@ -95,4 +95,39 @@ public class TimedOfferTests
         game.Pass(10);
         Assert.Equal("autoclicker", Offered(game));
     }
+
+    [Fact]
+    public void An_offer_does_not_run_out_while_the_player_takes_a_break_for_it()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(56);
+        game.Tap("income");
+        game.Pass(12);
+        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
+        game.Pass(30 + 40);
+        Assert.Null(Offered(game));
+        game.Pass(10);
+        Assert.Equal("autoclicker", Offered(game));
+    }
+
+    [Fact]
+    public void An_offer_that_this_version_does_not_know_stops_no_other()
+    {
+        using var content = new ChangedContent(
+            ("FomoRewardConfig.json", """{ "enabled": true, "interval": 5, "duration": 10, "order": ["moonlight", "income", "autoclicker"] }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(2);
+        Assert.Equal("income", Offered(game));
+        game.Pass(15);
+        Assert.Equal("autoclicker", Offered(game));
+        game.Pass(15);
+        Assert.Equal("income", Offered(game));
+        Assert.Contains("moonlight", Assert.Single(game.Errors));
+    }
 }

@@ -35,7 +35,11 @@ public class ShortcutTests
 
         // Whoever pauses means it.
         game.Pass(1);
-        if (game.Find("Skip") == null) game.Walk("Price button/Upgrade");
+        for (var i = 0; i < 30 && game.Find("Skip") == null; i++)
+        {
+            game.Tap(place);
+            game.Pass(1);
+        }
         game.Tap("Skip");
         Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
     }

@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 /// </summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
-    private const float Height = 300;
+    private const float Height = 190;
 
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price;
@@ -17,35 +17,21 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly Button m_Button;
     private readonly Node m_Saving;
     private BigInteger m_Wanted;
-    private bool m_IsAllowed = true, m_HasGoal;
 
     public NextBusinessPanel()
     {
-        Node.Named("Next business").Free().Attach(new Line(Axis.Vertical) { FillsAcross = true });
-        Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).High(Height).Hidden());
-        m_Button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
-        m_Button.Node.Holding(
-            Kit.Picture(out m_House, null, 252),
-            Kit.Column(0,
-                Kit.Text(out m_Name, Look.Heading),
-                Kit.Text(out m_About, Look.Label),
-                Kit.Space(14),
+        Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).Named("Next business").Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 46, 0), Spacing = 32, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out m_House, null, Height - 40),
+            Kit.Column(14,
                 Kit.Row(24,
-                    Kit.Bar(out m_Progress, Look.ProgressFill, 36).Wide(0).Grow(),
+                    Kit.Text(out m_Name, Look.Value).Wide(0).Grow(),
+                    Kit.Text(out m_About, Look.Label, align: TextAlign.Right)),
+                Kit.Row(24,
+                    Kit.Bar(out m_Progress, Look.ProgressFill, 36).Apart(0).Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Label)).As(out m_Saving)).Wide(0).Grow());
         this.FollowBalance();
-    }
-
-    /// <summary>It makes room for what matters more now.</summary>
-    public bool IsAllowed
-    {
-        set
-        {
-            m_IsAllowed = value;
-            var isShown = value && m_HasGoal;
-            m_Button.Node.SetActive(isShown);
-            Node.Get<LayoutItem>()!.IsIgnored = !isShown;
-        }
     }
 
     /// <summary>One to open. `income` is that of an hour at first, where it is known.</summary>
@@ -63,16 +49,12 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
     }
 
-    public void ShowNothing()
-    {
-        m_HasGoal = false;
-        IsAllowed = m_IsAllowed;
-    }
+    public void ShowNothing() => Node.SetActive(false);
 
     private void Show(Sprite? house, string name, BigInteger price, Action onTap)
     {
-        (m_House.Sprite, m_Name.Content, m_Wanted, m_HasGoal) = (house.OnStage(), name, price, true);
-        IsAllowed = m_IsAllowed;
+        (m_House.Sprite, m_Name.Content, m_Wanted) = (house.OnStage(), name, price);
+        Node.SetActive(true);
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
         m_Button.OnClick.Set(onTap);
@@ -81,11 +63,10 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     public void SetValue(BigInteger value)
     {
-        if (!m_HasGoal) return;
         var isEnough = value >= m_Wanted;
         m_Progress.Value = isEnough ? 1 : (float)(1000 * value / m_Wanted) / 1000;
         m_Price.Color = isEnough ? Look.Green : Look.Dim;
-        m_Button.Node.Marked(isEnough ? Look.Green : null);
+        Node.Marked(isEnough ? Look.Green : null);
     }
 
     protected override void OnStarted()

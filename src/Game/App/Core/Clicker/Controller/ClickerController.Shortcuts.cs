@@ -1,100 +1,64 @@
 using System.Collections;
-using App.Core.Clicker.Signal;
-using App.Core.InstantIncome.Runtime.Signals;
-using Common.Advertisement;
-using Common.Analytics;
+using App.Core.Clicker.Dto;
+using App.Core.Clicker.Shortcuts;
+using App.Core.SkipIt;
 
 namespace App.Core.Clicker.Controller;
 
-/// <summary>The shortcuts: a ticket pays for them when there is one and the player says yes, else a video.</summary>
+/// <summary>The shortcuts: a ticket pays for them when there is one and the player says yes, else a break.</summary>
 public sealed partial class ClickerController
 {
-    internal const int BoostSeconds = 30;
+    [Inject] private PaidShortcut m_PaidShortcut = null!;
+    [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
+    [Inject] private ClickerBoost m_Boost = null!;
 
-    public void OnClickReward() => Pay(AnalyticsInfo.ClickerPlace, AnalyticsInfo.ClickerBoost, () =>
+    public bool IsClickerBoostActive => m_Boost.IsRunning;
+    public AutoClickerDto AutoClickerSettings => m_ClickerDto.AutoClicker;
+    /// <summary>What taps pay now.</summary>
+    private ClickerPaymentsDto Payments => m_Shortcuts.Where(shortcut => shortcut.IsRunning)
+        .Select(shortcut => shortcut.GetPayments(CurrentLevel))
+        .FirstOrDefault(payments => payments != null) ?? CurrentLevel.Payments;
+
+    public void Boost() => m_Boost.Begin();
+
+    private void ListenToShortcuts()
     {
-        m_EventManager.TriggerEvent<ClickerBoostWatchSignal>();
-        Boost();
-    });
-
-    public void StartAutoClick() => Pay(AnalyticsInfo.AutoClickerPlace, AnalyticsInfo.AdsAutoClicker, () =>
-    {
-        m_EventManager.TriggerEvent<AutoClickRewardWatchSignal>();
-        m_AutoClicker.StartAutoClick();
-        UpdateAdStatus();
-        m_View.UpdateAutoClickTimer((int)m_ClickerDto.AutoClicker.DurationSeconds);
-    });
-
-    public void OnInstantIncomeClick() => Pay(AnalyticsInfo.ClickerPlace, AnalyticsInfo.InstantIncome, () =>
-    {
-        m_EventManager.TriggerEvent<InstantIncomeWatchedSignal>();
-        m_EventManager.TriggerEvent<InstantIncomeActivatedSignal>();
-    });
-
-    private void Pay(string place, string reason, Action effect)
-    {
-        // For the videos all of them are one place.
-        if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(UseTicket);
-        else m_AdsController.ShowRewardedVideo(OnVideo, new AdsInputParams(AnalyticsInfo.ClickerPlace));
-
-        void UseTicket(bool isWanted)
+        foreach (var shortcut in m_Shortcuts)
         {
-            if (!isWanted) return;
-            m_SkipItCurrencyController.Spend(1, (type, isSpent) =>
+            shortcut.ListenToClick(this, () => Take(shortcut));
+            shortcut.ListenToEffect(this, ShowShortcuts, () =>
             {
-                if (!isSpent) return;
-                m_AnalyticsEventsCommon.SendSkipItSpend(type, m_SkipItCurrencyController.Value);
-                effect();
+                ShowShortcuts();
+                TellWhenIdle();
             });
         }
+    }
 
-        void OnVideo(AdsOutputParams result)
+    private void Take(ClickerShortcut shortcut)
+    {
+        if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(isWanted => { if (isWanted) Pay(); });
+        else Pay();
+
+        void Pay() => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, shortcut.GetPrize(CurrentLevel), () =>
         {
-            // The scene may have been left behind during the video.
-            if (!result.IsSuccess || !this.Alive()) return;
-            m_AnalyticsEventsCommon.SendAdView(AnalyticsInfo.Reward, place, reason);
-            effect();
-        }
+            // The scene may have been left behind during the break.
+            if (this.Alive()) shortcut.Begin();
+        });
     }
 
-    public void Boost()
+    private void ShowShortcuts()
     {
-        m_BonusTime = BoostSeconds;
-        IsClickerBoostActive = true;
-        UpdateAdStatus();
-        m_View.UpdateRewardTimer(BoostSeconds);
+        m_View.SetPayments(Payments, isBoosted: Payments != CurrentLevel.Payments);
+        m_View.RewardButtons.UpdateStatus();
     }
-
-    private void OnAutoClickerComplete()
-    {
-        UpdateAdStatus();
-        TellWhenIdle();
-        m_EventManager.TriggerEvent<AutoClickEndedSignal>();
-    }
-
-    private void UpdateAdStatus() =>
-        m_View.SetRewardAdStatus(m_AdsController.IsRewardReady, IsClickerBoostActive, m_AutoClicker.IsActive);
 
     private IEnumerator EverySecond()
     {
         while (true)
         {
             yield return Wait.RealSeconds(1);
-            if (IsClickerBoostActive) CountBoost();
-            if (m_AutoClicker.IsActive) m_View.UpdateAutoClickTimer((int)m_AutoClicker.RemainingTime);
-            if (IsWindowActive) UpdateAdStatus();
+            if (IsWindowActive) ShowShortcuts();
+            foreach (var shortcut in m_Shortcuts) shortcut.CountSecond();
         }
-    }
-
-    private void CountBoost()
-    {
-        if (m_BonusTime > 0)
-        {
-            m_View.UpdateRewardTimer(m_BonusTime--);
-            return;
-        }
-        IsClickerBoostActive = false;
-        m_EventManager.TriggerEvent<ClickerBoostEndedSignal>();
-        TellWhenIdle();
     }
 }

@@ -31,10 +31,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    [Inject] private AdsController m_AdsController = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
-    [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IAnalyticsEventsClicker m_AnalyticsEventsClicker = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
@@ -46,10 +44,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private ClickerView m_View = null!;
     private ClickerData m_Data = null!;
     private IClickerConfig m_ClickerDto = null!;
-    private AutoClicker m_AutoClicker = null!;
     private ClickerAvailableAlertController m_AlertController = null!;
     private BigInteger m_UpgradePrice;
-    private int m_BonusTime;
     private bool m_IncomeEnabled;
     private bool m_Initialized;
     private TaskHandle? m_SecondTask;
@@ -64,7 +60,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
-    public bool IsClickerBoostActive { get; private set; }
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
     public Node NoAdsButtonParent => m_View.NoAdsButtonParent;
     public Node RaidButtonParent => m_View.RaidButtonParent;
@@ -73,7 +68,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public event Action<ISkipItShowCondition>? OnSuccess;
     /// <summary>The screen is shown, and nothing that was paid for runs on it.</summary>
-    public bool Check() => !m_AutoClicker.IsActive && !IsClickerBoostActive && m_View.Node.ActiveSelf;
+    public bool Check() => !m_Shortcuts.Exists(shortcut => shortcut.IsRunning) && m_View.Node.ActiveSelf;
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
     private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];
@@ -133,14 +128,11 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void Init()
     {
-        m_AutoClicker = new AutoClicker(m_ClickerDto.AutoClicker, OnClick, OnAutoClickerComplete);
+        m_View.RewardButtons.Init(m_Shortcuts, m_View.HidePanel);
         ShowLevel();
-        m_View.SetAutoClickerButtonText(TranslationManager.Format("auto_clicker", "general", m_ClickerDto.AutoClicker.DurationSeconds));
         m_IncomeEnabled = true;
-        UpdateAdStatus();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
         m_SecondTask = StartTask(EverySecond());
-        m_View.SetSkipItStatus(m_SkipItCurrencyController.Value > 0);
     }
 
     private void Subscribe()
@@ -148,21 +140,16 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
         m_EventManager.Subscribe<UpdateClickerAvailableAlertSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
         m_EventManager.Subscribe<ClickSignal, Vector2>(this, OnClick);
-        m_EventManager.Subscribe<ClickerStartRewardAdSignal>(this, OnClickReward);
         m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, OnCurrencyChanged);
         m_EventManager.Subscribe<UpgradeClickerSignal>(this, Upgrade);
         m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
-        m_EventManager.Subscribe<StartAutoClickSignal>(this, StartAutoClick);
-        m_EventManager.Subscribe<ChangeSkipItCurrencySignal, BigInteger>(this, count => m_View.SetSkipItStatus(count > 0));
-        m_EventManager.Subscribe<InstantIncomeClickedSignal>(this, OnInstantIncomeClick);
+        ListenToShortcuts();
     }
 
     protected override void OnDestroyed()
     {
-        if (!m_Initialized) return;
-        m_AutoClicker.Dispose();
-        IncomeScreenAwaitersManager.LostFocus();
+        if (m_Initialized) IncomeScreenAwaitersManager.LostFocus();
     }
 
     public void OnFocus(bool hasFocus)
@@ -172,14 +159,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         if (hasFocus)
         {
             m_SecondTask = StartTask(EverySecond());
-            m_AutoClicker.Resume();
             IncomeScreenAwaitersManager.GetFocus();
         }
-        else
-        {
-            m_AutoClicker.Pause();
-            IncomeScreenAwaitersManager.LostFocus();
-        }
+        else IncomeScreenAwaitersManager.LostFocus();
     }
 
     // ---- screen
@@ -196,18 +178,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.HidePanel();
     }
 
-    public void SetFomoStatus(bool status)
-    {
-        m_View.SetFomoStatus(status);
-        UpdateAdStatus();
-    }
-
-    /// <summary>What the shortcut would bring now.</summary>
-    public void SetInstantIncome(string sum)
-    {
-        if (IsWindowActive) m_View.SetInstantIncomeButtonText($"+{sum}\n{TranslationManager.TranslateRaw("instant_income", "general")}");
-    }
-
     private void TellWhenIdle()
     {
         if (Check()) OnSuccess?.Invoke(this);
@@ -222,7 +192,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         var now = Runtime.RealSinceStart;
         // The pay is the one that stood on the screen when the finger went down.
-        var pay = (IsClickerBoostActive ? CurrentLevel.AdPayments : CurrentLevel.Payments).At(m_TapSpeed.Value);
+        var pay = Payments.At(m_TapSpeed.Value);
         m_TapSpeed.Tap(now);
         if (m_IncomeEnabled)
         {
@@ -264,6 +234,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private void ShowLevel()
     {
         m_UpgradePrice = CurrentLevel.PriceInCents;
+        ShowShortcuts();
         m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
     }
 

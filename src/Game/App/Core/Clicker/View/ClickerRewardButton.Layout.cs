@@ -1,30 +1,35 @@
-using Material.Icons;
-using SkiaSharp;
+using App.Core.Clicker.Shortcuts;
+using App.Core.SkipIt;
 
 namespace App.Core.Clicker.View;
 
 public sealed partial class ClickerRewardButton
 {
-    private readonly Button m_Button;
+    private const float Height = 230, Picture = 190, Price = 132;
+
+    private readonly ShortcutButton m_Shortcut;
     private readonly Text m_Description, m_About, m_Timer;
-    private readonly Node m_Stage, m_Price, m_TimerPanel, m_AdIcon, m_TicketIcon;
+    private readonly Node m_TimerPanel;
     private readonly Slider m_Slider;
 
-    public ClickerRewardButton(string key, string drawing, SKColor light)
+    public ClickerRewardButton(ClickerShortcut shortcut)
     {
-        Key = key;
-        Node.Named(key).High(Height);
-        Node.Holding(Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).Fills());
-        Node.Children[0].Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
-        Node.Children[0].Holding(
-            Kit.Stage(AssetCatalog.Picture(drawing), light, Picture).As(out m_Stage),
+        Key = shortcut.Key;
+        Kit.ButtonFrame(out var button, Look.CardFill, Height, Look.CardRadius).Named(Key).Attach(this);
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 40, 0), Spacing = 36, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Stage(AssetCatalog.Picture(shortcut.Drawing), shortcut.Light, Picture),
             Kit.Column(0,
-                Kit.Text(out m_Description, Look.Heading), Kit.Text(out m_About, Look.Label), Kit.Space(12),
+                Kit.Text(out m_Description, Look.Heading),
                 Kit.Row(24,
-                    Kit.Bar(out m_Slider, Look.GoldFill, 36).Wide(0).Grow(),
-                    Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel)).Wide(0).Grow(),
-            Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(132).As(out m_Price).Holding(
-                Kit.Icon(MaterialIconKind.PlayBoxOutline, 70, Look.DarkText).At(0.5f, 0.5f).As(out m_AdIcon),
-                Kit.Icon(MaterialIconKind.Ticket, 74, Look.DarkText).At(0.5f, 0.5f).Hidden().As(out m_TicketIcon)));
+                    Kit.Text(out m_About, Look.Label).Wide(0).Grow(),
+                    Kit.Text(out m_Timer, Look.Label.In(Look.Gold))),
+                Kit.Space(8),
+                Kit.Bar(out m_Slider, Look.GoldFill, 30).As(out m_TimerPanel))
+                .Wide(0)
+                .Grow(),
+            Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(Price).As(out var price));
+        m_Shortcut = new ShortcutButton(button, price, 0.55f * Price, Look.DarkText);
+        m_Shortcut.Init(shortcut.TellClick);
     }
 }

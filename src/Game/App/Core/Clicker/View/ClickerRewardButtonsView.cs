@@ -1,100 +1,66 @@
-using App.Core.Clicker.Signal;
-using App.Core.InstantIncome.Runtime.Signals;
+using App.Core.Clicker.Dto;
+using App.Core.Clicker.Shortcuts;
 
 namespace App.Core.Clicker.View;
 
-/// <summary>The shortcuts on the income screen: all at once, or one at a time while offers come and go.</summary>
-public sealed partial class ClickerRewardButtonsView : Component
+/// <summary>
+/// The shortcuts on the income screen. One has a card at a time: that which is offered, or without offers the first that does not run. What runs has a line.
+/// </summary>
+public sealed class ClickerRewardButtonsView(Node running) : Component
 {
+    private readonly List<(ClickerShortcut Shortcut, ClickerRewardButton Button, ClickerRewardTimerPanel Timer)> m_Shortcuts = [];
     private ClickerRewardButton? m_ActiveButton;
-    private ClickerRewardTimerPanel? m_ActiveTimerPanel;
+    private ClickerLevelDto? m_Level;
     private Action? m_OnHide;
-    private Action<bool>? m_OnChanged;
     private bool m_IsHidden, m_IsFomo;
-    private bool m_IsRewardReady, m_IsBoostActive, m_IsAutoClickActive, m_LevelCondition;
 
-    private ClickerRewardButton[] Buttons => [m_Income, m_AutoClick, m_InstantIncome];
-    private ClickerRewardTimerPanel[] Timers => [m_IncomeTimer, m_AutoClickTimer];
-
-    public ClickerRewardButton IncomeButton => m_Income;
-    public ClickerRewardButton AutoClickButton => m_AutoClick;
-    public ClickerRewardButton InstantIncomeButton => m_InstantIncome;
-    public ClickerRewardTimerPanel IncomeTimer => m_IncomeTimer;
-    public ClickerRewardTimerPanel AutoClickTimer => m_AutoClickTimer;
-
-    /// <summary>`onChanged` hears whether there is nothing to see here.</summary>
-    public void Init(Action onHide, Action<bool>? onChanged = null)
+    public void Init(IEnumerable<ClickerShortcut> shortcuts, Action onHide)
     {
-        (m_OnHide, m_OnChanged) = (onHide, onChanged);
-        m_Income.Init(EventManagerWithContextClean.Trigger<ClickerStartRewardAdSignal>);
-        m_AutoClick.Init(EventManagerWithContextClean.Trigger<StartAutoClickSignal>);
-        m_InstantIncome.Init(EventManagerWithContextClean.Trigger<InstantIncomeClickedSignal>);
-        foreach (var button in Buttons) button.SetTimerVisible(m_IsFomo);
+        m_OnHide = onHide;
+        foreach (var shortcut in shortcuts)
+        {
+            var (button, timer) = (new ClickerRewardButton(shortcut), new ClickerRewardTimerPanel(shortcut));
+            m_Shortcuts.Add((shortcut, button, timer));
+            // Below what taps pay, above what the player saves for.
+            Node.Add(button.Node).SiblingIndex = m_Shortcuts.Count;
+            running.Add(timer.Node);
+        }
+        SetFomoStatus(false);
     }
 
-    public void UpdateStatus(bool isRewardReady, bool incomeBoostActive, bool autoClickActive, bool levelCondition)
+    public void UpdateLevelStatus(ClickerLevelDto level)
     {
-        (m_IsRewardReady, m_IsBoostActive, m_IsAutoClickActive, m_LevelCondition) = (isRewardReady, incomeBoostActive, autoClickActive, levelCondition);
+        m_Level = level;
         UpdateStatus();
     }
 
-    public void UpdateLevelStatus(bool levelCondition)
-    {
-        m_LevelCondition = levelCondition;
-        UpdateStatus();
-    }
-
+    /// <summary>Each second, and whenever something begins or ends.</summary>
     public void UpdateStatus()
     {
-        ShowWhatIsDue();
-        ShareRoom();
-        m_OnChanged?.Invoke(!Node.ActiveSelf || !Node.Children.Any(child => child.ActiveSelf));
-    }
-
-    /// <summary>What runs stands in one line, each offer in its own.</summary>
-    private void ShareRoom()
-    {
-        m_Running.SetActive(Timers.Any(timer => timer.IsVisible));
-        var isLow = Node.Children.Count(line => line.ActiveSelf) > 1;
-        foreach (var button in Buttons) button.SetLow(isLow);
-        foreach (var timer in Timers) timer.SetLow(isLow);
-    }
-
-    private void ShowWhatIsDue()
-    {
-        m_IncomeTimer.SetVisible(m_IsBoostActive);
-        m_AutoClickTimer.SetVisible(m_IsAutoClickActive);
-        SetVisible(m_LevelCondition && (m_IsRewardReady || m_IsBoostActive || m_IsAutoClickActive));
-        if (m_IsFomo)
+        if (m_Level == null) return;
+        var due = m_IsFomo ? m_ActiveButton : m_Shortcuts.Find(one => one.Shortcut is { Seconds: > 0, IsRunning: false }).Button;
+        foreach (var (shortcut, button, timer) in m_Shortcuts)
         {
-            m_ActiveButton?.SetVisible(m_LevelCondition && m_IsRewardReady && !m_IsHidden && m_ActiveTimerPanel is not { IsVisible: true });
-            return;
+            timer.SetVisible(shortcut.IsRunning);
+            if (shortcut.IsRunning) timer.SetTimer(shortcut.SecondsLeft, shortcut.Seconds);
+            button.IsAllowed = button == due && m_Level.Level > 1 && !m_IsHidden && !shortcut.IsRunning && shortcut.CanBeShown;
+            if (button == due) button.SetDescription(shortcut.GetOffer(m_Level));
         }
-        m_Income.SetVisible(m_IsRewardReady && !m_IsBoostActive && !m_IsHidden);
-        m_AutoClick.SetVisible(m_IsRewardReady && !m_IsAutoClickActive && !m_IsHidden);
-        m_InstantIncome.SetVisible(false);
     }
 
-    /// <summary>One offer at a time, each with the time it is left.</summary>
+    /// <summary>Offers come and go, each with the time it is left.</summary>
     public void SetFomoStatus(bool status)
     {
         m_IsFomo = status;
-        if (!status) return;
-        foreach (var button in Buttons)
-        {
-            button.SetVisible(false);
-            button.SetTimerVisible(true);
-        }
+        foreach (var (_, button, _) in m_Shortcuts) button.SetTimerVisible(status);
+        UpdateStatus();
     }
 
     /// <summary>Shows the offer of that key, or none.</summary>
     public void UpdateReward(string key)
     {
         if (!m_IsFomo) return;
-        m_ActiveButton?.SetVisible(false);
-        m_ActiveTimerPanel?.SetVisible(false);
-        m_ActiveButton = Array.Find(Buttons, button => button.Key == key);
-        m_ActiveTimerPanel = Array.Find(Timers, timer => timer.Key == key);
+        m_ActiveButton = m_Shortcuts.Find(one => one.Shortcut.Key == key).Button;
         UpdateStatus();
     }
 
@@ -114,10 +80,4 @@ public sealed partial class ClickerRewardButtonsView : Component
     public void StartTimer(long totalSeconds) => m_ActiveButton?.StartTimer(totalSeconds);
     public void SyncTimer(long currentTime, long maxTime) => m_ActiveButton?.SyncTimer(currentTime, maxTime);
     public void UpdateTimer(long seconds) => m_ActiveButton?.SetTimer(seconds);
-    public void SetVisible(bool isVisible) => Node.SetActive(isVisible);
-
-    public void SetSkipItStatus(bool hasSkipIt)
-    {
-        foreach (var button in Buttons) button.SetSkipItStatus(hasSkipIt);
-    }
 }

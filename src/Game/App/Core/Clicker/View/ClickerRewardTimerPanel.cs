@@ -1,37 +1,33 @@
+using App.Core.Clicker.Shortcuts;
+
 namespace App.Core.Clicker.View;
 
-/// <summary>Shows that something paid for is running, and how long.</summary>
-public sealed partial class ClickerRewardTimerPanel : Component
+/// <summary>A line that tells what runs now, and how long.</summary>
+public sealed class ClickerRewardTimerPanel : Component
 {
-    private long m_Longest;
+    private const float Height = 70;
+    private static readonly Fill s_bar = new(Look.Gold, Look.Pink, 0);
 
-    public string Key { get; }
-    public bool IsVisible { get; private set; }
+    private readonly Text m_Timer;
+    private readonly Slider m_Slider;
 
-    public void SetVisible(bool isVisible)
+    public ClickerRewardTimerPanel(ClickerShortcut shortcut)
     {
-        if (!isVisible) m_Longest = 0;
-        IsVisible = isVisible;
-        Node.SetActive(isVisible);
+        Node.Named($"{shortcut.Key} timer").High(Height).Hidden();
+        Node.Attach(new Line(Axis.Horizontal) { Spacing = 24, AlignAcross = Align.Center });
+        Node.Holding(
+            Kit.Picture(out _, AssetCatalog.Picture(shortcut.Drawing), Height),
+            Kit.Text(Look.Label.In(Look.Text), shortcut.RunningName),
+            Kit.Bar(out m_Slider, s_bar, 30).Apart(0).Wide(0).Grow(),
+            Kit.Text(out m_Timer, Look.Value.In(Look.Gold), align: TextAlign.Right));
     }
 
-    public void SetDescription(string text) => m_Description.Content = text;
+    public void SetVisible(bool isVisible) => Node.SetActive(isVisible);
 
-    public void SetLow(bool isLow)
+    public void SetTimer(long seconds, long of)
     {
-        Node.High(isLow ? ClickerRewardButton.Low : ClickerRewardButton.Height);
-        m_Stage.Square(isLow ? ClickerRewardButton.PictureLow : ClickerRewardButton.Picture);
-        m_Timer.Style = (isLow ? Look.Heading : Look.Figure).In(Look.Gold);
-        m_Description.Style = isLow ? Look.Value : Look.Heading;
-        m_About.SetActive(!isLow);
-    }
-
-    /// <summary>The first time that is told is the longest.</summary>
-    public void SetTimer(long seconds)
-    {
-        m_Longest = Math.Max(m_Longest, seconds);
         m_Timer.Content = ClickerClock.Text(seconds);
-        m_Slider.Value = (float)seconds / Math.Max(1, m_Longest);
+        m_Slider.Value = (float)seconds / of;
     }
 }
 

@@ -9,7 +9,7 @@ namespace App.Core.Clicker.View;
 
 public sealed partial class ClickerView
 {
-    private const float RingsFromTop = 1066, Coin = 660;
+    private const float RingsFromTop = 1066, Coin = 660, CardGap = 22;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps;
@@ -20,7 +20,6 @@ public sealed partial class ClickerView
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
     private readonly ClickerRewardButtonsView m_RewardButtons;
-    private readonly NextBusinessPanel m_NextBusiness;
     private readonly SkipItUsePanel m_UsePanel;
     private readonly TapEffects m_Taps;
     /// <summary>One upon the other: the warm ones are seen while a boost runs.</summary>
@@ -32,7 +31,7 @@ public sealed partial class ClickerView
         Node.Holding(
             Kit.Picture(out _, new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
-            new Street().Node.AtTop(830, 1250),
+            new Street().Node.AtBottom(830, 880),
             Button(out m_Animation, out m_Hand),
 
             new TopBar().Node,
@@ -60,15 +59,19 @@ public sealed partial class ClickerView
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
             .Named("Last level").AtTop(300, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 
-            // The next business takes the place of the shortcuts while there is none.
-            Kit.Column(36,
-                Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().Holding(
-                    (m_Graph = new TapGraph()).Node.Fills(52, 130, 78, 40),
-                    Kit.Text(Look.Value).Says("general", "faster_taps").AtTop(80, 116, 52).As(out m_FasterTaps),
-                    Kit.Text(Look.Label).Says("general", "now_per_click").AtTop(80, 22, 52),
-                    Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right).AtTop(100, 22, 52)),
-                (m_RewardButtons = new ClickerRewardButtonsView()).Node.Free(),
-                (m_NextBusiness = new NextBusinessPanel()).Node).AtTop(626, 1990, Look.Margin),
+            // What the player saves for has its place at the lower edge; offers come and go above it.
+            Kit.Column(CardGap,
+                Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().As(out var speed).Holding(
+                    Kit.Row(20,
+                        Kit.Text(Look.Label).Says("general", "now_per_click").Wide(0).Grow(),
+                        Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
+                    Kit.Column(0).Named("Running").As(out var running),
+                    (m_Graph = new TapGraph()).Node.High(0).Grow().Holding(
+                        Kit.Text(Look.Value).Says("general", "faster_taps").AtTop(80).As(out m_FasterTaps))),
+                new NextBusinessPanel().Node)
+                .Named("Cards")
+                .AtBottom(670, MainCanvasBottomPanelView.Height + CardGap, Look.Margin)
+                .As(out var cards),
 
             // Other features put their buttons here.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -790).As(out m_RaidButtonParent),
@@ -78,7 +81,8 @@ public sealed partial class ClickerView
             (m_Taps = new TapEffects()).Node,
             (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin - 14, -TopBar.Below - 152),
             (m_UsePanel = new SkipItUsePanel()).Node);
-        m_RewardButtons.Init(HidePanel, MakeRoom);
+        speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
+        m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Graph.Fill(0);
     }

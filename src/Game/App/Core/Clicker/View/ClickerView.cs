@@ -12,6 +12,7 @@ namespace App.Core.Clicker.View;
 public sealed partial class ClickerView : Component
 {
     private ClickerLevelDto? m_Level;
+    private ClickerPaymentsDto? m_Payments;
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
     private readonly Random m_Random = Runtime.NewRandom();
@@ -24,13 +25,6 @@ public sealed partial class ClickerView : Component
     public Node QuestsButtonParent => m_QuestsButtonParent;
     public Node RaidButtonParent => m_RaidButtonParent;
 
-    /// <summary>The next business stands where no shortcut is.</summary>
-    private void MakeRoom(bool hasNoShortcut)
-    {
-        m_NextBusiness.IsAllowed = hasNoShortcut;
-        m_RewardButtons.Node.Get<LayoutItem>()!.IsIgnored = hasNoShortcut;
-    }
-
     // ---- tap speed
 
     /// <summary>The speed, from 0 to 1.</summary>
@@ -42,10 +36,8 @@ public sealed partial class ClickerView : Component
             m_FasterTaps.SetActive(false);
         }
         if (m_IsStarted) m_Graph.Add(value);
-        if (m_Level == null) return;
         // Asked for in every frame, and mostly the same.
-        var pay = (m_IsBoostActive ? m_Level.AdPayments : m_Level.Payments).At(value);
-        if (pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
+        if (m_Payments?.At(value) is { } pay && pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
     }
 
     // ---- level
@@ -53,13 +45,7 @@ public sealed partial class ClickerView : Component
     public void SetLevelsConfig(ClickerLevelDto current, ClickerLevelDto? next, bool isMaxLevel)
     {
         m_Level = current;
-        m_RewardButtons.UpdateLevelStatus(current.Level > 1);
-
-        var boosted = Pay(current.AdPayments);
-        m_RewardButtons.IncomeButton.SetDescription(TranslationManager.Format("clicker_boost", "general", boosted,
-            $"{ClickerController.BoostSeconds} {TranslationManager.TranslateRaw("second", "general")}"));
-        m_RewardButtons.IncomeTimer.SetDescription(PerTap(current.AdPayments));
-
+        m_RewardButtons.UpdateLevelStatus(current);
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
         m_LastLevelPay.Content = PerTap(current.Payments);
@@ -100,10 +86,11 @@ public sealed partial class ClickerView : Component
 
     // ---- shortcuts
 
-    public void SetRewardAdStatus(bool isRewardReady, bool isClickerBoostActive, bool autoClickActive)
+    /// <summary>What taps pay now: more than the level says while a boost runs.</summary>
+    public void SetPayments(ClickerPaymentsDto payments, bool isBoosted)
     {
-        if (m_IsBoostActive != isClickerBoostActive) ShowBoost(isClickerBoostActive);
-        m_RewardButtons.UpdateStatus(isRewardReady, isClickerBoostActive, autoClickActive, m_Level is { Level: > 1 });
+        m_Payments = payments;
+        if (m_IsBoostActive != isBoosted) ShowBoost(isBoosted);
         if (!m_IsStarted) SetValue(0);
     }
 
@@ -117,12 +104,6 @@ public sealed partial class ClickerView : Component
             .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
     }
 
-    public void SetFomoStatus(bool status) => m_RewardButtons.SetFomoStatus(status);
-    public void UpdateRewardTimer(int seconds) => m_RewardButtons.IncomeTimer.SetTimer(seconds);
-    public void UpdateAutoClickTimer(int seconds) => m_RewardButtons.AutoClickTimer.SetTimer(seconds);
-    public void SetAutoClickerButtonText(string text) => m_RewardButtons.AutoClickButton.SetDescription(text);
-    public void SetInstantIncomeButtonText(string text) => m_RewardButtons.InstantIncomeButton.SetDescription(text);
-    public void SetSkipItStatus(bool hasSkipIt) => m_RewardButtons.SetSkipItStatus(hasSkipIt);
     public void ShowPanel(Action<bool> callback) => m_UsePanel.ShowPanel(callback);
     public void HidePanel() => m_UsePanel.HidePanel();
 

@@ -5,17 +5,26 @@ namespace App.Core.Clicker.View;
 /// <summary>The last seconds of tapping as a curve that moves to the left.</summary>
 public sealed class TapGraph : Component, IRectListener
 {
-    private const float TallEnoughForGrid = 250;
-
+    private const float TallEnough = 40, TallEnoughForGrid = 250;
     private const int VisibleSize = 150;
     private readonly float[] m_Values = new float[VisibleSize];
     private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true };
+    private readonly AlphaGroup m_Visibility;
 
-    public TapGraph() => Node.Attach(m_Chart);
+    public TapGraph()
+    {
+        Node.Attach(m_Chart);
+        m_Visibility = Node.Attach(new AlphaGroup());
+    }
 
     public SKColor Color { set => m_Chart.Color = value; }
 
-    void IRectListener.OnRectChanged() => m_Chart.GridLines = Node.Height > TallEnoughForGrid ? 3 : 0;
+    /// <summary>It takes what room the other things leave, and may have none.</summary>
+    void IRectListener.OnRectChanged()
+    {
+        m_Chart.GridLines = Node.Height > TallEnoughForGrid ? 3 : 0;
+        m_Visibility.Alpha = Node.Height > TallEnough ? 1 : 0;
+    }
 
     public void Fill(float value)
     {
