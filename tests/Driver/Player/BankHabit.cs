@@ -27,6 +27,6 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
     private static double GainOf(Bank bank)
     {
         var (now, next) = (bank.CurrentLevel, bank.Dto.Levels[bank.Level]);
-        return IncomeOfTheVault * ((double)next.CapacityInCents * (double)next.IncomeMultiplier - (double)now.CapacityInCents * (double)now.IncomeMultiplier);
+        return IncomeOfTheVault * ((double)next.Capacity * (double)next.IncomeMultiplier - (double)now.Capacity * (double)now.IncomeMultiplier);
     }
 }

@@ -9,7 +9,7 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
     [
         .. from merger in player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)
            select (merger, player.Game.Get<Common.Config.ConfigLoader>().LoadConfig<StagedBusinessDto>(merger.Type.Name, out var stages)
-               ? stages.Upgrades.Max(stage => (double)stage.ProfitInCents / (double)stage.CapitalizationInCents) : 0),
+               ? stages.Upgrades.Max(stage => (double)stage.Profit / (double)stage.Capitalization) : 0),
     ];
 
     public override IEnumerable<Wish> Wishes =>
@@ -23,7 +23,7 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
            select new Wish($"business {merger.Type.Name}", merger.Price, (double)merger.Price * entry.Share * Player.Boosted, () => Merge(merger)),
         .. from business in Owned
            where !business.IsLastStage && !business.IsUpgrading
-           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.PriceInCents, GainOf(business) * Player.Boosted,
+           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.UpgradePrice, GainOf(business) * Player.Boosted,
                () => Visit(business, "Upgrade")),
     ];
 
@@ -33,7 +33,7 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
         select new Shortcut("faster stage", GainOf(business) * Player.Boosted * (double)business.UpgradeSecondsLeft! * 3 / 4 / 3600,
             () => VisitForShortcut(business, "Skip"));
 
-    private static double GainOf(StagedBusiness business) => (double)(business.Dto.Upgrades[business.Stage + 1].ProfitInCents - business.Current.ProfitInCents);
+    private static double GainOf(StagedBusiness business) => (double)(business.Dto.Upgrades[business.Stage + 1].Profit - business.Current.Profit);
 
     private void Merge(MergeBusinessController merger) => InBusinesses(() =>
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace App.Core.Cards;
@@ -39,9 +40,8 @@ public sealed class AdsCardDecorator(CardDto dto, CardData data, Sprite? sprite)
 /// <summary>Opened by a balance.</summary>
 public sealed class ProgressCardDecorator(CardDto dto, CardData data, Sprite? sprite) : Card(dto, data, sprite)
 {
-    private readonly long m_TargetBalance = dto.ProgressModule!.TargetBalance;
-    /// <summary>In whole dollars.</summary>
-    public long GetTargetBalance() => m_TargetBalance;
+    private readonly BigInteger m_TargetBalance = dto.ProgressModule!.TargetBalance;
+    public BigInteger GetTargetBalance() => m_TargetBalance;
 }
 
 /// <summary>Won in an offer.</summary>

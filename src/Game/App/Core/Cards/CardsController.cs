@@ -137,7 +137,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         {
             INewAlertCondition? condition = card switch
             {
-                ProgressCardDecorator aimed => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, new BigInteger(aimed.GetTargetBalance()) * 100),
+                ProgressCardDecorator aimed => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, aimed.GetTargetBalance()),
                 OfferCardDecorator => new NewAlertBoolCondition(new NewAlertBoolConditionContainer()),
                 _ => null,
             };
@@ -219,7 +219,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         ICard? last = null;
         foreach (var card in m_Cards.Values.OfType<ProgressCardDecorator>())
         {
-            if (card.GetCardData().IsAvailable || balance / 100 < card.GetTargetBalance()) continue;
+            if (card.GetCardData().IsAvailable || balance < card.GetTargetBalance()) continue;
             UnlockCard(card.GetID());
             last = card;
         }

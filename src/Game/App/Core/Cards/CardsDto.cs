@@ -1,3 +1,5 @@
+using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Cards;
@@ -31,7 +33,7 @@ public sealed class CardAdsModuleDto
 public sealed class CardProgressModuleDto
 {
     /// <summary>In whole dollars.</summary>
-    [JsonProperty("target_balance")] public long TargetBalance { get; private set; }
+    [JsonProperty("target_balance"), JsonConverter(typeof(DollarsConverter))] public BigInteger TargetBalance { get; private set; }
 }
 
 public sealed class CardOfferModuleDto

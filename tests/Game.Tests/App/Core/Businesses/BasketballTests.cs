@@ -223,7 +223,7 @@ public class BasketballTests
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
         var club = Found(game);
-        Assert.Equal((expected, 28), (club.Rating, club.Data.Players[0].Price));
+        Assert.Equal((expected, 29), (club.Rating, club.Data.Players[0].Price));
         foreach (var player in club.Data.Players.ToArray()) Sell(club, player);
         Assert.Equal(0, club.Rating);
     }

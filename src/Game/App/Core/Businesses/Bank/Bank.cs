@@ -29,14 +29,14 @@ public sealed class Bank : Business<BankData, BankView>
     public bool IsTopLevel => Data.Level >= Dto.Levels.Length;
     public BankLevelDto CurrentLevel => Dto.Levels[Data.Level - 1];
     public BigInteger VaultValue => Data.VaultValue;
-    public BigInteger VaultCapacity => CurrentLevel.CapacityInCents;
-    public BigInteger UpgradePrice => CurrentLevel.PriceInCents;
+    public BigInteger VaultCapacity => CurrentLevel.Capacity;
+    public BigInteger UpgradePrice => CurrentLevel.UpgradePrice;
     public BankViewConfig GetConfig() => new(Data.CurrentDepositRate, Data.CurrentCreditRate, m_CreditTurnoverRate, Data.VaultValue, VaultCapacity,
         m_TotalInCredits, m_IncomeFromCredits, m_PayingToInvestors, m_PayingFromInvestors, CurrentLevel);
 
     /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
-        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.PriceInCents);
+        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.UpgradePrice);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_BaseIncome;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -10,16 +11,14 @@ public sealed class BankDto
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
 }
 
-/// <summary>Price and time are those of the way to the next level. In whole dollars.</summary>
+/// <summary>Price and time are those of the way to the next level.</summary>
 public sealed class BankLevelDto
 {
-    [JsonProperty("upgrade_price")] private decimal UpgradePriceValue { get; set; }
-    [JsonProperty("capacity")] private decimal CapacityValue { get; set; }
+    [JsonProperty("upgrade_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger UpgradePrice { get; private set; }
+    [JsonProperty("capacity"), JsonConverter(typeof(DollarsConverter))] public BigInteger Capacity { get; private set; }
     [JsonProperty("upgrade_time")] public long UpgradeTime { get; private set; }
     [JsonProperty("income_multiplier")] public decimal IncomeMultiplier { get; private set; }
 
-    public BigInteger PriceInCents => new(UpgradePriceValue * 100);
-    public BigInteger CapacityInCents => new(CapacityValue * 100);
 }
 
 /// <summary>In percent in the file, as shares here.</summary>

@@ -65,7 +65,7 @@ public sealed class BankView : BusinessWindow
         m_Upgrade.Node.SetActive(!bank.IsTopLevel && !bank.IsUpgrading);
         if (bank.IsTopLevel) return;
         m_Upgrade.Price = bank.UpgradePrice;
-        m_NextCapacity.Content = Money.FormatWithStrip(bank.Dto.Levels[bank.Level].CapacityInCents);
+        m_NextCapacity.Content = Money.FormatWithStrip(bank.Dto.Levels[bank.Level].Capacity);
     }
 
     /// <summary>The fuller a vault, the more lies in it; and how large that is beside a whole heap.</summary>

@@ -49,7 +49,7 @@ public sealed class BasketballPlayer(BasketballPlayerDto player)
     public int Rating { get; } = player.Rating;
     public bool CanSold { get; } = player.CanSold;
     /// <summary>In cents.</summary>
-    public long Price { get; } = (long)(player.Price * 100);
+    public long Price { get; } = (long)player.Price;
 
     public Sprite? Flag => AssetCatalog.Picture("icon_flag_" + Country);
     public Sprite? Face => AssetCatalog.Picture("icon_player_" + Id);

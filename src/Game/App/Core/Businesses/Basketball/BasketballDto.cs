@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -21,7 +22,7 @@ public sealed class BasketballPlayerDto
     [JsonProperty("country")] public string Country { get; private set; } = "";
     [JsonProperty("rating")] public int Rating { get; private set; }
     [JsonProperty("can_sold")] public bool CanSold { get; private set; }
-    [JsonProperty("price")] public double Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
 }
 
 public sealed class BasketballClubContractsDto
@@ -41,10 +42,9 @@ public sealed class BasketballClubContractDto
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
     /// <summary>In seconds.</summary>
     [JsonProperty("duration")] public int Duration { get; set; }
-    [JsonProperty("payment")] private long m_Payment = 0;
 
     /// <summary>An hour.</summary>
-    [JsonIgnore] public BigInteger Payment => new BigInteger(m_Payment) * 100;
+    [JsonProperty("payment"), JsonConverter(typeof(DollarsConverter))] public BigInteger Payment { get; private set; }
     [JsonIgnore] public BigInteger TotalPayment => Payment * Duration / 3600;
     [JsonIgnore] public DrawingSprite? Mark => Icon == "" ? null : AssetCatalog.Picture(Icon) as DrawingSprite;
 

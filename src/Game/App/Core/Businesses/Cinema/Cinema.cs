@@ -78,8 +78,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     private void TryStartUpgrade(CinemaUpgradeDto upgrade)
     {
-        if (IsUpgrading || !Upgrades.Contains(upgrade) || !Container.SoftCurrencyController.Spend(upgrade.PriceInCents)) return;
-        Data.Capitalization += upgrade.PriceInCents;
+        if (IsUpgrading || !Upgrades.Contains(upgrade) || !Container.SoftCurrencyController.Spend(upgrade.Price)) return;
+        Data.Capitalization += upgrade.Price;
         (Data.StartUpgradeDate, Data.UpgradeEmployeeCount, m_UpgradeTime) = (Now, upgrade.Count, upgrade.Time);
         StartUpgrade();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -13,9 +14,6 @@ public sealed class CinemaUpgradesDto
 public sealed class CinemaUpgradeDto
 {
     [JsonProperty("count")] public int Count { get; private set; }
-    /// <summary>In whole dollars.</summary>
-    [JsonProperty("price")] public long Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
-
-    public BigInteger PriceInCents => new BigInteger(Price) * 100;
 }

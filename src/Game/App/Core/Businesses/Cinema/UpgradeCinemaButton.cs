@@ -35,6 +35,6 @@ public sealed class UpgradeCinemaButton : Component
         Node.SetActive(upgrade != null);
         if (upgrade == null) return;
         Node.Named($"{upgrade.Count} places");
-        (m_Price.Price, m_Count.Content, m_Time.Content) = (upgrade.PriceInCents, $"+ {upgrade.Count}", TimeText.Brief(upgrade.Time));
+        (m_Price.Price, m_Count.Content, m_Time.Content) = (upgrade.Price, $"+ {upgrade.Count}", TimeText.Brief(upgrade.Time));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -13,7 +14,6 @@ public sealed class BusinessesDto
 /// <summary>A company type.</summary>
 public sealed class BusinessDto
 {
-    [JsonProperty("price")] private ulong m_Price = 0;
 
     /// <summary>Also the key of its own configuration.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
@@ -23,8 +23,7 @@ public sealed class BusinessDto
     [JsonProperty("category")] public string Category { get; private set; } = "";
     [JsonProperty("create_business_description")] public string Description { get; private set; } = "";
 
-    /// <summary>In cents.</summary>
-    [JsonIgnore] public BigInteger Price => new BigInteger(m_Price) * 100;
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonIgnore] public Sprite? Sprite { get; set; }
 }
 

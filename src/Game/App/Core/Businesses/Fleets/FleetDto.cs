@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 using SkiaSharp;
 
@@ -12,8 +13,6 @@ public sealed class FleetUpgradesDto { [JsonProperty("upgrades")] public FleetUp
 public sealed class VehicleDto
 {
     [JsonProperty("icon")] private string? m_Icon = null;
-    [JsonProperty("price")] private float m_Price = 0;
-    [JsonProperty("income")] private float m_Income = 0;
 
     [JsonProperty("name")] public string Name { get; private set; } = "";
     /// <summary>Of a ship: the key of its text.</summary>
@@ -25,9 +24,9 @@ public sealed class VehicleDto
 
     /// <summary>Behind it: the dearer, the warmer.</summary>
     [JsonIgnore] public SKColor Light { get; set; } = Look.Blue;
-    [JsonIgnore] public BigInteger Price => new(m_Price * 100f);
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     /// <summary>An hour.</summary>
-    [JsonIgnore] public BigInteger Income => new(m_Income * 100f);
+    [JsonProperty("income"), JsonConverter(typeof(DollarsConverter))] public BigInteger Income { get; private set; }
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
@@ -35,12 +34,11 @@ public sealed class VehicleDto
 public sealed class FleetUpgradeDto
 {
     [JsonProperty("icon")] private string? m_Icon = null;
-    [JsonProperty("price")] private long m_Price = 0;
 
     [JsonProperty("count")] public int Count { get; private set; }
     /// <summary>In seconds.</summary>
     [JsonProperty("time")] public long Time { get; private set; }
 
-    [JsonIgnore] public BigInteger Price => new BigInteger(m_Price) * 100;
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }

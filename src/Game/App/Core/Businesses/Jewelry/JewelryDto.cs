@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -29,12 +30,12 @@ public sealed class JewelryResourcesDto
     [JsonProperty("resources")] public ResourceDto[] Resources { get; private set; } = [];
 
     /// <summary>In cents; whole dollars are charged.</summary>
-    public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? new BigInteger(found.Price) * 100 : 0;
+    public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? found.Price / 100 * 100 : 0;
 }
 
 public sealed class ResourceDto
 {
     [JsonProperty("key")] public string Key { get; private set; } = "";
-    [JsonProperty("price")] public float Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonProperty("icon_name")] public string IconName { get; private set; } = "";
 }

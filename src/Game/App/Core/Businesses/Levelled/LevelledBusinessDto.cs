@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -9,17 +10,13 @@ public sealed class LevelledBusinessDto
     [JsonProperty("levels")] public List<BusinessLevelDto> Levels { get; private set; } = [];
 }
 
-/// <summary>One step. Money is in whole dollars, times are in seconds.</summary>
+/// <summary>One step. Times are in seconds.</summary>
 public sealed class BusinessLevelDto
 {
-    [JsonProperty("profit")] private double m_Profit = 0;
-    [JsonProperty("upgrade_price")] private double m_UpgradePrice = 0;
-    [JsonProperty("capitalization")] private double m_Capitalization = 0;
-
     /// <summary>Cents an hour.</summary>
-    [JsonIgnore] public BigInteger Profit => new(m_Profit * 100);
+    [JsonProperty("profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger Profit { get; private set; }
     /// <summary>To the next level.</summary>
-    [JsonIgnore] public BigInteger UpgradePrice => new(m_UpgradePrice * 100);
-    [JsonIgnore] public BigInteger Capitalization => new(m_Capitalization * 100);
+    [JsonProperty("upgrade_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger UpgradePrice { get; private set; }
+    [JsonProperty("capitalization"), JsonConverter(typeof(DollarsConverter))] public BigInteger Capitalization { get; private set; }
     [JsonProperty("upgrade_time")] public int UpgradeTime { get; private set; }
 }

@@ -28,8 +28,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     /// <summary>Its company type, which is also the key of its stages.</summary>
     protected abstract string CompanyType { get; }
     protected abstract string WindowKey { get; }
-    /// <summary>Reads the configuration; answers the price in whole dollars.</summary>
-    protected abstract long Load(List<MergeCondition> conditions);
+    /// <summary>Reads the configuration; answers the price.</summary>
+    protected abstract BigInteger Load(List<MergeCondition> conditions);
     /// <summary>Calls `Hear`, and `HearChoice` for each business that goes in.</summary>
     protected abstract void Listen();
 
@@ -50,8 +50,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         m_Type = Businesses.GetBusinessDto(CompanyType) ?? throw new InvalidDataException($"there is no company type {CompanyType}");
         if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0)
             throw new InvalidDataException($"{CompanyType} has no stages");
-        Income = stages.Upgrades[0].ProfitInCents;
-        Price = new BigInteger(Load(Conditions)) * 100;
+        Income = stages.Upgrades[0].Profit;
+        Price = Load(Conditions);
         Listen();
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);
         m_EventManager.Subscribe<BusinessBoughtSignal, IBusiness>(this, Consume);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Investments.Stocks;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -12,7 +13,7 @@ public sealed class MergeMarketplaceController : MergeBusinessController
     protected override string CompanyType => "marketplace";
     protected override string WindowKey => "MergeMarketplaceBusinessesWindow";
 
-    protected override long Load(List<MergeCondition> conditions)
+    protected override BigInteger Load(List<MergeCondition> conditions)
     {
         if (!ConfigLoader.LoadConfig<MergeMarketplaceDto>("MergeMarketplaceConfig", out var dto))
             throw new InvalidDataException("the marketplace cannot be merged");
@@ -41,7 +42,7 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
     protected override string CompanyType => "mars_colonization";
     protected override string WindowKey => "MergeMarsColonizationBusinessesWindow";
 
-    protected override long Load(List<MergeCondition> conditions)
+    protected override BigInteger Load(List<MergeCondition> conditions)
     {
         if (!ConfigLoader.LoadConfig<MergeMarsColonizationDto>("MergeMarsColonizationConfig", out var dto))
             throw new InvalidDataException("Mars cannot be reached");
@@ -50,7 +51,7 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
             Title = "merge/jewelry",
             Picture = () => Houses.Of(Businesses.GetBusinessDto("jewelry_house")?.Sprite, 0.5f),
             Candidates = () => [.. Businesses.GetBusinesses<Jewelry>(_ => true).OrderByDescending(house => house.GetTotalIncome())],
-            Measure = business => [MergeSliderConfig.OfMoney(business?.GetTotalIncome() ?? 0, new BigInteger(dto.JewelryTotalIncome) * 100)],
+            Measure = business => [MergeSliderConfig.OfMoney(business?.GetTotalIncome() ?? 0, dto.JewelryTotalIncome)],
         }]);
         return dto.Price;
     }
@@ -74,7 +75,7 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
     protected override string CompanyType => "venture_investor";
     protected override string WindowKey => "MergeVentureBusinessesWindow";
 
-    protected override long Load(List<MergeCondition> conditions)
+    protected override BigInteger Load(List<MergeCondition> conditions)
     {
         if (!ConfigLoader.LoadConfig<MergeVentureInvestorDto>("MergeVentureInvestorJson", out var dto))
             throw new InvalidDataException("the venture investor cannot be merged");
@@ -83,12 +84,12 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
             Title = "merge/bank",
             Picture = () => Houses.Of(Businesses.GetBusinessDto("city_bank")?.Sprite, 0.5f),
             Candidates = () => [.. Businesses.GetBusinesses<Bank>(_ => true).OrderByDescending(bank => bank.VaultValue)],
-            Measure = business => [MergeSliderConfig.OfMoney(((Bank?)business)?.VaultValue ?? 0, new BigInteger(dto.BankStorage) * 100)],
+            Measure = business => [MergeSliderConfig.OfMoney(((Bank?)business)?.VaultValue ?? 0, dto.BankStorage)],
         }, new MergeCondition
         {
             Title = "merge/shares",
             Picture = () => AssetCatalog.Picture("coins"),
-            Measure = _ => [MergeSliderConfig.OfMoney(m_StocksController.GetAllStocksPrice(), new BigInteger(dto.StocksPrice) * 100)],
+            Measure = _ => [MergeSliderConfig.OfMoney(m_StocksController.GetAllStocksPrice(), dto.StocksPrice)],
         }]);
         return dto.Price;
     }
@@ -109,7 +110,7 @@ public abstract class MergeShipsDto
     [JsonProperty("boating_type4_condition")] private int Type4 { get; set; }
     [JsonProperty("boating_type5_condition")] private int Type5 { get; set; }
     /// <summary>In whole dollars, and the same as among the businesses.</summary>
-    [JsonProperty("price")] public long Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     public int[] Ships => [Type1, Type2, Type3, Type4, Type5];
 }
 
@@ -123,12 +124,12 @@ public sealed class MergeMarketplaceDto : MergeShipsDto
 public sealed class MergeMarsColonizationDto : MergeShipsDto
 {
     [JsonProperty("production_stage_condition")] public int ProductionStage { get; private set; }
-    [JsonProperty("jewelry_total_income_condition")] public long JewelryTotalIncome { get; private set; }
+    [JsonProperty("jewelry_total_income_condition"), JsonConverter(typeof(DollarsConverter))] public BigInteger JewelryTotalIncome { get; private set; }
 }
 
 public sealed class MergeVentureInvestorDto
 {
-    [JsonProperty("bank_storage_condition")] public long BankStorage { get; private set; }
-    [JsonProperty("stocks_price_condition")] public long StocksPrice { get; private set; }
-    [JsonProperty("price")] public long Price { get; private set; }
+    [JsonProperty("bank_storage_condition"), JsonConverter(typeof(DollarsConverter))] public BigInteger BankStorage { get; private set; }
+    [JsonProperty("stocks_price_condition"), JsonConverter(typeof(DollarsConverter))] public BigInteger StocksPrice { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
 }

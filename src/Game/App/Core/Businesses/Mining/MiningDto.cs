@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -10,7 +11,7 @@ public sealed class MiningDto
     /// <summary>One for each level.</summary>
     [JsonProperty("customers")] public string[] Customers { get; private set; } = [];
     [JsonProperty("resources")] public Dictionary<string, MiningResourceDto> Resources { get; private set; } = [];
-    [JsonProperty("start_profit")] public long StartProfit { get; private set; }
+    [JsonProperty("start_profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger StartProfit { get; private set; }
     [JsonProperty("profit_coefficient")] public double ProfitCoefficient { get; private set; }
 
     public BigInteger Factor => new(ProfitCoefficient * 1000);
@@ -18,7 +19,7 @@ public sealed class MiningDto
     /// <summary>Cents an hour; cut to whole cents at each level.</summary>
     public BigInteger IncomeAt(int level)
     {
-        var income = new BigInteger(StartProfit) * 100;
+        var income = StartProfit;
         for (; level > 1; level--) income = income * Factor / 1000;
         return income;
     }
@@ -26,12 +27,12 @@ public sealed class MiningDto
     public MiningResourceDto this[string resource] => Resources.GetValueOrDefault(resource, s_none);
 }
 
-/// <summary>Whole carats and grams, whole dollars.</summary>
+/// <summary>Whole carats and grams.</summary>
 public sealed class MiningResourceDto
 {
     [JsonProperty("resource_mining")] public int Mining { get; private set; }
     [JsonProperty("start_resource_mining")] public long StartMining { get; private set; }
-    [JsonProperty("resource_price")] public long Price { get; private set; }
+    [JsonProperty("resource_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonProperty("base_resource_upgrade")] public double BaseUpgrade { get; private set; }
     [JsonProperty("resource_coefficient")] public double Coefficient { get; private set; }
 

@@ -14,7 +14,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     private string m_Resource = NoResource;
     private BigInteger m_Money, m_Count;
 
-    private BigInteger PackPrice => new BigInteger(m_Dto[m_Resource].Price) * 100;
+    private BigInteger PackPrice => m_Dto[m_Resource].Price;
     private BigInteger Amount => m_Count * m_Dto[m_Resource].Mining * 100;
     private BigInteger Max => PackPrice.IsZero ? 0 : BigInteger.Max(0, m_Money / PackPrice);
 
@@ -33,7 +33,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    private string Price(string resource) => Money.FormatWithStrip(new BigInteger(m_Dto[resource].Price) * 100);
+    private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
     public void UpdateInterface(Mining business)
     {

@@ -22,11 +22,11 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     public StageDto Current => Dto.Upgrades[Stage];
 
     /// <summary>A running upgrade is paid already.</summary>
-    public override BigInteger GetCapitalization() => Dto.Upgrades[Next(IsUpgrading)].CapitalizationInCents;
+    public override BigInteger GetCapitalization() => Dto.Upgrades[Next(IsUpgrading)].Capitalization;
     public override float Progress => (Stage + 1f) / Dto.Upgrades.Length;
     public override string LevelText => LevelOf(Stage + 1, Dto.Upgrades.Length);
-    protected override BigInteger BaseIncome => Current.ProfitInCents;
-    protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].ProfitInCents;
+    protected override BigInteger BaseIncome => Current.Profit;
+    protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
@@ -38,7 +38,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         {
             var (count, price) = (0, BigInteger.Zero);
             if (IsUpgrading) return 0;
-            while (Stage + count < Dto.Upgrades.Length - 1 && Container.SoftCurrencyController.IsEnough(price += Dto.Upgrades[Stage + count].PriceInCents))
+            while (Stage + count < Dto.Upgrades.Length - 1 && Container.SoftCurrencyController.IsEnough(price += Dto.Upgrades[Stage + count].UpgradePrice))
                 count++;
             return count;
         }
@@ -63,7 +63,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     {
         OnMine<StartUpgradeStagedBusinessSignal, StagedBusiness>(() =>
         {
-            if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.PriceInCents)) return;
+            if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.UpgradePrice)) return;
             Data.UpgradeBoosted = false;
             StartUpgrade();
         });

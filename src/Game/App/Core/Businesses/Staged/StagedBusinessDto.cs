@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -12,17 +13,13 @@ public sealed class StagedBusinessDto
     [JsonProperty("final_title")] public string FinalTitle { get; private set; } = "";
 }
 
-/// <summary>Price and time are those of the way to the next stage. In whole dollars, an hour.</summary>
+/// <summary>Price and time are those of the way to the next stage. What it earns is that of an hour.</summary>
 public sealed class StageDto
 {
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("description")] public string Description { get; private set; } = "";
-    [JsonProperty("upgrade_price")] public double UpgradePrice { get; private set; }
+    [JsonProperty("upgrade_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger UpgradePrice { get; private set; }
     [JsonProperty("upgrade_time")] public int UpgradeTime { get; private set; }
-    [JsonProperty("profit")] public double Profit { get; private set; }
-    [JsonProperty("capitalization")] public double Capitalization { get; private set; }
-
-    public BigInteger PriceInCents => new(UpgradePrice * 100);
-    public BigInteger ProfitInCents => new(Profit * 100);
-    public BigInteger CapitalizationInCents => new(Capitalization * 100);
+    [JsonProperty("profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger Profit { get; private set; }
+    [JsonProperty("capitalization"), JsonConverter(typeof(DollarsConverter))] public BigInteger Capitalization { get; private set; }
 }

@@ -95,7 +95,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_Final.SetActive(business.IsLastStage);
         m_Earned.Content = Money.Format(business.GetTotalIncome());
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
-        m_Upgrade.Price = business.Current.PriceInCents;
+        m_Upgrade.Price = business.Current.UpgradePrice;
         UpgradeTimer!.CanSkip = isFaster;
         if (!business.IsLastStage) m_Gain.Content = business.UpgradeGain;
     }

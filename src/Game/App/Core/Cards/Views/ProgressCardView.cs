@@ -20,7 +20,7 @@ public sealed class ProgressCardView : CardView
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
         base.Init(card, states);
-        m_BalanceGoalText.Content = Money.FormatWithStrip(new BigInteger(card.GetTargetBalance()) * 100);
+        m_BalanceGoalText.Content = Money.FormatWithStrip(card.GetTargetBalance());
     }
 
     protected override void Show(string state)

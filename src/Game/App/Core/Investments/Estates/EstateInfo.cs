@@ -15,7 +15,7 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
 
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>
-        Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(new BigInteger(Estate.Price) * 100, (sum, upgrade) => sum + upgrade.Price);
+        Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(Estate.Price, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
     public BigInteger IncomePerHour => RentOf(Price);
 
@@ -29,10 +29,10 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
 }
 
 /// <summary>One thing that can be built on one estate.</summary>
-public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, long estatePrice)
+public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, BigInteger estatePrice)
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
-    public BigInteger Price { get; } = new(estatePrice / upgrade.Coefficient * 100);
+    public BigInteger Price { get; } = new((decimal)estatePrice / (decimal)upgrade.Coefficient);
     /// <summary>What it adds to the rent.</summary>
     public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }

@@ -10,7 +10,7 @@ public static class MarketAlert
     public static NewAlertController? Create(string name, NewAlertData data, MarketDto market,
         IEnumerable<TradedInfo> traded, int count, SoftCurrencyController money)
     {
-        var threshold = market.AlertCurrencyCondition.IsZero ? traded.Select(one => one.Price).DefaultIfEmpty().Min() : market.AlertCurrencyCondition * 100;
+        var threshold = market.AlertCurrencyCondition.IsZero ? traded.Select(one => one.Price).DefaultIfEmpty().Min() : market.AlertCurrencyCondition;
         if (threshold.IsZero) return null;
         var alert = new NewAlertController(new Dictionary<string, INewAlertDataController>
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Investments.Market;
@@ -9,8 +10,8 @@ public abstract class MarketDto
     /// <summary>How long a price moves in one direction, in seconds.</summary>
     [JsonProperty("min_time_to_change_tendency")] public int MinTimeToChangeTendency { get; private set; }
     [JsonProperty("max_time_to_change_tendency")] public int MaxTimeToChangeTendency { get; private set; }
-    /// <summary>The balance that marks the tab, in whole dollars; 0 for the lowest price.</summary>
-    [JsonProperty("alert_currency_condition")] public BigInteger AlertCurrencyCondition { get; private set; }
+    /// <summary>The balance that marks the tab; 0 for the lowest price.</summary>
+    [JsonProperty("alert_currency_condition"), JsonConverter(typeof(DollarsConverter))] public BigInteger AlertCurrencyCondition { get; private set; }
 }
 
 /// <summary>Something that is traded. Prices are in whole dollars.</summary>

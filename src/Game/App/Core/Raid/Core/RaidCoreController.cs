@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.SkipIt;
-using Common.Advertisement;
 using Common.Analytics;
 
 namespace App.Core.Raid;
@@ -76,7 +75,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger CalculateReward(RaidRewardDto reward)
     {
         var income = m_IncomeController.GetIncomePerHour();
-        if (income < m_Core!.MinIncomeThreshold * 100) income = new BigInteger(m_Core.DefaultIncome * 100);
+        if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
         return income * (100 + m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1)) / 100;
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Raid;
@@ -5,9 +7,9 @@ namespace App.Core.Raid;
 /// <summary>The configuration "RaidConfigJson": what the safes of a heist hold.</summary>
 public sealed class RaidCoreDto
 {
-    /// <summary>In whole dollars: below the threshold, a heist pays as if this were the hourly income.</summary>
-    [JsonProperty("default_income")] public double DefaultIncome { get; private set; }
-    [JsonProperty("min_income_threshold")] public long MinIncomeThreshold { get; private set; }
+    /// <summary>Below the threshold, a heist pays as if this were the hourly income.</summary>
+    [JsonProperty("default_income"), JsonConverter(typeof(DollarsConverter))] public BigInteger DefaultIncome { get; private set; }
+    [JsonProperty("min_income_threshold"), JsonConverter(typeof(DollarsConverter))] public BigInteger MinIncomeThreshold { get; private set; }
     /// <summary>How many safes all kinds of loot fill together.</summary>
     [JsonProperty("total_cells")] public int TotalCells { get; private set; }
     [JsonProperty("rewards")] public List<RaidRewardDto> Rewards { get; private set; } = [];

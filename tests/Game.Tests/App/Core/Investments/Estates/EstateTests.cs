@@ -37,7 +37,7 @@ public class EstateTests
         return new EstateInfo(
             JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!,
             new EstateCountryDto(),
-            [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, price))]);
+            [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, 100 * price))]);
     }
 
     [Theory]

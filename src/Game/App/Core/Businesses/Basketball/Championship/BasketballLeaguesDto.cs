@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -13,13 +14,12 @@ public sealed class BasketballLeaguesDto
 /// <summary>A cup that can be played again and again. Saved games know it by its name, which is the key of its text.</summary>
 public sealed class BasketballLeagueDto
 {
-    [JsonProperty("1_place_prize")] private long m_Place1Prize = 0;
-    [JsonProperty("2_place_prize")] private long m_Place2Prize = 0;
-    [JsonProperty("3_place_prize")] private long m_Place3Prize = 0;
-    [JsonProperty("4_place_prize")] private long m_Place4Prize = 0;
-    [JsonProperty("5_8_place_prize")] private long m_Place5Prize = 0;
-    [JsonProperty("9_16_place_prize")] private long m_Place9Prize = 0;
-    [JsonProperty("prize_fund")] private long m_PrizeFund = 0;
+    [JsonProperty("1_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place1Prize = 0;
+    [JsonProperty("2_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place2Prize = 0;
+    [JsonProperty("3_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place3Prize = 0;
+    [JsonProperty("4_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place4Prize = 0;
+    [JsonProperty("5_8_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place5Prize = 0;
+    [JsonProperty("9_16_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place9Prize = 0;
 
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("name")] public string Name { get; private set; } = "";
@@ -29,13 +29,13 @@ public sealed class BasketballLeagueDto
     /// <summary>So many cups outside the first three places cost a point of the rating.</summary>
     [JsonProperty("lose_streak")] public int LoseStreak { get; private set; }
 
-    [JsonIgnore] public BigInteger PrizeFund => new BigInteger(m_PrizeFund) * 100;
+    [JsonProperty("prize_fund"), JsonConverter(typeof(DollarsConverter))] public BigInteger PrizeFund { get; private set; }
     [JsonIgnore] public Sprite? Cup => AssetCatalog.Picture(Icon);
 
     public bool IsFor(int rating) => rating >= MinRating && rating < MaxRating;
 
     /// <summary>In cents.</summary>
-    public BigInteger GetPrize(int place) => 100 * new BigInteger(place switch
+    public BigInteger GetPrize(int place) => place switch
     {
         1 => m_Place1Prize,
         2 => m_Place2Prize,
@@ -43,7 +43,7 @@ public sealed class BasketballLeagueDto
         4 => m_Place4Prize,
         >= 5 and <= 8 => m_Place5Prize,
         _ => m_Place9Prize,
-    });
+    };
 }
 
 /// <summary>The names of the rivals.</summary>

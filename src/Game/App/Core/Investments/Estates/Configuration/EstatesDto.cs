@@ -1,5 +1,6 @@
 using System.Numerics;
 using Common.Serialization;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
@@ -21,8 +22,7 @@ public sealed class EstateDto
     [JsonProperty("city")] public string City { get; private set; } = "";
     [JsonProperty("position")] public Position Position { get; set; }
     [JsonProperty("upgrades")] public List<string> Upgrades { get; private set; } = [];
-    /// <summary>In whole dollars.</summary>
-    [JsonProperty("price")] public long Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
 
     [JsonIgnore] public Sprite? IconSprite { get; set; }
 }
