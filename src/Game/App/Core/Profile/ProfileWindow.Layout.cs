@@ -11,6 +11,8 @@ namespace App.Core.Profile;
 public sealed partial class ProfileWindow
 {
     private const string Texts = "profile";
+    /// <summary>For the mark and the light of the card, which reach beyond it.</summary>
+    private const float AboveCard = 36;
     private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal,
         s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;
 
@@ -31,8 +33,9 @@ public sealed partial class ProfileWindow
     {
         Kit.Screen(Node.Named("ProfileWindow"));
         Node.Holding(
-            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below, Look.Margin, MainCanvasBottomPanelView.Height),
+            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below - AboveCard, Look.Margin, MainCanvasBottomPanelView.Height),
             new TopBar().Node);
+        rows.Get<Line>()!.Padding = new Edges(0, AboveCard, 0, 0);
         rows.Holding(
             CardView.Node,
             m_InviteReferralButton.Node,
