@@ -10,7 +10,7 @@ public static class ItemPictures
     /// <summary>Of the height of the hall: where things stand, and how far above it the floor begins.</summary>
     private const float Ground = 0.67f, Horizon = 0.114f;
     /// <summary>In the head of a window: below its title, and for the sign that says what it costs.</summary>
-    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112;
+    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112, Draught = 22;
 
     /// <summary>Of the height of the hall, where the picture of a place ends.</summary>
     private const float PlaceFoot = 0.88f;
@@ -32,6 +32,10 @@ public static class ItemPictures
             .With(new DoorSprite(null, light))
             .With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter)
             .Counter(light, width, height, DoorCounter)
+        : item.GroupName == ItemsConstants.ShipsName ? new SceneSprite()
+            .With(new DoorSprite(null, light))
+            .With(new FittedSprite(item.Data.ItemSprite.InScene(item.GroupName)), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName + Draught)
+            .With(new SeaSprite(), 0, height - DoorName, width, DoorName)
         : new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.InFlight()), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName);
 
     /// <summary>What a bust looks over; there is room for words on it.</summary>
@@ -183,6 +187,42 @@ public static class ItemPictures
             canvas.DrawRect(depth, fade);
             (fade.Shader, fade.Color) = (null, depths);
             canvas.DrawRect(new SKRect(rect.Left, depth.Bottom, rect.Right, rect.Bottom), fade);
+        }
+    }
+
+    /// <summary>From one wall of the door to the other.</summary>
+    private sealed class SeaSprite() : Sprite("sea")
+    {
+        private const float Wave = 110, Crest = 9;
+        private static readonly SKColor s_far = new(0x1C, 0x7F, 0xA8), s_near = new(0x2B, 0xB5, 0xD8), s_deepSea = new(0x12, 0x4E, 0x86);
+
+        protected override object Made => "sea";
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            Swell(rect with { Top = rect.Top - 16 }, 0.5f * Wave, new Fill(s_far, s_far));
+            Swell(rect, 0, new Fill(s_near, s_deepSea));
+
+            void Swell(SKRect water, float shift, Fill fill)
+            {
+                using var line = new SKPathBuilder();
+                line.MoveTo(water.Left, water.Bottom);
+                line.LineTo(water.Left, water.Top);
+                for (var x = water.Left - shift; x < water.Right; x += Wave)
+                {
+                    line.QuadTo(x + 0.25f * Wave, water.Top + Crest, x + 0.5f * Wave, water.Top);
+                    line.QuadTo(x + 0.75f * Wave, water.Top - Crest, x + Wave, water.Top);
+                }
+                line.LineTo(water.Right + Wave, water.Bottom);
+                line.Close();
+                using var surface = line.Detach();
+                using var paint = fill.Paint(canvas, water);
+                canvas.Save();
+                canvas.ClipRect(new SKRect(water.Left, water.Top - Crest, water.Right, water.Bottom));
+                canvas.DrawPath(surface, paint);
+                canvas.Restore();
+            }
         }
     }
 
