@@ -612,10 +612,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+  $ 5 000 000,00"));
+        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+ $ 5 000 000"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+  $ 5 000 000,00"));
+        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+ $ 5 000 000"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>

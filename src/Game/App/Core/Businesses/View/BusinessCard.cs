@@ -53,7 +53,7 @@ public class BusinessCard : Component
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
+        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 || Business!.Needs != null ? Look.Gold : Look.Dim);
     }
 
     /// <summary>The same beside the income.</summary>
