@@ -8,6 +8,7 @@ public sealed partial class MiningView
 
     private readonly Panel m_Scene;
     private readonly Text m_Diamonds, m_Gold;
+    private readonly Node m_Resources;
     private readonly MiningLevelPanel m_Level = new();
     private readonly MiningUpgradePanel m_Upgrade = new();
 
@@ -34,7 +35,8 @@ public sealed partial class MiningView
                     icon: MaterialIconKind.Plus)
                     .Named("Resources")
                     .Says(Mining.Texts, "mining/buy")
-                    .AtBottom(130, 30, 36)),
+                    .AtBottom(130, 30, 36)
+                    .As(out m_Resources)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36, m_Level.Node, m_Upgrade.Node).Named("Customers"));
         UpgradeTimer = m_Upgrade.Timer;

@@ -14,6 +14,8 @@ public sealed partial class MiningView : BusinessWindow
         m_Gold.Content = Stock(mine.Data.Gold, "mining/gram_short");
         m_Level.UpdateProgress(mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
         m_Upgrade.Show(mine);
+        // More stock would bring nothing.
+        m_Resources.SetActive(!mine.IsTopLevel);
     }
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");

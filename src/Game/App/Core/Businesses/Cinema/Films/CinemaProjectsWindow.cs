@@ -99,10 +99,11 @@ public sealed class CinemaProjectsWindow : StudioWindow
                 Kit.Column(14,
                     Kit.Paragraph(out m_Name, isAlone ? Look.Title : Look.Heading, align: TextAlign.Left),
                     Kit.Text(out m_Payment, (isAlone ? Look.Title : Look.Heading).In(Look.Gold)),
-                    Kit.Row(16,
-                        Kit.Bar(out m_Progress, Look.GoldFill, 30).Wide(0).Grow(),
-                        Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
-                        Kit.Text(out m_Time, Look.Label.In(Look.Gold))).As(out var running),
+                    Kit.Column(10,
+                        Kit.Row(16,
+                            Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold),
+                            Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
+                        Kit.Bar(out m_Progress, Look.GoldFill, 30)).As(out var running),
                     Kit.Button(out var collect, ButtonStyle.Buy with { Height = 140 })
                         .Named("Collect")
                         .Says(Cinema.Texts, "movie/collect")
