@@ -8,7 +8,7 @@ using App.Core.UI;
 
 namespace App.Core.Cards;
 
-/// <summary>The player's bank card and those he can win: by breaks or tickets, by a balance, in an offer.</summary>
+/// <summary>The player's bank card, and those to be won: by breaks or tickets, by a balance, in an offer.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 991)]
 public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
@@ -154,7 +154,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
 
     private void UpdateMainCard()
     {
-        // A card that the game does not know leaves him his first.
+        // In place of a card that the game does not know stands the first one.
         if ((m_Cards.GetValueOrDefault(m_Data.CurrentCard) ?? m_Cards.GetValueOrDefault(m_Dto.CurrentCardIndex)) is not { } card) return;
         m_MainCardView.SetCard(card);
         m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
@@ -223,7 +223,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
             UnlockCard(card.GetID());
             last = card;
         }
-        // A new player has his first card already.
+        // The first card is no news: a new player has it already.
         if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
             m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(
                 new TopPushPanelConfig(TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Cards;
 
-/// <summary>The player's card, its name, and what he has won.</summary>
+/// <summary>The player's card, its name, and the cards that were won.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class CardsData : IResettableData
 {

@@ -69,7 +69,7 @@ public sealed class InvestmentsController : Component, IControlEntity
         SelectDefaultToggle();
     }
 
-    /// <summary>Whoever leaves the screen leaves the market that he looked at.</summary>
+    /// <summary>With the screen the player leaves the market that was shown.</summary>
     private void Close()
     {
         if (!m_View.Node.ActiveSelf) return;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Profile;
 
-/// <summary>The player's card, his net worth with its parts, what he owns and what he has earned.</summary>
+/// <summary>The player's card, the net worth with its parts, what is owned and what was earned.</summary>
 public sealed partial class ProfileWindow : Component
 {
     private const int MaxDecimals = 2;

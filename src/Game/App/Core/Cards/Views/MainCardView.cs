@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Cards;
 
-/// <summary>The player's own card, with his name on it. A tap opens all cards.</summary>
+/// <summary>The player's own card, with a name on it. A tap opens all cards.</summary>
 public sealed class MainCardView : Component
 {
     public const float Height = 480;

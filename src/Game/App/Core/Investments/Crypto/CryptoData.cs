@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Crypto;
 
-/// <summary>The player's coins, and what trading them brought him.</summary>
+/// <summary>The player's coins, and what trading them brought.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class CryptoData : IResettableData
 {
@@ -23,6 +23,6 @@ public sealed class CryptoData : IResettableData
 public sealed class Crypto : TradedRecord
 {
     public string Name { get; set; } = "";
-    /// <summary>Of those the exchange has, so many are with the player. What he pays things with does not come back to it.</summary>
+    /// <summary>So many of the exchange's coins are with the player. What pays for things does not come back to it.</summary>
     public long CountInUse { get; set; }
 }

@@ -15,7 +15,7 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public BigInteger LastPortfolio { get; private set; }
 
     public override bool IsSoldOut => Free == 0;
-    /// <summary>What the exchange still has, as far as the player can hold it: coins that he got for his things did not come from there.</summary>
+    /// <summary>What the exchange still has, as far as the player can hold it: coins from the sale of things did not come from there.</summary>
     public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
     /// <summary>Since the last trade; a new coin has none before the market moves.</summary>

@@ -15,6 +15,6 @@ public sealed class DisableEstateMapArtSignal;
 public sealed class BuyEstateSignal : ISignal<string>;
 public sealed class EstateSellSignal : ISignal<string>;
 
-/// <summary>Something that the player builds on an estate of his.</summary>
+/// <summary>Something that the player builds on an owned estate.</summary>
 public sealed record EstateBuyUpgradeInfo(string EstateId, string UpgradeId, BigInteger Price);
 public sealed class EstateBuyUpgradeSignal : ISignal<EstateBuyUpgradeInfo>;

@@ -11,7 +11,7 @@ public abstract partial class TradeWindow
     /// <summary>Only where the player pays.</summary>
     private readonly PriceButton? m_Purchase;
     private readonly Node m_Controls;
-    /// <summary>What the player should know before he decides.</summary>
+    /// <summary>What the player should know before the trade.</summary>
     protected readonly Node Facts;
 
     protected TradeWindow(ButtonStyle style, string action, bool isPurchase = false)

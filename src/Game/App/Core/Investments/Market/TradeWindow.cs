@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Market;
 
-/// <summary>The player types how many he buys or sells. While the window is open its price moves; what he typed stays, as far as it still can.</summary>
+/// <summary>The player types how many to buy or sell. While the window is open its price moves; the count stays, as far as it still can.</summary>
 public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
@@ -12,7 +12,7 @@ public abstract partial class TradeWindow : WindowView
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
-    /// <summary>How many he can trade now.</summary>
+    /// <summary>How many can be traded now.</summary>
     protected abstract BigInteger MaxCount { get; }
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
@@ -65,10 +65,10 @@ public abstract partial class TradeWindow : WindowView
         UpdateButton();
     }
 
-    /// <summary>What he cannot pay any more, or does not hold any more, is taken off.</summary>
+    /// <summary>The count falls to what the player can still pay, or still holds.</summary>
     protected void UpdateMaxCount()
     {
-        // While he trades, the money falls for what he typed.
+        // During the trade the money falls: the count that was typed is being paid.
         if (IsAnswered || Traded == null) return;
         if (Count > MaxCount) SetCount(MaxCount);
         UpdateButton();

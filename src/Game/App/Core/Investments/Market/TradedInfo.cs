@@ -16,7 +16,7 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     public IReadOnlyList<long> PriceHistory => record.PriceHistory;
     /// <summary>The bounds of its price, in whole dollars.</summary>
     public (float From, float To) Range => ((float)dto.MinPrice, (float)dto.MaxPrice);
-    /// <summary>What the player paid or got at his last trade.</summary>
+    /// <summary>What the player paid or got at the last trade.</summary>
     public long LastPrice => record.LastPrice;
 
     public BigInteger Value => new BigInteger(record.Price) * record.Count;

@@ -33,7 +33,7 @@ public abstract class TradedInfoWindow : WindowView
         m_Sell.OnClick.Set(sell);
     }
 
-    /// <summary>Only among the player's own there is something to sell; elsewhere `whereToSell` tells him so.</summary>
+    /// <summary>Only among the player's own there is something to sell; elsewhere `whereToSell` tells the way there.</summary>
     protected void Show(TradedInfo traded, string subtitle, bool isAmongOwn, string whereToSell)
     {
         m_Icon.Sprite = traded.Icon;

@@ -40,7 +40,7 @@ public abstract class TradedPanel : Component
 
     public Button Button { get; }
 
-    /// <summary>Among the player's own it shows what he holds, instead of the price of one.</summary>
+    /// <summary>Among the player's own it shows the worth of the holding, instead of the price of one.</summary>
     protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor, string? sorted)
     {
         Node.Name = traded.Name;

@@ -9,7 +9,7 @@ public abstract class TradedRecord
     public long Price { get; set; }
     /// <summary>At the player's last purchase or sale.</summary>
     public long LastPrice { get; set; }
-    /// <summary>How many he holds.</summary>
+    /// <summary>How many the player holds.</summary>
     public long Count { get; set; }
 
     // The leg on which the price is under way: from where, to where, how far, how long (in seconds).

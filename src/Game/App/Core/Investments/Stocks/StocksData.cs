@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Stocks;
 
-/// <summary>The player's shares, and what they brought him.</summary>
+/// <summary>The player's shares, and what they brought.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class StocksData : IResettableData
 {

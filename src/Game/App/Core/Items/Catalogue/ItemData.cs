@@ -11,7 +11,7 @@ namespace App.Core.Items;
 public abstract class ItemTypeData : IResettableData
 {
     public Dictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
-    /// <summary>The thing of each group that he shows.</summary>
+    /// <summary>The thing of each group that the player shows.</summary>
     public Dictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
 
     public void WhenCreateNewData() => (ItemGroups, CurrentItems) = ([], []);

@@ -131,7 +131,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
         // What money cannot buy is a present, also when it comes back after a restore.
         if (item.Data.IsHidden) item.Data.OfferType ??= Present;
-        // What he was given can be seen and used, wherever it came from.
+        // A present can be seen and used, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
         Refresh(itemGroup);
@@ -159,21 +159,21 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
     public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
 
-    /// <summary>What stands for a group: the thing he shows, or the dearest one that he has, or one to dream of.</summary>
+    /// <summary>What stands for a group: the thing that the player shows, or the best one owned, or one to dream of.</summary>
     public ItemConfig? GetFace(string group)
     {
         if (GetShown(group) is { } shown) return shown;
         return m_Items.TryGetValue(group, out var items) ? GetDream(items) : null;
     }
 
-    /// <summary>Until the player chooses one, it is the best that he has.</summary>
+    /// <summary>Until the player chooses one, it is the best one owned.</summary>
     protected ItemConfig? GetShown(string group) => m_Items.TryGetValue(group, out var items) ? Current(group) ?? GetBest(items) : null;
 
     /// <summary>The dearest one that the player has; a present, whatever its price, only where there is nothing else.</summary>
     protected static ItemConfig? GetBest(List<ItemConfig> items) =>
         items.Where(item => item.Data.IsPurchased && !item.Data.IsHidden).MaxBy(item => (!item.Data.IsOfOffer, item.Data.Price));
 
-    /// <summary>The cheapest one, which he could begin with.</summary>
+    /// <summary>The cheapest one, to begin with.</summary>
     protected ItemConfig? GetFirst(string group) =>
         m_Items.GetValueOrDefault(group)?.Where(item => !item.Data.IsHidden && !item.Data.IsOfOffer).MinBy(item => item.Data.Price);
 
@@ -206,7 +206,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         }
         if (!item.Data.IsPurchased && (item.Data.IsHidden || item.Data.IsOfOffer))
         {
-            // Its offer ended while he looked.
+            // Its offer ended while the list was seen.
             Refresh(item.GroupName);
             return;
         }
@@ -240,7 +240,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         // What came from an offer cannot be bought again.
         if (!item.Data.IsPurchased || item.Data.IsOfOffer) return;
         item.Data.IsPurchased = false;
-        // Whichever it was: the best one that is left is shown, until he chooses again.
+        // Whichever it was: the best one that is left is shown, until the player chooses again.
         Data.CurrentItems.Remove(item.GroupName);
         item.Currency.Add(item.PriceWithAppliedTax);
         SellWindow.Close();

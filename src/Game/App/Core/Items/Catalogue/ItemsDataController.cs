@@ -1,6 +1,6 @@
 namespace App.Core.Items;
 
-/// <summary>Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what he owns stays as he got it.</summary>
+/// <summary>Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what is owned stays as it was bought.</summary>
 public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTypeData data)
 {
     public void Merge()

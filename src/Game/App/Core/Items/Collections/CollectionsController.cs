@@ -53,7 +53,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
         base.OnBalanceChanged();
     }
 
-    /// <summary>Once he could pay it, it stays in the light.</summary>
+    /// <summary>What could be paid once stays in the light.</summary>
     private void Unlock()
     {
         foreach (var item in Items.Values.SelectMany(items => items))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// <summary>After the player has bought a vehicle; not when he was given one.</summary>
+/// <summary>After the player has bought a vehicle; a present does not count.</summary>
 public sealed class CompleteBuyTransportItemSignal : ISignal<ItemConfig>;
 
 /// <summary>Planes, ships, cars and bikes.</summary>
@@ -52,7 +52,7 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         return GetBest(others) ?? GetDream(others);
     }
 
-    /// <summary>Where he has none yet, one sees what could stand there.</summary>
+    /// <summary>Where none is owned yet, the first one to buy stands in the dusk.</summary>
     protected override void OnChanged(string group)
     {
         var shown = GetShown(group);

@@ -59,7 +59,7 @@ public static class ItemPictures
     /// <summary>What could stand here lies in the dusk.</summary>
     public static readonly SKColor Dream = new(0x92, 0x9A, 0xD8, 225);
 
-    /// <summary>The sign on what could be his.</summary>
+    /// <summary>The sign on what could be bought.</summary>
     public static Node Plus(float side) =>
         Kit.Frame(Look.GreenFill, side / 2, 16).Named("Plus").Square(side).Holding(Kit.Icon(MaterialIconKind.PlusThick, 0.6f * side, Look.Text).At(0.5f, 0.5f));
 

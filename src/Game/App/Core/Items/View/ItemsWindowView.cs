@@ -108,7 +108,7 @@ public sealed class ItemsWindowView : WindowView
     public void Reset() => m_IsFresh = true;
 
     /// <summary>
-    /// `shown` stands in the head, or in the dusk the `first` that he could have. `isBack`: he only looked at a thing, and goes on where he was.
+    /// `shown` stands in the head, or, in place of none, the `first` to buy. `isBack`: the player only looked at a thing, and goes on at the same place.
     /// </summary>
     public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {

@@ -5,14 +5,14 @@ namespace App.Core.Investments.Crypto.Signal;
 /// <summary>So many whole coins.</summary>
 public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 
-// The player wants to see a coin, on the exchange or in his wallet.
+// The player wants to see a coin, on the exchange or in the wallet.
 public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;
 public sealed class OpenCryptoInfoSignal : ISignal<CryptoInfo>;
 
-/// <summary>He wants to choose how many of a coin he buys.</summary>
+/// <summary>The player wants to choose how many of a coin to buy.</summary>
 public sealed class StartBuyCryptoSignal : ISignal<string>;
 
-// He has chosen; he has bought.
+// The player has chosen; the coins are bought.
 public sealed class BuyCryptoSignal : ISignal<TransactionCryptoInfo>;
 public sealed class CompleteBuyCryptoSignal : ISignal<TransactionCryptoInfo>;
 

@@ -4,9 +4,9 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// <summary>The player wants to choose how many of a coin he sells.</summary>
+/// <summary>The player wants to choose how many of a coin to sell.</summary>
 public sealed class StartSellCryptoSignal : ISignal<string>;
-/// <summary>He has chosen.</summary>
+/// <summary>The player has chosen.</summary>
 public sealed class SellCryptoSignal : ISignal<TransactionCryptoInfo>;
 
 /// <summary>Selling coins.</summary>

@@ -4,7 +4,7 @@ using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>An estate of the player: what it brings and is worth, what he can build, and the way to sell it.</summary>
+/// <summary>An estate of the player: what it brings and is worth, what can be built, and the way to sell it.</summary>
 public sealed class EstateSellWindow : WindowView
 {
     /// <summary>Beside a long list of what can be built the house has less room.</summary>
@@ -126,6 +126,6 @@ public sealed class EstateBigUpgradeView : Component
         m_Done.SetActive(upgrade.IsPurchased);
     }
 
-    /// <summary>What he can pay lies in the light.</summary>
+    /// <summary>What the player can pay lies in the light.</summary>
     public void SetAvailableAlertStatus(bool isAvailable) => Node.Filled(isAvailable ? Look.PlainFill : Look.CardFill);
 }

@@ -36,7 +36,7 @@ public sealed partial class EstateView : Component
 
     public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, Look.Figure.Size);
 
-    /// <summary>The best ones of the player; who has none sees what he could have.</summary>
+    /// <summary>The best ones of the player; in place of none, two that are for sale.</summary>
     public void ShowHouses(IReadOnlyList<Sprite?> houses)
     {
         m_Houses = houses.Count > 0 ? houses : [AssetCatalog.Picture("icon_estate_rome"), AssetCatalog.Picture("icon_estate_bologna")];

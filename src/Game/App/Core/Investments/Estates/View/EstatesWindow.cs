@@ -109,7 +109,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- list
 
-    /// <summary>From the cheapest, until he chooses; by what they cost at first: nothing moves when something is built.</summary>
+    /// <summary>Until the player chooses, from the cheapest, by what they cost at first: nothing moves when something is built.</summary>
     private void ShowList()
     {
         var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)

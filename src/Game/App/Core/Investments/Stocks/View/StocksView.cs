@@ -63,7 +63,7 @@ public sealed class StocksView : MarketView<StockInfo>
         m_Dividends.Content = StockTexts.PerHour(infos.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendPerHour(info.Held)));
     }
 
-    /// <summary>What all his shares were worth of late.</summary>
+    /// <summary>What all shares of the player were worth of late.</summary>
     private void ShowCourse(StockInfo[] held)
     {
         m_Course.Node.SetActive(held.Length > 0);
