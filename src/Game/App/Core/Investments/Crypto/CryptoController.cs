@@ -67,6 +67,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         m_SellWindow.Init(m_EventManager);
 
         m_Data = m_DataManager.GetData<CryptoData>();
+        Log.Info(null, $"Loading config with name: {DtoKey}");
         // Without its configuration the exchange has no coins, and everybody is told so.
         if (m_ConfigLoader.LoadConfig<CryptoDtoConfig>(DtoKey, out var dto)) m_Dto = dto;
         m_Walk = new PriceWalk(m_Dto, m_Random);

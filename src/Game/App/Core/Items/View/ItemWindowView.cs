@@ -9,22 +9,23 @@ namespace App.Core.Items;
 public abstract class ItemWindowView : WindowView
 {
     private const float HallHeight = 2230;
+    private const int MostPictures = 2;
 
     private readonly Panel[] m_Pictures;
     private readonly Text m_ItemName, m_DescriptionText, m_Balance;
     private readonly Image m_CurrencyIcon, m_PriceIcon;
     private readonly Button m_CloseButton;
     private readonly PositionImageCarousel m_ImageCarousel;
-    private readonly Node m_Dots;
+    private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
     protected readonly Text ItemPrice;
     /// <summary>The price, and what can be done.</summary>
     protected readonly Node PriceWell, Actions;
 
     protected ItemWindowView(string name, string priceKey)
     {
-        var pages = new Node[2];
-        m_Pictures = new Panel[2];
-        for (var i = 0; i < 2; i++)
+        var pages = new Node[MostPictures];
+        m_Pictures = new Panel[MostPictures];
+        for (var i = 0; i < MostPictures; i++)
         {
             pages[i] = new Node($"Picture {i + 1}");
             m_Pictures[i] = pages[i].Attach(new Panel { Fill = Look.Night });
@@ -32,7 +33,7 @@ public abstract class ItemWindowView : WindowView
         m_ImageCarousel = new PositionImageCarousel(pages);
         Kit.Screen(Node.Named(name)).Holding(
             m_ImageCarousel.Node.Fills(),
-            Kit.Row(20, Align.Center, Dot(), Dot()).Named("Dots").As(out m_Dots).AtTop(24, 250),
+            m_SwipeIcons.Node.AtTop(24, 250),
             Kit.Row(28,
                 Kit.Pill(
                     Kit.Picture(out m_CurrencyIcon, null, 84),
@@ -51,12 +52,7 @@ public abstract class ItemWindowView : WindowView
                     Kit.Text(out ItemPrice, Look.Title).Named("Price")).High(190).As(out PriceWell),
                 Kit.Column(Look.Gap).Named("Actions").As(out Actions).Apart(28)));
         Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
-        m_ImageCarousel.AddPageChangeListener(page =>
-        {
-            for (var i = 0; i < m_Dots.Children.Count; i++) m_Dots.Children[i].Get<Panel>()!.Fill = i == page ? Look.Text : Look.Text.WithAlpha(90);
-        });
-
-        static Node Dot() => Kit.Frame(Look.Text, 12).Named("Dot").Square(24);
+        m_ImageCarousel.AddPageChangeListener(m_SwipeIcons.UpdateInterface);
     }
 
     public ItemConfig? Config { get; private set; }
@@ -71,7 +67,7 @@ public abstract class ItemWindowView : WindowView
         // Each time it opens, the first picture is the one to see.
         if (!IsActive) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
         Config = item;
-        m_Dots.SetActive(item.Data.ItemSprites.Count > 1);
+        m_SwipeIcons.Node.SetActive(item.Data.ItemSprites.Count > 1);
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++)
             m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;

@@ -8,7 +8,7 @@ public sealed class TestMap : Component
 {
     /// <summary>The cities of a country.</summary>
     public string CreateJson() =>
-        JsonConvert.SerializeObject(new { cities = Node.GetAllInChildren<City>().Select(city => city.GetDto()) }, Formatting.Indented);
+        JsonConvert.SerializeObject(new CitiesDto(Node.GetAllInChildren<City>().Select(city => city.GetDto())), Formatting.Indented);
 
     /// <summary>The whole configuration, with each estate that stands here moved to its place.</summary>
     public string FixEstateConfig(string config)
@@ -22,6 +22,8 @@ public sealed class TestMap : Component
         return JsonConvert.SerializeObject(dto, Formatting.Indented, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
     }
 }
+
+public sealed record CitiesDto([property: JsonProperty("cities")] IEnumerable<EstateCityDto> Cities);
 
 public abstract class MapPlace : Component
 {
