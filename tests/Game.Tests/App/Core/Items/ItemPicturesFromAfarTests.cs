@@ -61,6 +61,18 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
     }
 
     [Fact]
+    public void Without_a_network_the_door_says_why_it_stays_closed()
+    {
+        m_answers = _ => false;
+        m_game.Play();
+        m_game.Walk("ItemsToggle", "My cars");
+        Assert.Null(m_game.Find("ShopNoInternetWindow"));
+        (WebAccess.Current.Addresses, WebAccess.Current.HasNetwork) = (new ServiceAddresses { Game = "https://elsewhere.test" }, () => false);
+        m_game.Walk("My cars");
+        Assert.NotNull(m_game.Find("ShopNoInternetWindow"));
+    }
+
+    [Fact]
     public void Who_comes_back_after_a_long_silence_does_not_wait()
     {
         m_answers = _ => false;

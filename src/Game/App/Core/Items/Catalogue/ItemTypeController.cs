@@ -2,8 +2,10 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.Shop;
 using App.Core.UI;
 using Common.Advertisement;
+using Common.Internet;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -17,6 +19,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
+    [Inject] private ShopNoConnectionController m_NoConnectionController = null!;
 
     private readonly Dictionary<string, List<ItemConfig>> m_Items = [];
     private readonly Dictionary<string, ItemGroupPanelView> m_Panels = [];
@@ -190,7 +193,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     public void OpenItemsWindow(string group)
     {
-        if (!IsGroupLoaded(group) || !m_Items.TryGetValue(group, out var items)) return;
+        if (!m_Items.TryGetValue(group, out var items)) return;
+        if (!IsGroupLoaded(group))
+        {
+            if (NoInternetController.NoInternet) m_NoConnectionController.ShowNoInternetWindow();
+            return;
+        }
         m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.Show(group, items, GetShown(group), GetFirst(group), isBack: true));

@@ -60,7 +60,7 @@ public sealed class ItemsSubGroupPanelView : WindowView
         foreach (var group in groups)
         {
             m_PanelParent.Add(group.Node.Wide(0).Grow());
-            group.Button.OnClick.Add(Close);
+            group.Button.OnClick.Add(() => { if (!group.IsLoading) Close(); });
         }
     }
 }

@@ -30,19 +30,18 @@ public sealed class ItemGroupPanelView : Component
     }
 
     public Button Button { get; }
+    public bool IsLoading => m_LoadingNode.ActiveSelf;
 
     public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
 
     public void SetLoading(string text)
     {
-        Button.Interactable = false;
         m_LoadingNode.SetActive(true);
         m_Loading.Content = text;
     }
 
     public void Show(ItemConfig? face, int owned, int total)
     {
-        Button.Interactable = true;
         m_LoadingNode.SetActive(false);
         m_Panel.Picture = face?.InDoor(m_Light, Node.Width, Node.Height);
         m_Count.Content = $"{owned}/{total}";
