@@ -92,9 +92,9 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var studio = Studio(game);
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 100, 4_000_000));
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 100, 4_000_000_00));
         Assert.Equal(3, studio.Staff.Count);
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000));
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000_00));
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
         Assert.Equal(30_000_000_00 - 8_000_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);

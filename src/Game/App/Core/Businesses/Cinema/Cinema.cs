@@ -115,7 +115,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     /// <summary>Several of a kind at once, for money.</summary>
     private void HireEmployees(HireEmployeesInfo info)
     {
-        if (info.Count <= 0 || info.Count > FreePlaces || !Container.SoftCurrencyController.Spend(new BigInteger(info.Price) * 100)) return;
+        if (info.Count <= 0 || info.Count > FreePlaces || !Container.SoftCurrencyController.Spend(info.Price)) return;
         for (var i = 0; i < info.Count; i++) Data.Employees.Add(People.Create(info.Type));
         OnIncomeChanged();
         Container.WindowsManager.Close("CinemaQuickHiringWindow");

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Businesses;
 
 // The studio's window: the ways to films and people, and more places.
@@ -48,8 +50,8 @@ public sealed record CloseCinemaProjectInfo(IBusiness Business, CinemaProject Pr
 public sealed record CinemaCompleteProjectInfo(IBusiness Business, IReadOnlyList<CinemaProject> Projects) : IBusinessMessage;
 public sealed record EmployeeInfo(IBusiness Business, IEmployee Employee) : IBusinessMessage;
 public sealed record HireEmployeesViewInfo(IBusiness Business, Type EmployeeType) : IBusinessMessage;
-/// <summary>`Price` is what all of them cost, in whole dollars.</summary>
-public sealed record HireEmployeesInfo(IBusiness Business, Type Type, int Count, long Price) : IBusinessMessage;
+/// <summary>`Price` is what all of them cost.</summary>
+public sealed record HireEmployeesInfo(IBusiness Business, Type Type, int Count, BigInteger Price) : IBusinessMessage;
 
 /// <summary>The first so many of a kind. Only the window that shows them hears it.</summary>
 public sealed record FastChooseCinemaEmployeesInfo(Type EmployeeType, int Count);

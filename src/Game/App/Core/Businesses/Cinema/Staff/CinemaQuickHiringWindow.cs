@@ -32,8 +32,8 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>Of one, in whole dollars.</summary>
-    private long Price => Studio.People[m_Type].HirePrice;
+    /// <summary>Of one.</summary>
+    private BigInteger Price => Studio.People[m_Type].HirePrice;
 
     public void Prepare(Cinema studio, Type kind)
     {
@@ -53,7 +53,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
 
     private void Choose(int count)
     {
-        var affordable = BigInteger.Clamp(m_Balance / (100 * BigInteger.Max(1, Price)), 0, MaxCount);
+        var affordable = BigInteger.Clamp(m_Balance / BigInteger.Max(1, Price), 0, MaxCount);
         m_Count.Show(count, Math.Min((int)affordable, Studio.FreePlaces));
         ShowPrice();
     }
@@ -61,7 +61,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
     /// <summary>Who cannot pay for one reads what one costs.</summary>
     private void ShowPrice()
     {
-        var isPoor = m_Balance < new BigInteger(Price) * 100 && Studio.FreePlaces > 0;
-        (m_Hire.Price, m_Hire.IsAllowed) = (new BigInteger(Price) * 100 * (isPoor ? 1 : m_Count.Count), isPoor || m_Count.Count > 0);
+        var isPoor = m_Balance < Price && Studio.FreePlaces > 0;
+        (m_Hire.Price, m_Hire.IsAllowed) = (Price * (isPoor ? 1 : m_Count.Count), isPoor || m_Count.Count > 0);
     }
 }

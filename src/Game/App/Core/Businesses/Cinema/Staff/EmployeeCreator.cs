@@ -1,3 +1,5 @@
+using System.Numerics;
+using Common.Serialization.Json;
 using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
@@ -58,7 +60,7 @@ public sealed class CinemaEmployeesDto
     [JsonProperty("employees")] public Dictionary<string, CinemaEmployeeDto> Employees { get; private set; } = [];
 }
 
-/// <summary>Money is in whole dollars.</summary>
+/// <summary>Salaries are in whole dollars.</summary>
 public sealed class CinemaEmployeeDto
 {
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -66,7 +68,7 @@ public sealed class CinemaEmployeeDto
     [JsonProperty("max_skill")] public int MaxSkill { get; private set; }
     [JsonProperty("min_salary")] public int MinSalary { get; private set; }
     [JsonProperty("max_salary")] public int MaxSalary { get; private set; }
-    [JsonProperty("hire_price")] public int HirePrice { get; private set; }
+    [JsonProperty("hire_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger HirePrice { get; private set; }
 
     /// <summary>The mean salary, for the mean skill.</summary>
     public long SalaryOf(int skill) => (long)Math.Round(new decimal((float)(MinSalary + MaxSalary) / ((float)(MinSkill + MaxSkill) / skill)));
