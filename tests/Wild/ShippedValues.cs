@@ -7,6 +7,10 @@ namespace Wild;
 /// <summary>Takes shipped files away and spoils the lists in them, one at a time: the game must start with what is left.</summary>
 internal static class ShippedValues
 {
+    /// <summary>Without the clicker's levels there is nothing to play: the player is told.</summary>
+    private const string Heart = "ClickerConfig.json";
+    private static readonly string[] s_toldOfFiles = ["Serialization >>>", "FileNotFoundException", "Exception: ["];
+
     /// <summary>`Apply` answers the new text of the file, or none for no file.</summary>
     private sealed record Change(string File, string What, Func<string, string?> Apply);
 
@@ -18,6 +22,7 @@ internal static class ShippedValues
             .Where(file => file.EndsWith(".json", StringComparison.Ordinal) || file.EndsWith(".csv", StringComparison.Ordinal))
             .Where(file => names.Length == 0 || names.Any(name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal)))
             .SelectMany(file => ChangesOf(Path.GetRelativePath(content, file), File.ReadAllText(file)))
+            .Where(change => !change.File.EndsWith(Heart, StringComparison.Ordinal) || !change.What.EndsWith("is missing") && !change.What.EndsWith("is empty"))
             .ToArray();
         Console.WriteLine($"{changes.Length} changes");
         var found = 0;
@@ -87,9 +92,9 @@ internal static class ShippedValues
             game.Play();
             game.LookAround();
         }
+        catch (TimeoutException) { return $"the game did not start: {game.Errors.Find(error => error.Contains("the start-up ends here"))}"; }
         catch (Exception e) { return e.Message.Split('\n')[0]; }
         // What is wrong with a file belongs into the log.
-        return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !error.StartsWith("Exception: [", StringComparison.Ordinal))
-            ?.Split('\n')[0];
+        return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !s_toldOfFiles.Any(error.Contains))?.Split('\n')[0];
     }
 }

@@ -124,6 +124,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         return OperationStatus.Done;
     }
 
+    /// <summary>A merger that is switched off tells of nothing new.</summary>
+    public void Forget(IMergeBusinessController merger) => m_MergeAlertContainers.RemoveAll(container => container == merger);
+
     private void LoadConfiguration()
     {
         if (m_ConfigLoader.LoadConfig<BusinessesDto>(BusinessesDtoKey, out var dto)) m_Dto = dto;

@@ -36,6 +36,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         catch (InvalidDataException e)
         {
             Log.Error(this, e.Message);
+            m_BusinessesController.Forget(merger);
             return false;
         }
     }

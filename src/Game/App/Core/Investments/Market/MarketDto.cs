@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common.Serialization;
 using Common.Serialization.Json;
 using Newtonsoft.Json;
 
@@ -15,12 +16,13 @@ public abstract class MarketDto
 }
 
 /// <summary>Something that is traded. Prices are in whole dollars.</summary>
-public abstract class TradedDto
+public abstract class TradedDto : IUsable
 {
     public abstract string Name { get; }
     [JsonProperty("price")] public double Price { get; private set; }
     [JsonProperty("min_price")] public double MinPrice { get; private set; }
     [JsonProperty("max_price")] public double MaxPrice { get; private set; }
+    public bool IsUsable => MinPrice > 0 && MinPrice <= MaxPrice;
     /// <summary>How many there are.</summary>
     [JsonProperty("count")] public long Count { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
