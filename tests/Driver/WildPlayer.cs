@@ -18,13 +18,13 @@ public sealed partial class WildPlayer : IDisposable
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
 
     private readonly Random m_random;
-    private readonly GameDriver m_game = new();
+    private readonly GameDriver m_game;
     private readonly MemoryScreen m_screen = new(180, 370);
     private int m_steps;
 
     public WildPlayer(int seed)
     {
-        m_random = new Random(seed);
+        (m_random, m_game) = (new Random(seed), new GameDriver(seed: seed));
         m_game.Host.Screen = m_screen;
         m_game.Play();
         m_game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, m_random.Next(3, 14)));

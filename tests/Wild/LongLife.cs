@@ -53,7 +53,7 @@ internal sealed partial class LongLife : IDisposable
 
     private readonly int m_seed;
     private readonly Random m_random;
-    private readonly GameDriver m_game = new();
+    private readonly GameDriver m_game;
     private readonly DateTimeOffset m_birth;
     private SimulatedPlayer m_player;
     private SoftCurrencyController? m_watched;
@@ -62,7 +62,8 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>Who has an even seed owns one of everything from the start.</summary>
     public LongLife(int seed)
     {
-        (m_seed, m_random, m_birth) = (seed, new Random(seed), m_game.Host.UtcNow);
+        (m_seed, m_random, m_game) = (seed, new Random(seed), new GameDriver(seed: seed));
+        m_birth = m_game.Host.UtcNow;
         m_game.Play();
         if (seed % 2 == 0) OwnEverything();
         m_player = new SimulatedPlayer(m_game, seed);
