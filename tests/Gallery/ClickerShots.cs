@@ -4,7 +4,9 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
 using Common.Data;
+using Core.Canvases;
 using Driver;
+using Engine;
 using Hivorn;
 
 namespace Gallery;
@@ -54,6 +56,22 @@ public static class ClickerShots
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
             PutAwayOffers(game);
+        }),
+        // A level that pays back later than the businesses.
+        Shot.Played("clicker-dear-level", game =>
+        {
+            BusinessShots.Grow(game);
+            game.Get<SoftCurrencyController>().Add(new System.Numerics.BigInteger(6_000_000_000) * 100);
+            while (game.Get<ClickerController>().Level < 48) game.Get<ClickerController>().Upgrade();
+            PutAwayOffers(game);
+            Purse.Hold(game, 730_000_000_00);
+            game.Pass(2);
+        }),
+        Shot.Played("clicker-above-a-banner", game =>
+        {
+            Thrive(game);
+            game.Get<MainCanvas>().GetTransform().Stretch(new Edges(0, 0, 0, 170));
+            game.Pass(1);
         }),
         Shot.Played("clicker-ticket", game =>
         {

@@ -80,6 +80,10 @@ public sealed partial class BusinessesController
         ? type
         : null;
 
+    public double HoursToEarnBack => m_Businesses.OfType<IShownBusiness>().Select(business => business.HoursToEarnBack)
+        .Append(NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : null)
+        .Min() ?? double.PositiveInfinity;
+
     private BigInteger? FirstIncomeOf(BusinessDto type) =>
         (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
 

@@ -51,6 +51,8 @@ public interface IShownBusiness : IBusiness
     float Progress { get; }
     /// <summary>Of the running upgrade.</summary>
     long? UpgradeSecondsLeft { get; }
+    /// <summary>So long the next upgrade takes to earn its price back.</summary>
+    double? HoursToEarnBack { get; }
     /// <summary>The one that was bought for it.</summary>
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>

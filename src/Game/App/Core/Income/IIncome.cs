@@ -19,4 +19,6 @@ public interface IIncome
     BigInteger GetInstantIncome(long duration) => GetIncomePerHour() * duration / 3600;
     /// <summary>Earns something right now.</summary>
     bool IsEarning => GetIncome(false) > 0;
+    /// <summary>The best that can be bought there earns its price back in so many hours.</summary>
+    double HoursToEarnBack => double.PositiveInfinity;
 }

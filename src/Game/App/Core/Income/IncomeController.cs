@@ -25,6 +25,9 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => !Sum(income => income.IsEarning ? 1 : 0).IsZero;
 
+    /// <summary>Of the best purchase that earns by itself.</summary>
+    public double HoursToEarnBack => m_Incomes.Min(income => income.HoursToEarnBack);
+
     /// <summary>Before others read their dates.</summary>
     public OperationStatus PreInit()
     {

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Clicker;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
@@ -20,7 +21,7 @@ namespace App.Core.Raid;
 
 /// <summary>Raids: what they take, fines, insurance, lawsuits, and the way to strike back.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
-public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer
+public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer, IClickerPromise
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
@@ -61,6 +62,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     public bool TutorialEnabled => m_Data.TutorialEnabled;
     /// <summary>Counted from 1, as the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
+    int IClickerPromise.ClickerLevel => IsFeatureEnabled ? ClickerLevel : 0;
+    public Sprite? PromisedPicture => AssetCatalog.Picture("shield");
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>
     public event Action? OnShown;

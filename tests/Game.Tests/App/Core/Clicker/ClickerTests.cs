@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
+using Core.Canvases;
 using Driver;
 using Engine;
 using Engine.Tests;
@@ -176,5 +177,27 @@ public class ClickerTests
         game.Host.Send(new HostEvent.Visible(true));
         game.Pass(42);
         Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)598 * 50, (BigInteger)602 * 150);
+    }
+
+    [Fact]
+    public void Above_a_banner_nothing_lies_under_the_tabs()
+    {
+        using var game = Possessions.Rich(1);
+        game.Get<MainCanvas>().GetTransform().Stretch(new Edges(0, 0, 0, 170));
+        game.Pass(1);
+        Assert.True(game.Find("Next business")!.WorldCorners()[0].Y >= game.Find("MainCanvasBottomPanel")!.WorldCorners()[1].Y);
+    }
+
+    [Fact]
+    public void A_level_that_pays_back_later_than_a_business_does_not_call()
+    {
+        using var game = Possessions.Rich(10_000_000_000);
+        Assert.True(IsMarked());
+        while (Clicker(game).Level < 48) Clicker(game).Upgrade();
+        game.Pass(2);
+        Assert.True(Clicker(game).IsReadyUpgrade);
+        Assert.False(IsMarked());
+
+        bool IsMarked() => game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("Level badge"));
     }
 }

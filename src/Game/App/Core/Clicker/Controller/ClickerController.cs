@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Businesses;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
@@ -7,6 +8,7 @@ using App.Core.Clicker.Signal;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.Income;
 using App.Core.InstantIncome.Runtime.Signals;
 using App.Core.Offers;
 using App.Core.Settings;
@@ -26,9 +28,11 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const string ConfigKey = "ClickerConfig";
     public const string ViewKey = "IncomeView";
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
+    private const double UsualTapsPerSecond = 5.5;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
@@ -37,6 +41,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
     [Inject] private List<IClickerAvailableAlertContainer> m_AvailableAlertContainers = null!;
+    [Inject] private List<IClickerPromise> m_Promises = null!;
     [Inject] private ISettingsWindowStatus m_SettingsWindowStatus = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
 
@@ -59,6 +64,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger LowestPay => CurrentLevel.Payments.At(0);
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
+    /// <summary>It earns its price back within an hour of tapping, or at least as soon as anything else that is for sale.</summary>
+    public bool IsUpgradeWorthIt { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
     public Node NoAdsButtonParent => m_View.NoAdsButtonParent;
@@ -91,7 +98,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         TakeData();
         Init();
         m_AlertController =
-            new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, m_SoftCurrencyController, m_Data, m_ClickerDto, m_View.AlertBadge);
+            new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, this, m_View.AlertBadge);
         IncomeScreenAwaitersManager = new IncomeScreenAwaitersManager(m_WindowsManager, this, m_SettingsWindowStatus);
         Subscribe();
         return OperationStatus.Done;
@@ -137,13 +144,14 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void Subscribe()
     {
-        m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
-        m_EventManager.Subscribe<UpdateClickerAvailableAlertSignal>(this, () => m_AlertController.UpdateAvailableAlertStatuses());
+        m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAvailableAlertStatuses);
+        m_EventManager.Subscribe<UpdateClickerAvailableAlertSignal>(this, m_AlertController.UpdateAvailableAlertStatuses);
         m_EventManager.Subscribe<ClickSignal, Vector2>(this, OnClick);
         m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, OnCurrencyChanged);
         m_EventManager.Subscribe<UpgradeClickerSignal>(this, Upgrade);
         m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
+        m_EventManager.Subscribe<StreetChangedSignal, StreetInfo>(this, _ => WeighUpgrade());
         ListenToShortcuts();
     }
 
@@ -168,6 +176,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public void OpenScreen()
     {
+        WeighUpgrade();
         m_View.Node.SetActive(true);
         TellWhenIdle();
     }
@@ -221,6 +230,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_Data.Level++;
         m_SoftCurrencyController.Spend(m_UpgradePrice);
         ShowLevel();
+        WeighUpgrade();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
         m_AlertController.UpdateAvailableAlertStatuses();
 
@@ -236,6 +246,17 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_UpgradePrice = CurrentLevel.PriceInCents;
         ShowShortcuts();
         m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
+    }
+
+    private void WeighUpgrade()
+    {
+        m_View.ShowPromise(m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel));
+        if (IsLastLevel) return;
+        const float speed = (float)UsualTapsPerSecond / TapSpeed.MaxClicksPerSecond;
+        var gain = m_ClickerDto.Levels[Level + 1].Payments.At(speed) - CurrentLevel.Payments.At(speed);
+        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerSecond * 3600);
+        IsUpgradeWorthIt = hours <= 1 || hours <= m_IncomeController.HoursToEarnBack;
+        m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }
 
     private void AddLevelTrigger(int level) =>

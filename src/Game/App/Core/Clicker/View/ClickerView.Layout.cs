@@ -12,7 +12,9 @@ public sealed partial class ClickerView
     private const float RingsFromTop = 1066, Coin = 660, CardGap = 22;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
-    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps;
+    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps, m_Next, m_Promise;
+    private readonly Text m_PromisedLevel;
+    private readonly Image m_PromisedPicture;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
     private readonly Button m_Upgrade;
@@ -41,7 +43,15 @@ public sealed partial class ClickerView
                     Kit.Column(4,
                         Kit.Text(out m_CurrentLevel, Look.Label),
                         Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
-                    Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
+                    Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).As(out m_Next)
+                        .Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
+                    Kit.Column(0,
+                        Kit.Row(0, Align.Center, Kit.Picture(out m_PromisedPicture, null, 84)),
+                        Kit.Text(out m_PromisedLevel, Look.Caption, align: TextAlign.Center))
+                        .Named("Promise")
+                        .Wide(150)
+                        .Hidden()
+                        .As(out m_Promise),
                     Kit.Column(4,
                         Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right),
                         Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
@@ -79,7 +89,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.At(1, 1, -Look.Margin - 14, -TopBar.Below - 152),
+            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152),
             (m_UsePanel = new SkipItUsePanel()).Node);
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
@@ -89,7 +99,7 @@ public sealed partial class ClickerView
 
     private Node BoostSky()
     {
-        var sky = new Node("Boost").AtTop(2010);
+        var sky = new Node("Boost").Sized(Canvas.Units.X, 2010).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - 1005);
         m_Warm.Add(sky.Attach(new Image { Sprite = new BoostSkySprite(RingsFromTop), Alpha = 0 }));
         return sky;
     }
@@ -116,7 +126,7 @@ public sealed partial class ClickerView
             return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f, Decrease = 0.4f };
         }
 
-        var area = new Node("Clicker").AtTop(1100, RingsFromTop - 550, 170);
+        var area = new Node("Clicker").Square(1100).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop);
         area.Add(Kit.Picture(out var glow, new GlowSprite(Look.Violet.WithAlpha(190)), 1800).Named("Glow").At(0.5f, 0.5f));
         m_Cool.Add(glow);
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();

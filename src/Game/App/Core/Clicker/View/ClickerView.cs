@@ -67,6 +67,24 @@ public sealed partial class ClickerView : Component
         m_Progress.Value = progress;
     }
 
+    /// <summary>What one of the next levels opens.</summary>
+    public void ShowPromise(IClickerPromise? promise)
+    {
+        m_Next.SetActive(promise == null);
+        m_Promise.SetActive(promise != null);
+        if (promise == null) return;
+        m_PromisedPicture.Sprite = new FittedSprite(promise.PromisedPicture);
+        m_PromisedLevel.Content = TranslationManager.Format("clicker/level", "general", promise.ClickerLevel);
+        m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
+    }
+
+    /// <summary>What pays back later than other things does not shine.</summary>
+    public void SetUpgradeWorthIt(bool isWorthIt)
+    {
+        var (panel, style) = (m_UpgradePanel.Get<Panel>()!, isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
+        (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
+    }
+
     private static string Level(ClickerLevelDto level) => TranslationManager.Format("clicker/level", "general", level.Level);
     private string Pay(ClickerPaymentsDto payments) => Money.Format(payments.At(0));
 

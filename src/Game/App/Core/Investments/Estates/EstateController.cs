@@ -44,6 +44,10 @@ public sealed partial class EstateController
 
     public int Id => 1;
     public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
+    /// <summary>The same for all of them.</summary>
+    public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
+        ? (double)estate.Price / (double)estate.IncomePerHour
+        : double.PositiveInfinity;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);

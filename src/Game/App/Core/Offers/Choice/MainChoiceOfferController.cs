@@ -1,3 +1,4 @@
+using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Currency.External;
@@ -22,7 +23,8 @@ public sealed class ChoiceOfferDto
 
 /// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
-public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController
+public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController,
+    IClickerPromise
 {
     private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active";
     private const string ClickerTrigger = "first_time_choice_offer_trigger", CalendarTrigger = "choice_offer_event_active", EventKey = "ChoiceOfThreeEvent";
@@ -65,6 +67,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         return OperationStatus.Done;
     }
 
+    public int ClickerLevel => m_Dto.RequiredClickerLevel;
+    public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
     private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
 
     private void CheckLevel(int level)

@@ -1,4 +1,5 @@
 using App.Core.Businesses;
+using App.Core.Clicker;
 using App.Core.Shop;
 using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
@@ -13,7 +14,7 @@ public sealed class ExpansionOfferDto
 
 /// <summary>More room for businesses. The popup comes on the businesses screen, when hardly any place is left.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
-public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
+public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController, IClickerPromise
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
@@ -39,6 +40,9 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
         m_Banner.SetInfoAction(() => m_EventManager.TriggerEvent<ShowExpansionInfoSignal>());
         return OperationStatus.Done;
     }
+
+    public int ClickerLevel => m_OfferSystem.ClickerLevelOf(OfferKey);
+    public Sprite? PromisedPicture => AssetCatalog.Picture("street-plot");
 
     public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
 
