@@ -313,6 +313,23 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(game.Get<MainDataManager>().GetData<RaidBotData>().Raids);
     }
 
+    /// <summary>Also when the raids' page was never opened, which gives a safe day.</summary>
+    [Fact]
+    public void A_beginner_loses_nothing_on_the_first_day()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(100_000_000);
+        game.BuyBusiness("small_textile");
+        while (game.Get<ClickerController>().Level + 1 < game.Get<RaidController>().ClickerLevel) game.Get<ClickerController>().Upgrade();
+        game.Pass(1);
+        game.Restart(Day);
+        game.Play();
+        var raids = game.Get<MainDataManager>().GetData<RaidData>().Raids;
+        Assert.NotEmpty(raids);
+        Assert.All(raids, raid => Assert.True(raid.WasInsurance));
+    }
+
     [Fact]
     public void Without_a_word_from_outside_there_are_no_raids()
     {
