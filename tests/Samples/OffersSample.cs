@@ -22,6 +22,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
     [Inject] private PopupCanvas m_canvas = null!;
     [Inject] private ITransportManager m_transport = null!;
     [Inject] private ICollectionsManager m_collections = null!;
+    [Inject] private IOffersStatusesContainer m_statuses = null!;
 
     protected override void OnCreated()
     {
@@ -38,6 +39,7 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
         var rewards = offers[0].Dto.Rewards!;
         foreach (var convertor in new ItemRewardConvertor[] { new TransportRewardConvertor(m_transport), new CollectionRewardConvertor(m_collections) })
             Say($"it brings {convertor.GetReward(rewards).Object?.LocalizedItemName}");
+        if (m_statuses.GetStatus("increase_by_10", out var status)) Say($"the game's own offer of more places has the status {status}");
         CallLater(offers[0].Buy, 2);
         for (var left = offers[1].Dto.Duration; left > 0; left--)
         {

@@ -320,6 +320,10 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Developers_restore_only_what_the_store_sells() =>
+        Assert.Equal([true, false, false], new[] { "increase_by_10", "referral_offer", "" }.Select(m_game.Get<OfferSystemController>().ForceRestore));
+
+    [Fact]
     public void A_choice_that_ends_while_nobody_plays_leaves_nothing_behind()
     {
         Happened("first_time_choice_offer_trigger");

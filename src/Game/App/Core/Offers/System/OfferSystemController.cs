@@ -10,10 +10,17 @@ using Utils.Timer;
 
 namespace App.Core.Offers;
 
+/// <summary>Tells others how an offer stands.</summary>
+public interface IOffersStatusesContainer
+{
+    /// <summary>One of `OfferStatus`. False when there is no such offer.</summary>
+    bool GetStatus(string offerKey, out int status);
+}
+
 /// <summary>Gives a developer an offer without the store.</summary>
 public interface ICheatOfferSystemFacade
 {
-    /// <summary>False when there is no such offer.</summary>
+    /// <summary>False when there is no such offer, or none that the store could sell.</summary>
     bool ForceRestore(string offerKey);
 }
 
@@ -21,7 +28,7 @@ public interface ICheatOfferSystemFacade
 /// Decides when each offer comes and goes, sells it, and gives back what the store knows as bought. How it looks is its feature's own matter.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
-public sealed class OfferSystemController : Component, IControlEntity, ILeftOverReceiver, ICheatOfferSystemFacade
+public sealed class OfferSystemController : Component, IControlEntity, ILeftOverReceiver, IOffersStatusesContainer, ICheatOfferSystemFacade
 {
     private const string BoughtSuffix = "_bought";
 
@@ -250,9 +257,16 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         Complete(offer, isRestored: !isNew);
     }
 
+    public bool GetStatus(string offerKey, out int status)
+    {
+        var offer = m_Offers.Find(offer => offer.Key == offerKey);
+        status = offer?.Data.Status ?? OfferStatus.InActive;
+        return offer != null;
+    }
+
     public bool ForceRestore(string offerKey)
     {
-        if (m_Offers.Find(offer => offer.Key == offerKey) is not { } offer) return false;
+        if (m_Offers.Find(offer => offer.Key == offerKey) is not { Controller: IRestoreOfferController } offer) return false;
         Restore(offer);
         return true;
     }

@@ -15,7 +15,7 @@ namespace App.Core.Raid.Bots;
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotificationScheduler
 {
-    private const int MaxRaids = 1001;
+    public const int MaxRaids = 1001;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -45,7 +45,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         {
             if (!m_Data.RaidEntities.TryGetValue(entity.Key, out var data)) m_Data.RaidEntities[entity.Key] = data = new();
             entity.RaidLock.Data = data;
-            entity.RaidLock.OnChangeReady += () => Plan("Изменилась доступность сущности для блокировки");
+            entity.RaidLock.OnChangeReady += () => Plan($"Изменилась доступность сущности для блокировки. Новое количество: {ReadyCount}");
         }
         if (!AreIntervalsUsable(config)) return;
 
@@ -96,10 +96,12 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         var missed = m_Data.Raids.FindAll(IsDue);
         m_Data.Raids.RemoveAll(IsDue);
         if (missed.Count > 0) m_EventManager.TriggerEvent<OfflinePlayerRaidsSignal, List<RaidInfo>>(missed);
-        Plan("Инициализация завершена");
+        Plan($"Инициализация завершена. Уровень кликера: {m_ClickerController.Level + 1}, минимальный для рейдов: {m_Config!.ClickerLevel}");
     }
 
     // ---- the plan
+
+    private int ReadyCount => m_Entities.Count(entity => entity.RaidLock.IsReadyToLock);
 
     private void Plan(string reason)
     {
@@ -116,7 +118,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
         // A first raid further away than the next can be was planned by a clock that was wrong.
         if (known is [var first, ..] && first.RaidDate > now + TimeSpan.SecondsPerHour + config.RaidMaxInterval) known = [];
-        var (ready, insurances) = (m_Entities.Count(entity => entity.RaidLock.IsReadyToLock), m_InsuranceCurrencyController.Value);
+        var (ready, insurances) = (ReadyCount, m_InsuranceCurrencyController.Value);
         var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;
         for (var time = now; ready > 0 && raids.Count < MaxRaids;)
         {

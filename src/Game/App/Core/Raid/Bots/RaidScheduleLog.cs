@@ -12,6 +12,9 @@ public sealed class RaidScheduleLog(RaidDto config)
         if (!config.DebugEnabled) return;
         var now = TimeMaster.UnixNow;
         Log.Info(null, $"[RaidBotController] {reason}");
+        if (level < config.ClickerLevel) Log.Info(null, $"[RaidBotController] Уровень кликера ({level}) ниже минимального ({config.ClickerLevel}) - рейды не генерируются");
+        else if (raids.Count == 0) Log.Info(null, "[RaidBotController] Нет сущностей для блокировки - рейды не нужны");
+        else if (raids.Count == RaidBotController.MaxRaids) Log.Warning(null, "[RaidBotController] Прервана генерация - слишком много рейдов");
         Log.Info(null, string.Join("\n", [
             "[RaidBotController] РАСПИСАНИЕ РЕЙДОВ:",
             $"  Количество: {raids.Count} рейдов",
