@@ -107,7 +107,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         // Raids from the time away are handed over in this call.
         m_RaidBotController.Init(m_Config!, m_Names);
         foreach (var entity in m_Entities) ShowRaidOf(entity);
-        m_Button.Show(State);
+        ShowState();
         m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge);
         m_AlertController.UpdateAvailableAlertStatuses(IsFeatureEnabledAndActive());
         return OperationStatus.Done;
@@ -161,7 +161,13 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         if (m_PaidWindow.IsActive) m_PaidWindow.UpdateLockTimer();
         CheckRestore();
         ShowRestoreTime();
+        ShowState();
+    }
+
+    private void ShowState()
+    {
         m_Button.Show(State);
+        m_Button.ShowTimer(m_Data.Raids.Where(raid => !raid.IsSettled).Min(raid => raid.IncomeLockDate - (long?)TimeMaster.UnixNow));
     }
 
     // ---- the raid window

@@ -120,6 +120,7 @@ public sealed class RaidTests : IDisposable
         var raid = BeRaided();
         m_game.Pass(1);
         shields.Add(Shield());
+        Assert.True(m_game.Shows("4\u00A0d"));
         Restart();
         Assert.Equal(RaidState.Robbed, m_game.Get<RaidController>().State);
         EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(Data.Raids.Single(known => known.Id == raid.Id));

@@ -11,14 +11,16 @@ public sealed class RaidButton : Component, IFocusListener
     private const double SecondsToScale = 0.2, SecondsOfHint = 3;
 
     private readonly Button m_Button;
-    private readonly Node m_Hint;
-    private readonly Text m_Text;
+    private readonly Node m_Hint, m_TimerContainer;
+    private readonly Text m_Text, m_TimerText;
     private RaidState? m_State;
 
     public RaidButton()
     {
         Kit.ButtonFrame(out m_Button, Look.Sky, Side).Named("Raids").Wide(Side).Holding(
             (AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 20, 20),
+            Kit.Frame(Look.RedFill, 28).Named("Timer").Sized(Side, 56).At(0.5f, 0, up: -46).Hidden().As(out m_TimerContainer)
+                .Holding(Kit.Text(out m_TimerText, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()),
             Kit.Frame(Look.Text, 40, 16).Named("Hint").Sized(560, 150).At(0, 0.5f, Side + 30).Holding(
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Night)).Fills(30, 10, 30, 10)).Hidden().As(out m_Hint)).Attach(this);
         Show(RaidState.Safe);
@@ -44,6 +46,13 @@ public sealed class RaidButton : Component, IFocusListener
             _ => ("shield", Look.Sky),
         };
         Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture(picture), light);
+    }
+
+    /// <summary>Until an income stops; none while no fine is open.</summary>
+    public void ShowTimer(long? seconds)
+    {
+        m_TimerContainer.SetActive(seconds > 0);
+        if (seconds > 0) m_TimerText.Content = TimeText.Rough(seconds.Value);
     }
 
     /// <summary>Until the player goes on.</summary>
