@@ -45,6 +45,7 @@ public static class EstateShots
             Purse.Hold(game, 1_842_035_075);
             game.Walk("italy", "Pages/Segment 2", "turin");
         }),
+        Shot.Played("estate-sale", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "palermo", "Sell"); }),
         Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "naples"); }),
         Shot.Played("estate-built", game =>
         {

@@ -32,6 +32,7 @@ public static class ItemShots
             Enter(game, "paper_boat");
         }),
         Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
+        Shot.Played("item-sale", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); Enter(game, "Sell"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),
         Shot.Played("nft-none", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }) with { Languages = ["en"] },
