@@ -7,9 +7,9 @@ public sealed class AutoClickBlockDto : IAutoClickConfig
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
     [JsonProperty("record_time")] public float RecordTime { get; private set; }
-    [JsonProperty("position_criteria")] private PositionDto m_Position = new();
-    [JsonProperty("interval_criteria")] private IntervalDto m_Interval = new();
-    [JsonProperty("frequency_criteria")] private FrequencyDto m_Frequency = new();
+    [JsonProperty("position_criteria")] private PositionCriteriaDto m_Position = new();
+    [JsonProperty("interval_criteria")] private IntervalCriteriaDto m_Interval = new();
+    [JsonProperty("frequency_criteria")] private FrequencyCriteriaDto m_Frequency = new();
 
     [JsonIgnore]
     public PositionCriteria PositionCriteria =>
@@ -23,12 +23,12 @@ public sealed class AutoClickBlockDto : IAutoClickConfig
         [JsonProperty("click_count")] public int ClickCount { get; private set; }
     }
 
-    private sealed class PositionDto : CriteriaDto
+    private sealed class PositionCriteriaDto : CriteriaDto
     {
         [JsonProperty("max_distance_deviation")] public float MaxDistanceDeviation { get; private set; }
         [JsonProperty("max_interval")] public float MaxInterval { get; private set; }
     }
 
-    private sealed class IntervalDto : CriteriaDto { [JsonProperty("max_interval_deviation")] public float MaxIntervalDeviation { get; private set; } }
-    private sealed class FrequencyDto : CriteriaDto { [JsonProperty("min_frequency")] public int MinFrequency { get; private set; } }
+    private sealed class IntervalCriteriaDto : CriteriaDto { [JsonProperty("max_interval_deviation")] public float MaxIntervalDeviation { get; private set; } }
+    private sealed class FrequencyCriteriaDto : CriteriaDto { [JsonProperty("min_frequency")] public int MinFrequency { get; private set; } }
 }

@@ -192,6 +192,7 @@ public class ClickerTests
     public void A_level_that_pays_back_later_than_a_business_does_not_call()
     {
         using var game = Possessions.Rich(10_000_000_000);
+        game.Pass(2);
         Assert.True(IsMarked());
         while (Clicker(game).Level < 48) Clicker(game).Upgrade();
         game.Pass(2);

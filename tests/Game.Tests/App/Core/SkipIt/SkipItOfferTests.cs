@@ -56,6 +56,17 @@ public sealed class SkipItOfferTests : IDisposable
     }
 
     [Fact]
+    public void The_pause_does_not_count_where_the_last_ticket_is_spent_on_another_screen()
+    {
+        SpendTheLast();
+        m_game.Walk("Not now", "BusinessesToggle");
+        SpendTheLast();
+        m_game.Walk("ClickerToggle");
+        m_game.Pass(2);
+        Assert.True(IsOffered);
+    }
+
+    [Fact]
     public void A_pack_closes_the_offer()
     {
         SpendTheLast();

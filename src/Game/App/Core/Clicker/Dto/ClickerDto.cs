@@ -48,10 +48,10 @@ public sealed class ClickerLevelDto
     [JsonProperty("ad_payments")] public ClickerPaymentsDto AdPayments { get; private set; } = new();
 }
 
-public sealed class ClickerPaymentsDto
+public sealed record ClickerPaymentsDto
 {
-    [JsonProperty("min_payment")] public float MinPayment { get; private set; }
-    [JsonProperty("max_payment")] public float MaxPayment { get; private set; }
+    [JsonProperty("min_payment")] public float MinPayment { get; init; }
+    [JsonProperty("max_payment")] public float MaxPayment { get; init; }
 
     /// <summary>Cents for one tap at this speed (0 to 1).</summary>
     public BigInteger At(float speed) => new((MinPayment + (MaxPayment - MinPayment) * speed) * 100f);

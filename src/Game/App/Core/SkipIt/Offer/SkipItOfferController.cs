@@ -44,7 +44,8 @@ public sealed class SkipItOfferController : Component, IControlEntity
         m_Data.ViewedCount = 0;
         // Whoever has tickets again needs no offer that still waits.
         if (count > 0) m_Awaiter?.SetFeatureStatus(false);
-        else if (m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
+        // Whoever runs out in the middle of something else is offered more at once.
+        else if (!m_ClickerController.IsWindowActive || m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
     }
 
     private void OnRewardVideoShown(string place)
