@@ -1,4 +1,7 @@
+using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
+using Common.Data;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -9,12 +12,17 @@ public sealed record SavedChange(string Record, string Path, JToken? To)
     public override string ToString() => $"{Record} {Path} = {To?.ToString(Newtonsoft.Json.Formatting.None) ?? "nothing"}";
 }
 
-/// <summary>Starts the game on saved games with changed values: each must start, and be played.</summary>
+/// <summary>
+/// Starts the game on saved games with changed values, beside which lies a whole one of the first day: each must start and be played, and nothing of the
+/// first day may come back in place of what was not changed.
+/// </summary>
 public sealed class SavedValues : IDisposable
 {
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(3);
 
     private readonly string m_folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+    private readonly string m_firstDay;
+    private readonly (BigInteger Money, int Businesses) m_owned;
     private readonly Dictionary<string, JObject> m_records;
 
     /// <summary>A player with money buys what he finds.</summary>
@@ -23,10 +31,13 @@ public sealed class SavedValues : IDisposable
         using (var game = new GameDriver(m_folder))
         {
             game.Play();
+            game.Get<IDataManager>().SaveByExit();
+            m_firstDay = File.ReadAllText(SavedFile(m_folder));
             game.Get<SoftCurrencyController>().Add(1_000_000_000_000);
             new SimulatedPlayer(game).Play(secondsPlayed);
+            m_owned = (game.Money(), game.Businesses<IBusiness>().Count);
         }
-        m_records = JObject.Parse(File.ReadAllText(Path.Combine(m_folder, "Data", "DataQuit.json")))["ObjectRepositories"]!
+        m_records = JObject.Parse(File.ReadAllText(SavedFile(m_folder)))["ObjectRepositories"]!
             .ToDictionary(entry => (string)entry["m_ObjectType"]!, entry => JObject.Parse((string)entry["m_Object"]!));
         Changes = [.. m_records.SelectMany(record => ValuesIn(record.Value)
             .SelectMany(value => ChangesOf(value).Select(to => new SavedChange(record.Key, value.Path, to))))];
@@ -56,23 +67,29 @@ public sealed class SavedValues : IDisposable
         try
         {
             Directory.CreateDirectory(Path.Combine(folder, "Data"));
-            File.WriteAllText(Path.Combine(folder, "Data", "DataQuit.json"), new JObject
+            File.WriteAllText(Path.Combine(folder, "Data", "Data60.json"), m_firstDay);
+            File.SetLastWriteTimeUtc(Path.Combine(folder, "Data", "Data60.json"), DateTime.UtcNow.AddDays(-10));
+            File.WriteAllText(SavedFile(folder), new JObject
             {
                 ["ObjectRepositories"] = new JArray(
                     records.Select(record => new JObject { ["m_ObjectType"] = record.Key, ["m_Object"] = record.Value.ToString() })),
             }.ToString());
-            var played = Task.Factory.StartNew(() => Play(folder), TaskCreationOptions.LongRunning);
+            var played = Task.Factory.StartNew(() => Play(folder, [.. changes.Select(change => change.Record)]), TaskCreationOptions.LongRunning);
             return played.Wait(s_patience) ? played.Result : "it does not come to an end";
         }
         finally { Directory.Delete(folder, true); }
     }
 
-    private static string? Play(string folder)
+    private static string SavedFile(string folder) => Path.Combine(folder, "Data", "DataQuit.json");
+
+    private string? Play(string folder, string[] changed)
     {
         using var game = new GameDriver(folder);
         try
         {
             game.Play();
+            if (!changed.Contains(nameof(SoftCurrencyData)) && game.Money() < m_owned.Money / 2) return $"only {game.Money()} of {m_owned.Money} cents are left";
+            if (!changed.Contains(nameof(BusinessesData)) && game.Businesses<IBusiness>().Count < m_owned.Businesses) return "businesses are gone";
             game.LookAround();
             game.Away(3600);
             game.Pass(16);
@@ -122,8 +139,8 @@ public sealed class SavedValues : IDisposable
                 yield return "";
                 yield return "Unknown";
                 // Money: a debt, and more than there is.
-                yield return Convert.ToBase64String((-System.Numerics.BigInteger.Pow(10, 12)).ToByteArray());
-                yield return Convert.ToBase64String(System.Numerics.BigInteger.Pow(10, 90).ToByteArray());
+                yield return Convert.ToBase64String((-BigInteger.Pow(10, 12)).ToByteArray());
+                yield return Convert.ToBase64String(BigInteger.Pow(10, 90).ToByteArray());
                 break;
             case JTokenType.Array:
                 yield return new JArray();
