@@ -29,6 +29,8 @@ public static class RaidShots
         Shot.Played("raid-robbed", game => Live(game)),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
+        Shot.Played("raid-rich", game => { LiveRichly(game); Open(game); }),
+        Shot.Played("fine-rich", game => { LiveRichly(game); Open(game); game.Walk("Pay"); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),
         Shot.Played("raid-almost-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(1); Open(game); }),
         Shot.Played("raid-locked", game => { Live(game); game.Raid(game.Get<StocksController>(), -5, 1_000_000); Open(game); }),
@@ -101,6 +103,14 @@ public static class RaidShots
             change(raid);
             return raid;
         }
+    }
+
+    /// <summary>After a month of play.</summary>
+    private static void LiveRichly(GameDriver game)
+    {
+        Live(game);
+        var raid = game.Get<MainDataManager>().GetData<RaidData>().Raids[^1];
+        (raid.Taken, raid.Fine, raid.HasDiscount, raid.Enemy.Name) = (12_463_214_880_17, 2_042_119_400_33, true, "Walter Hartwig");
     }
 
     private static void Attack(GameDriver game)

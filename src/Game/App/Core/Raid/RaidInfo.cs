@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Currency;
 using Newtonsoft.Json;
 using Utils.Timer;
 
@@ -38,6 +39,11 @@ public sealed class RaidInfo
     public bool IsIncomeLocked => TimeMaster.UnixNow >= IncomeLockDate;
     /// <summary>From the raid until the income stops, as a part of 1.</summary>
     public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
+
+    public string TakenText => WholeDollars(Taken);
+
+    /// <summary>What is only told, not paid, needs no cents.</summary>
+    public static string WholeDollars(BigInteger sum) => Money.FormatWithStrip(sum / 100 * 100);
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {

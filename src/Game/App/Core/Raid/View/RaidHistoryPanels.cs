@@ -80,7 +80,7 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
             : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
         m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
-            : TranslationManager.Format("raid/cost", "raid", Money.FormatWithStrip(raid.Taken + raid.FineToPay));
+            : TranslationManager.Format("raid/cost", "raid", RaidInfo.WholeDollars(raid.Taken + raid.FineToPay));
     }
 }
 
@@ -99,10 +99,13 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         Kit.Card(Alarm, new Edges(40, 40), 28,
             Kit.Row(36,
                 Kit.Picture(out m_Face, null, 210),
-                Kit.Column(0, EnemyName(Look.Title), Time(Look.Body.In(s_dim))).Wide(0).Grow(),
                 Kit.Column(0,
-                    Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken"),
-                    Kit.Text(Look.Body.In(s_dim), align: TextAlign.Right).Says("raid", "raid/taken"))),
+                    Kit.Row(24, EnemyName(Look.Title).Wide(0).Grow(), Time(Look.Body.In(s_dim))),
+                    Kit.Row(24,
+                        Kit.Text(Look.Body.In(s_dim)).Says("raid", "raid/taken").Wide(0).Grow(),
+                        Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken")))
+                    .Wide(0)
+                    .Grow()),
             Dark(MaterialIconKind.TimerSand,
                 Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(),
                 Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
@@ -130,7 +133,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         Node.Named(raid.Enemy.Name);
         m_Face.Sprite = RivalFace.Portrait(raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
-        m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
+        m_Taken.Content = "\u2212 " + raid.TakenText;
         m_Pay.Show(raid);
     }
 

@@ -61,11 +61,11 @@ public sealed class RaidPaidWindow : WindowView
         var raid = wish.RaidInfo;
         m_Title.Content = TranslationManager.Format("raid/was_here", "raid", raid.Enemy.Name);
         m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
-        m_Taken.Content = "\u2212 " + Money.FormatWithStrip(raid.Taken);
+        m_Taken.Content = "\u2212 " + raid.TakenText;
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
         m_FullFine.Node.Parent!.SetActive(raid.HasDiscount);
-        m_FullFine.Content = Money.FormatWithStrip(raid.Fine);
+        m_FullFine.Content = RaidInfo.WholeDollars(raid.Fine);
         UpdateLockTimer();
     }
 
