@@ -80,6 +80,21 @@ public sealed class SkipItOfferTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_offered_on_a_day_when_all_packs_were_taken()
+    {
+        m_game.Walk("ShopButton");
+        foreach (var pack in new[] { 2, 5, 10 })
+        {
+            m_game.Walk($"Buy {pack}", "Accept");
+            m_game.Pass(2);
+        }
+        m_game.Press(Key.Escape);
+        Tickets.Spend(Tickets.Value, (_, _) => { });
+        m_game.Pass(5);
+        Assert.False(IsOffered);
+    }
+
+    [Fact]
     public void New_tickets_recall_an_offer_that_waits()
     {
         m_game.Walk("ShopButton");

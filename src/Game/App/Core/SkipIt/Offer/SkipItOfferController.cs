@@ -68,6 +68,8 @@ public sealed class SkipItOfferController : Component, IControlEntity
     /// <summary>It waits until nothing is going on: a heist or a match is not interrupted.</summary>
     private void OpenPopup()
     {
+        // On a day when all packs were taken there is nothing to offer.
+        if (m_ProductsController.GetProductsByType(m_View.Packs.ProductType).All(pack => m_ProductsController.GetSecondsToWait(pack.Id) > 0)) return;
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true,
             () => m_ShopController.ShowPacks(m_View.Packs, Buy),
             OnOpened);
