@@ -1,14 +1,21 @@
 using App.Core.Clicker.View;
+using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
+using App.Core.SecondNotifier;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>On the raid page of the shop: the way to some hours without raids. Gone while none can be bought.</summary>
+/// <summary>On the raid page of the shop: the way to some hours without raids. While they run, how long they last.</summary>
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView
 {
     private const float Height = 856, Middle = 667, Ground = 470;
+
+    private readonly Button m_Get;
+    private readonly Node m_TimeLeft;
+    private readonly Text m_Time;
 
     public RaidInsuranceShopOfferView()
     {
@@ -25,18 +32,35 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             .Holding(Kit.Column(16,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("raid", "raid/nobody_gets_in"),
                 Kit.Paragraph(out _, Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
-                Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).AtBottom(350, 46, 59))
+                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose"),
+                Kit.Row(0, Align.Center, Kit.Clock(out m_Time)).High(150).As(out m_TimeLeft)).AtBottom(350, 46, 59))
             .Attach(this);
-        get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
+        m_Get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
     }
 
-    public void SetValue(CurrencyValueInfo info) => Node.SetActive(!info.IsInfinity || info.CanBuyInfinity);
+    public void SetValue(CurrencyValueInfo info)
+    {
+        m_Get.Node.SetActive(!info.IsInfinity || info.CanBuyInfinity);
+        m_TimeLeft.SetActive(!m_Get.Node.ActiveSelf);
+        ShowTime();
+    }
+
+    private void ShowTime()
+    {
+        if (m_TimeLeft.ActiveSelf)
+            m_Time.Content = TimeText.Of(ApplicationContext.GetContext()!.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
+    }
 
     protected override void OnStarted()
     {
+        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, ShowTime);
         EventManagerWithContextClean.Listen<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, SetValue);
         EventManagerWithContextClean.Trigger<GetInsuranceCurrencySignal, IInsuranceCurrencyView>(this);
     }
 
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<ChangeInsuranceCurrencySignal>(this);
+    protected override void OnDestroyed()
+    {
+        EventManagerWithContextClean.StopListen<ChangeInsuranceCurrencySignal>(this);
+        EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+    }
 }
