@@ -147,9 +147,9 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.CarsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.CarsName);
         m_Info.AircraftCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.PlanesName);
         m_Info.YachtsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.ShipsName);
-        m_Info.CollectiblesCount = m_CollectionsController.GetOwnedItems().Count();
+        m_Info.CollectiblesCount = m_CollectionsController.GetOwnedItemsCount();
         m_Info.CompletedCollectionsCount = m_CollectionsController.GetCompletedCollectionsCount();
-        m_Info.NftCount = m_NftController.GetOwnedItems().Count();
+        m_Info.NftCount = m_NftController.GetOwnedItemsCount();
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;
         m_Info.FriendsCount = m_ReferralController.ReferralsCount;

@@ -157,6 +157,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.IsNew);
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
+    public int GetOwnedItemsCount() => GetOwnedItems().Count();
     /// <summary>In cents, as the shop would sell them.</summary>
     public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);

@@ -23,6 +23,9 @@ public static class ItemPictures
         : new StageSprite(item.InFlight(), item.BackgroundColor,
             behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
 
+    /// <summary>Before nothing but the dark. A place and a bust keep their frame.</summary>
+    public static Sprite? Alone(this ItemConfig item) => item.IsPlace() || item.TypeName == ItemsConstants.NftName ? item.OnStage() : item.InFlight();
+
     /// <summary>Its name stands on the dark of the lower edge.</summary>
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
         item.IsPlace() ? new SceneSprite()

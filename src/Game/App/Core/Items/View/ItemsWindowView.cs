@@ -171,7 +171,7 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>Where nothing is owned, the dearest thing lies in the dusk; where everything is, stands a cup.</summary>
     private void ShowDream()
     {
-        var dream = m_FilterToggles[1].IsOn ? m_LastOpenedItems.Cast<ItemConfig>().MaxBy(item => item.Data.Price)?.Data.ItemSprite : null;
+        var dream = m_FilterToggles[1].IsOn ? m_LastOpenedItems.Cast<ItemConfig>().MaxBy(item => item.Data.Price)?.Alone() : null;
         (m_NoItemsPicture.Sprite, m_NoItemsPicture.Color) =
             dream != null ? (dream, ItemPictures.Dream) : (AssetCatalog.Picture("trophy"), SkiaSharp.SKColors.White);
     }
