@@ -51,8 +51,8 @@ internal static class ShippedValues
             yield return In(list, "has a hole", entries => entries.AddFirst(JValue.CreateNull()));
             if (list.First is not JObject first) continue;
             yield return In(list, "has an entry without members", entries => entries.Add(new JObject()));
-            foreach (var number in first.Properties().Where(member => member.Value.Type is JTokenType.Integer or JTokenType.Float).Select(member => member.Name))
-                yield return In(list, $"begins with {number} = 0", entries => entries[0][number] = 0);
+            foreach (var (number, value) in first)
+                if (value!.Type is JTokenType.Integer or JTokenType.Float) yield return In(list, $"begins with {number} = 0", entries => entries[0][number] = 0);
         }
 
         Change In(JArray list, string what, Action<JArray> apply) => new(file, $"{list.Path} {what}", text =>

@@ -68,7 +68,7 @@ public sealed partial class SimpleObjectFactory
         return replaced;
     }
 
-    /// <summary>Whoever holds a bean that was replaced gets the new one.</summary>
+    /// <summary>Beans that hold a replaced bean get the new one.</summary>
     private void InjectAgain(string[] names, List<string> replaced)
     {
         if (replaced.Count == 0) return;

@@ -20,7 +20,7 @@ public sealed class AssetBundle
 
     public T? LoadAsset<T>(string name) where T : class => m_Assets.Load<T>(name);
 
-    /// <summary>What views still show stays alive with them.</summary>
+    /// <summary>Pictures that views still show stay alive with the views.</summary>
     public void Unload() => m_Assets = s_Nothing;
 
     private sealed class BundleFiles : AssetFiles

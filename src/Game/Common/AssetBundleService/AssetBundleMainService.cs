@@ -32,7 +32,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
             Deliver(m_BundleManifestData, name, onComplete, onProgress);
             return;
         }
-        // Nobody waits for a server for what is here already; a newer one may come later.
+        // A bundle that is on this computer waits for no server; a newer version may come later.
         var here = m_BundleLoadingService.FindHere(name, LastManifest.GetAssetBundleHash(name));
         m_WaitingBundlesList.Add(here == null ? (name, onComplete, onProgress) : (name, null, null));
         DownloadVersionManifest();
@@ -72,7 +72,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
 
     private void AnswerWhoWaited()
     {
-        // Whoever is answered may ask for the next one at once.
+        // A callback may ask for the next bundle at once.
         var waiting = m_WaitingBundlesList.ToArray();
         m_WaitingBundlesList.Clear();
         foreach (var (name, onComplete, onProgress) in waiting)

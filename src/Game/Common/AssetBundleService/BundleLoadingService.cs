@@ -20,7 +20,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
 
     /// <summary>
-    /// What is on this computer is there before the call returns. A newer version of it is fetched for the next time; nobody waits for that.
+    /// A bundle that is on this computer is delivered before the call returns; a newer version of it is fetched for the next time.
     /// </summary>
     public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
@@ -80,7 +80,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             yield return ContentLoader.Load(current.FullUrl, current.Key, file => Open(current, file.Data, out bundle), progress => Report(current, progress));
             Report(current, 1);
             m_LoadingQueue.Dequeue();
-            // One that could not be renewed is not tried again in this run.
+            // A bundle that could not be renewed is not tried again in this run.
             bundle ??= m_LoadedBundles.GetValueOrDefault(current.Key).Bundle;
             if (bundle != null) m_LoadedBundles[current.Key] = (bundle, current.Hash);
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));

@@ -1,6 +1,6 @@
 namespace Common.AssetBundleService;
 
-/// <summary>A bundle that is to be downloaded, and all who wait for it.</summary>
+/// <summary>A bundle that is to be downloaded, and the callbacks that wait for it.</summary>
 public sealed class BundleLoadHolder(string key, string fullUrl, UInt128 hash)
 {
     public string Key => key;

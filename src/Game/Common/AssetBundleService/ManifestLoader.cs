@@ -31,7 +31,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
         onDone(manifest ?? LoadCopy());
     }
 
-    /// <summary>What has content is kept, even when the server calls it an error: the saved copy is the next best thing to ask.</summary>
+    /// <summary>A manifest with content is saved even when the server calls it an error: without a better one it will do.</summary>
     private T? Accept(string text)
     {
         var response = m_Answers.Load<Response<T>>(text, typeof(Response<T>)).Object;
@@ -41,7 +41,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
             Log.Error(null, $"{m_LogName} No Manifest found on server.");
             return null;
         }
-        // When it cannot be kept, it still serves this run.
+        // A manifest that cannot be saved still serves this run.
         m_Files.Save(response.Data, m_SavedCopy);
         return response.IsStatusZero ? response.Data : null;
     }

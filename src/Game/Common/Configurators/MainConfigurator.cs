@@ -12,7 +12,7 @@ namespace Common.Configurators;
 [Configurator]
 public sealed class MainConfigurator
 {
-    /// <summary>An asset that nobody needs any more is kept this long, in seconds, in case someone does.</summary>
+    /// <summary>Seconds for which an unused asset is kept, in case a feature asks for it again.</summary>
     private const double UnusedAssetsStay = 10;
     private const string PresenterAppName = "com.quorvi.test";
 

@@ -6,7 +6,7 @@ public interface IDataManager
     Result<IData> GetData(string key);
     /// <summary>Saves everything at once.</summary>
     void SaveByExit();
-    /// <summary>What is in memory is no longer the player's progress; the files stay as they are.</summary>
+    /// <summary>Memory no longer holds the player's progress: the files stay as they are.</summary>
     void StopSaving() { }
     /// <summary>Whether the last save reached the disk.</summary>
     bool IsSaved => true;

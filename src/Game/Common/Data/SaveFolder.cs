@@ -16,7 +16,7 @@ internal sealed class SaveFolder
     private readonly IFileSerializer m_FileSerializer;
     private readonly IDataLoader m_DataLoader;
     private readonly FileHistoryData m_FileHistoryData;
-    /// <summary>They could not be copied either, so nobody may write over them.</summary>
+    /// <summary>Damaged files that could not be copied: they must not be written over.</summary>
     private readonly HashSet<string> m_Untouchable = [];
 
     public SaveFolder(IFileSerializer fileSerializer)
@@ -27,7 +27,7 @@ internal sealed class SaveFolder
         m_FileHistoryData = Exists(History) ? ReadOrComplain<FileHistoryData>(History) ?? new FileHistoryData() : new FileHistoryData();
     }
 
-    /// <summary>Those that the history knows, then any other.</summary>
+    /// <summary>The files that the history knows, then any other.</summary>
     public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_all.OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))));
     /// <summary>The records that the file still names. `isWhole` when it names all that were saved.</summary>
     public IEnumerable<ObjectRepository> Read(string file, out bool isWhole)

@@ -17,7 +17,7 @@ public sealed class DateConverter : IDateConverter
         return (ticks - (ticks % TimeSpan.TicksPerSecond + TimeSpan.TicksPerSecond) % TimeSpan.TicksPerSecond) / TimeSpan.TicksPerSecond;
     }
 
-    /// <summary>What lies beyond all dates is the last or the first of them.</summary>
+    /// <summary>Seconds beyond all dates give the last or the first date.</summary>
     public DateTime UnixTimeStampToDateTime(long seconds) =>
         DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(seconds,
             DateTimeOffset.MinValue.ToUnixTimeSeconds(),

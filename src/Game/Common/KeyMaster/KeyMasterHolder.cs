@@ -21,6 +21,6 @@ public sealed class KeyMasterHolder
     public string PrivacyPolicyUrl { get; init; } = "";
     public string SupportUrl { get; init; } = "";
 
-    /// <summary>Opens the developers' panel when it is typed.</summary>
+    /// <summary>Typed in the settings, this word opens the developers' panel.</summary>
     public string DeveloperCode { get; init; } = "";
 }

@@ -40,7 +40,7 @@ public sealed class Future<T>(T promisingResult, bool isCompleted, Action<bool, 
         m_Continuation?.Invoke();
     }
 
-    /// <summary>Ends without a result: nobody is called back, whoever awaits it goes on.</summary>
+    /// <summary>Ends without a result: the callback is not called, code that awaits the result goes on.</summary>
     public void Complete()
     {
         if (IsCompleted)

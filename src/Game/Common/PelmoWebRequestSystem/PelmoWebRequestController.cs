@@ -10,7 +10,7 @@ public static class PelmoWebRequestConstants
     public const int MaxRequestsInQueue = 3;
 }
 
-/// <summary>Sends short JSON requests one after the other, a few at a time. Those that never leave the process need not wait for their turn.</summary>
+/// <summary>Sends short JSON requests one after the other, a few at a time. Requests to the services in the process do not wait for their turn.</summary>
 [Controller]
 public sealed class PelmoWebRequestController
 {
@@ -19,7 +19,7 @@ public sealed class PelmoWebRequestController
 
     [Inject] private ISerializer m_Serializer = null!;
 
-    /// <summary>A cancelled request calls nobody back; whoever awaits it reads an answer without success.</summary>
+    /// <summary>A cancelled request calls no callback; code that awaits it reads an answer without success.</summary>
     public Future<PelmoResponse<T>> Get<T>(RequestParams requestParams, PelmoCancellationToken? token =
         null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("GET", requestParams, token, onComplete);

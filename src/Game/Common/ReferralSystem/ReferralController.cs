@@ -29,7 +29,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         return OperationStatus.Done;
     }
 
-    /// <summary>False inside the callback of the registration that made him one.</summary>
+    /// <summary>Still false inside the callback of the registration itself.</summary>
     public bool IsAlreadyReferral() => m_ReferralData.ReferralByCode != "";
 
     public bool SetDeeplinkCode(string deeplinkCode)
@@ -53,13 +53,13 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         }
         Post("/api/referrers", new ReferralBody(bundle, deviceId, userId), answer =>
         {
-            // Two may ask at once, and one of them may fail.
+            // Two requests may run at once, and one of them may fail.
             if (!string.IsNullOrEmpty(answer?.Data)) m_ReferralData.Code = answer.Data;
             onComplete?.Invoke(m_ReferralData.Code != "", m_ReferralData.Code);
         });
     }
 
-    /// <summary>Registers the player with the code of whoever invited him.</summary>
+    /// <summary>Registers the player with the code of the friend who invited him.</summary>
     public void SetReferral(string bundle, string deviceId, string userId, string code, Action<ReferralInfo>? onComplete)
     {
         if (IsAlreadyReferral())

@@ -6,7 +6,7 @@ namespace Common.ReferralSystem.Data;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ReferralData : IData
 {
-    /// <summary>Who registered with the player's code, as the server said last.</summary>
+    /// <summary>Players who registered with this player's code, as the server said last.</summary>
     public List<int> Referrals { get; set; } = [];
     /// <summary>The player's own code.</summary>
     public string Code { get; set; } = "";

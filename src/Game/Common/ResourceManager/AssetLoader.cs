@@ -34,7 +34,7 @@ public sealed partial class AssetLoader(
         return new Result<T>(asset, true);
     }
 
-    /// <summary>Says that nobody uses the asset now. It goes when nobody asks for it for a while.</summary>
+    /// <summary>The asset is not used now, and is dropped when no feature asks for it for a while.</summary>
     public void UnloadAsset(StringKeyEvaluator key)
     {
         if (!m_CachedAssets.TryGetValue(key, out var holder))
@@ -78,7 +78,7 @@ public sealed partial class AssetLoader(
 
     private void ConfigureAssetHolderAndCacheAfterLoad(StringKeyEvaluator key, object asset)
     {
-        // Whoever has loaded it meanwhile keeps the first holder.
+        // An asset that was loaded meanwhile keeps its first holder.
         m_CachedAssets.TryAdd(key, new AssetHolder(asset, Now, key, true));
         m_AddressableLoadingQueue.Remove(key);
     }

@@ -1,6 +1,6 @@
 namespace Common.Serialization;
 
-/// <summary>An entry of a configuration's list that knows whether the game can work with it. One that says no counts as one that cannot be read.</summary>
+/// <summary>An entry of a configuration's list that knows whether the game can work with it. If not, it counts as unreadable.</summary>
 public interface IUsable
 {
     bool IsUsable { get; }

@@ -1,6 +1,6 @@
 namespace Common.SupportMail;
 
-/// <summary>Names the player on the game server; empty until it has given an id.</summary>
+/// <summary>The player's id on the game server; empty until the server has given one.</summary>
 public interface IPlayerIdController
 {
     string GetPlayerId();

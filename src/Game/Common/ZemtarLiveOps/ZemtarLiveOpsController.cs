@@ -98,6 +98,6 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
         if (IsWorthTaking(response.Object)) m_ZemtarLiveOpsContainer.UpdateDto(response.Object!);
     }
 
-    /// <summary>Some servers tell an error as if it were an answer; it must not take the place of the configuration.</summary>
+    /// <summary>Some servers send an error as if it were an answer: that must not take the place of the configuration.</summary>
     private static bool IsWorthTaking(ZemtarLiveOpsResponseDto? answer) => answer is { Data: not null } && string.IsNullOrEmpty(answer.Error);
 }

@@ -9,7 +9,7 @@ public sealed class TouchButton : Component, IUpdate
 
     private readonly Button m_Button;
     private readonly HoldHandler m_Press;
-    private Action? m_Callback;
+    private Action? m_Callback, m_OnDown, m_OnUp;
     private double m_HoldTimer;
     private int m_Repeats;
 
@@ -17,7 +17,12 @@ public sealed class TouchButton : Component, IUpdate
     {
         Kit.RoundButton(out m_Button, icon, Look.PlainFill, Look.Text, side).Attach(this);
         m_Press = Node.Attach(new HoldHandler());
-        m_Press.AddHoldListener(() => (m_HoldTimer, m_Repeats) = (0, 0));
+        m_Press.AddHoldListener(() =>
+        {
+            (m_HoldTimer, m_Repeats) = (0, 0);
+            m_OnDown?.Invoke();
+        });
+        m_Press.AddReleaseListener(() => m_OnUp?.Invoke());
         m_Button.OnClick.Set(() =>
         {
             // Letting go after repeats is no tap.
@@ -26,8 +31,10 @@ public sealed class TouchButton : Component, IUpdate
     }
 
     public bool IsPointerPressed => m_Press.IsHeld;
-    public void AddPointerDownCallback(Action callback) => m_Press.AddHoldListener(callback);
-    public void AddPointerUpCallback(Action callback) => m_Press.AddReleaseListener(callback);
+    /// <summary>In place of an earlier one.</summary>
+    public void AddPointerDownCallback(Action callback) => m_OnDown = callback;
+    /// <summary>In place of an earlier one.</summary>
+    public void AddPointerUpCallback(Action callback) => m_OnUp = callback;
     public void SetInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
     public void SetCallback(Action callback) => m_Callback = callback;
 

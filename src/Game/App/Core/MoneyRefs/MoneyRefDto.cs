@@ -19,6 +19,6 @@ public sealed class MoneyRefDto
     public int Id => m_Id;
     /// <summary>In US dollars.</summary>
     public float Cost => m_Cost;
-    /// <summary>As it is shown while the store has not told its own.</summary>
+    /// <summary>The text shown until the store has told the product's own price.</summary>
     public string En => m_En;
 }

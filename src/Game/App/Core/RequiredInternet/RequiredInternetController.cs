@@ -20,7 +20,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private TaskHandle? m_Checks;
     private bool m_RequestActive;
 
-    /// <summary>What the last check found. The start waits for it.</summary>
+    /// <summary>What the last check found. The start waits for a connection.</summary>
     public bool HasInternet { get; private set; }
 
     public OperationStatus Initing()
@@ -39,7 +39,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
         m_Checks = StartTask(CheckForEver());
     }
 
-    // Its tasks end with the controller: a check that was under way when the scene changed tells nobody.
+    // Tasks end with their controller: a check that was under way when the scene changed shows no window.
     private IEnumerator CheckForEver()
     {
         while (true)
@@ -63,7 +63,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private void ShowResult(bool hasInternet)
     {
         HasInternet = hasInternet;
-        // One that another window covers is opened once more, and lies above it then.
+        // When another window covers this one, it is opened once more and lies above.
         if (!hasInternet && !m_NoInternetWindow.IsActive) m_NoInternetWindow.Open();
         else if (hasInternet && m_WindowsManager.HasWindowInStack(WindowKey)) m_NoInternetWindow.Close();
     }

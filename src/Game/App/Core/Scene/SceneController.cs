@@ -19,7 +19,7 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
 
     /// <summary>A scene is on its way.</summary>
     public bool IsLoadingNow => m_IsLoadingNow;
-    /// <summary>It is ready to take over.</summary>
+    /// <summary>The next scene is ready to take over.</summary>
     public bool IsLoadingComplete => m_IsLoadingComplete;
     public string? ActiveScene => Runtime.Scenes.Current;
     public bool IsStartNow => false;

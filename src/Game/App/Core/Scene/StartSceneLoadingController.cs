@@ -28,7 +28,7 @@ public sealed class StartSceneLoadingController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>Something moves, however long it takes.</summary>
+    /// <summary>The bar moves a little even while the start waits.</summary>
     private IEnumerator Creep()
     {
         while (m_Progress < 1)

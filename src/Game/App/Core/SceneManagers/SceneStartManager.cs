@@ -32,7 +32,7 @@ public abstract class SceneStartManager : Component, ISceneStartManager
 
     protected static IStage Stage<TPhase>(string showName, params Gate[] gates) => new MasterStage(showName, typeof(TPhase).Name, gates);
 
-    /// <summary>Reads one controller of the scene. One that is missing is logged, and nobody waits for it.</summary>
+    /// <summary>Reads one controller of the scene. A missing controller is logged, and its gate stands open.</summary>
     protected Gate Gate<T>(string name, Func<T, bool> holds) where T : class, IControlEntity
     {
         var controller = new Lazy<T?>(() => m_MasterStartManager.GetControlEntity(typeof(T).FullName!) as T);

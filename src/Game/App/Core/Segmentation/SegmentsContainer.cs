@@ -6,7 +6,7 @@ public sealed class SegmentsContainer
 {
     private readonly List<string> m_SegmentsToLiveops = [];
 
-    /// <summary>Set with every change, cleared by whoever has passed the segments on.</summary>
+    /// <summary>Set with every change, cleared when the segments have been passed on to the server.</summary>
     public bool WasChanged { get; set; }
 
     public IReadOnlyList<string> GetSegments() => m_SegmentsToLiveops;

@@ -10,7 +10,7 @@ public sealed class ServerTimeController : Component, IControlEntity
 {
     public const string LocalTimeKey = "use_local_time_debug_mode";
     private const string Url = "/api/time";
-    /// <summary>Seconds for the answer: one that came later would find the time away already paid.</summary>
+    /// <summary>Seconds for the answer: a later one would find the time away already paid.</summary>
     private const int Timeout = 5;
 
     /// <summary>The clock as a local date. Compare and store moments as `UtcNow` or Unix seconds: local time jumps twice a year.</summary>
@@ -68,7 +68,7 @@ public sealed class ServerTimeController : Component, IControlEntity
         return DateTimeOffset.FromUnixTimeSeconds(read.Data).UtcDateTime;
     }
 
-    /// <summary>A moment, and the real time since the start at which it held. Until the answer comes it is the computer's time at the first use.</summary>
+    /// <summary>A date, and the real time since the start at which it was right. Until the server answers, the computer's date at the first use.</summary>
     private sealed class Clock
     {
         public ServerTimeController? Instance;
