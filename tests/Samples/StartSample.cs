@@ -35,13 +35,6 @@ public sealed class StartSample()
     private sealed class Clicker(Sample sample) : Controller(sample);
     private sealed class Shop(Sample sample) : Controller(sample);
 
-    /// <summary>Its stage does not exist: it takes no part.</summary>
-    [Stage("Cellar", 0)]
-    private sealed class Nowhere : Component, IControlEntity;
-
-    /// <summary>Names no stage: it comes last.</summary>
-    private sealed class Anywhere : Component, IControlEntity;
-
     private abstract class Controller(Sample sample) : IControlEntity
     {
         public OperationStatus PreInit() => Say("asks for what it needs");
@@ -55,3 +48,10 @@ public sealed class StartSample()
         }
     }
 }
+
+/// <summary>Its stage does not exist: it takes no part.</summary>
+[Stage("Cellar", 0)]
+internal sealed class Nowhere : Component, IControlEntity;
+
+/// <summary>Names no stage: it comes last.</summary>
+internal sealed class Anywhere : Component, IControlEntity;
