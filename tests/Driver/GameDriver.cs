@@ -81,8 +81,8 @@ public class GameDriver : IDisposable
         return holds();
     }
 
-    /// <summary>Closes the window, stays away, and starts the game again on the same folder.</summary>
-    public void Restart(double secondsAway = 0) => StartAgain(secondsAway, () => { });
+    /// <summary>Closes the window, stays away, and starts the game again on the same folder. Something may happen to the folder meanwhile.</summary>
+    public void Restart(double secondsAway = 0, Action? meanwhile = null) => StartAgain(secondsAway, meanwhile ?? (() => { }));
 
     /// <summary>The process ends without a word, as after a power cut, and the game starts again on what was saved by then.</summary>
     public void Kill(double secondsAway = 0)

@@ -35,6 +35,7 @@ internal sealed partial class LongLife : IDisposable
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
     /// <summary>Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.</summary>
     private static readonly string[] s_noPlans = ["Price", "m_LaterClocks", "m_CachedNotifications"];
+    private static readonly string[] s_toldOfTheDisk = ["not written to", "DataManager >>>", "Serialization >>>"];
     private static readonly int[] s_wrongClocks = [-40 * Day, -3 * Day, -Hour, 5 * Hour, 3 * Day, 365 * Day];
 
     /// <summary>What may happen within a day and must not change what that day brings.</summary>
@@ -118,7 +119,7 @@ internal sealed partial class LongLife : IDisposable
     private void Happen()
     {
         var wrong = s_wrongClocks[m_random.Next(s_wrongClocks.Length)];
-        switch (m_random.Next(8))
+        switch (m_random.Next(9))
         {
             case 0: Keep("killed", () => { m_game.Pass(61); m_game.Kill(m_random.Next(2) * Hour); }); break;
             case 1: Keep("killed while it started", () => { m_game.Restart(Hour); m_game.Pass(0.2); m_game.Kill(); }); break;
@@ -127,7 +128,17 @@ internal sealed partial class LongLife : IDisposable
             case 4: Keep("without a disk", () => WithoutDisk(m_game)); break;
             case 5: Keep($"running while its clock was {wrong / Hour} hours off", () => SetClockForAWhile(m_game, wrong)); break;
             case 6: Keep($"started with a clock {wrong / Hour} hours off", () => StartWithWrongClock(m_game, wrong)); break;
+            case 7: Keep("with a damaged file", () => m_game.Restart(Hour, DamageAFile)); break;
         }
+    }
+
+    /// <summary>The end of one of them is gone, or all of it reads as zeros.</summary>
+    private void DamageAFile()
+    {
+        var files = Directory.GetFiles(Path.Combine(m_game.Folder, "Data"), "*.json");
+        var file = files[m_random.Next(files.Length)];
+        var content = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, m_random.Next(3) == 0 ? new byte[content.Length] : content[..m_random.Next(content.Length)]);
     }
 
     private static void Speak(GameDriver game, string language)
@@ -231,10 +242,10 @@ internal sealed partial class LongLife : IDisposable
         _ => null,
     };
 
-    /// <summary>That the disk refused a save belongs into the log.</summary>
+    /// <summary>What the disk refused or lost belongs into the log.</summary>
     private void FindErrors(string what, IEnumerable<string> errors)
     {
-        foreach (var error in errors.Where(error => !error.Contains("not written to")).Distinct()) Find($"{what}: {error}");
+        foreach (var error in errors.Where(error => !s_toldOfTheDisk.Any(error.Contains)).Distinct()) Find($"{what}: {error}");
     }
 
     // ---- the same day, in peace and with trouble

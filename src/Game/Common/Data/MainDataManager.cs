@@ -13,8 +13,6 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private const double TimeSaveLoop = 60;
     /// <summary>While saving fails, the player waits for the moment in which it works again.</summary>
     private const double TimeToRetry = 10;
-    /// <summary>Seconds of play that the second newest file may lack.</summary>
-    private const double LongestDelay = 5 * 60;
     /// <summary>Every how many cycles the rarely written file has its turn.</summary>
     private const int MaxCount = 10;
     private const string RecordThatStays = "FakeUserIdData";
@@ -30,7 +28,6 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private Action<IData>? m_StartOver;
     private bool m_IsLoad;
     private int m_Count;
-    private double m_LoopSavedAt = double.NegativeInfinity;
 
     public MainDataManager() { }
 
@@ -60,12 +57,8 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public Result<IData> GetData(string key) => new(m_DataNodes.GetValueOrDefault(key), m_DataNodes.ContainsKey(key));
 
-    public void SaveByExit()
-    {
-        // Whatever happens to one file, the next one has almost the same.
-        if (Runtime.Current.RealSinceStart - m_LoopSavedAt > LongestDelay) Save(SaveFolder.Quit, SaveFolder.Loop60);
-        else Save(SaveFolder.Quit);
-    }
+    /// <summary>Into two files: whatever happens to one of them, the other has the same.</summary>
+    public void SaveByExit() => Save(SaveFolder.Quit, SaveFolder.Loop60);
 
     public bool IsSaved { get; private set; } = true;
     public void StopSaving() => m_IsLoad = false;
@@ -159,7 +152,6 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         }
         IsSaved = true;
         foreach (var file in files) IsSaved &= m_Folder.Write(file, m_DataFull.GetContainer());
-        if (IsSaved && files.Contains(SaveFolder.Loop60)) m_LoopSavedAt = Runtime.Current.RealSinceStart;
         m_EventManager?.TriggerEvent<SavedSignal, bool>(IsSaved);
     }
 
