@@ -32,6 +32,7 @@ public static class BasketballShots
         Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
         Shot.Played("club-players", game => { Open(game); game.Walk("players"); }),
         Shot.Played("club-player", game => { Open(game); game.Walk("players", "Nikos Galanis"); }),
+        Shot.Played("club-player-sell", game => { Open(game); game.Walk("players", "Nikos Galanis", "Sell"); }),
         Shot.Played("club-player-stays", game => { Open(game); game.Walk("players", "Iker Solana"); }),
         Shot.Played("club-contracts-none", game => { Open(game); game.Walk("Contracts"); }),
         Shot.Played("club-contracts", game => { Live(game); Open(game); game.Walk("Contracts"); }),

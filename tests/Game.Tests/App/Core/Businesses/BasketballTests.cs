@@ -90,6 +90,8 @@ public class BasketballTests
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
         Assert.False(game.Shows("Luka Maric"));
         game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
+        Assert.Equal(6, club.Data.Players.Count);
+        game.Walk("Yes");
         Assert.False(game.Shows("Tiago Amaro"));
         Assert.Equal((57, 1_002_200_000_00), (club.Rating, (long)club.GetCapitalization()));
         game.Press(Key.Escape);
@@ -310,6 +312,57 @@ public class BasketballTests
         EventManagerWithContextClean.Trigger<SkipBasketballMatchSignal, BasketballClub>(club);
         game.Pass(11);
         Assert.Equal((1, 1), (club.Championship.Data!.CurrentMatch, club.Data.History.Count));
+    }
+
+    [Fact]
+    public void A_double_click_finishes_one_match()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "matches", "Play", "basketball/tur1", "Start");
+        var skip = game.Find("Skip")!;
+        for (var i = 0; i < 5; i++)
+        {
+            game.Tap(skip);
+            game.Pass(0.2);
+        }
+        Assert.Equal((1, 8), (club.Championship.Data!.CurrentMatch, game.Get<SkipItCurrencyController>().Value));
+    }
+
+    /// <summary>Minimised, closed, or with a computer that slept.</summary>
+    [Theory]
+    [InlineData("Away")]
+    [InlineData("Restart")]
+    [InlineData("Sleep")]
+    public void A_cup_is_played_on_while_nobody_looks(string way)
+    {
+        using var game = Rich();
+        Play(Found(game), 0);
+        if (way == "Away") game.Away(2 * Match + 100);
+        else if (way == "Sleep") game.Frame(2 * Match + 100);
+        else
+        {
+            game.Restart(2 * Match + 100);
+            game.Play();
+        }
+        game.Pass(2);
+        var cup = Clubs(game)[0].Championship.Data!;
+        Assert.Equal(2, cup.CurrentMatch);
+        Assert.InRange(cup.EndDate - TimeMaster.UnixNow, Match - 130, Match - 100);
+    }
+
+    [Fact]
+    public void A_rating_beyond_all_bounds_stops_no_club()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        Play(club, 0);
+        (club.Data.ClubInfo.ChampionshipRating, club.Data.ClubInfo.PlayersRating) = (int.MaxValue, int.MaxValue);
+        game.Restart(Hour);
+        game.Play();
+        Assert.InRange(Assert.Single(Clubs(game)).Rating, 56, 1100);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed partial class BasketballClub
         match.PlayerRating = Rating;
         Data.History.Add(match);
         if (Data.History.Count > LongestHistory) Data.History.RemoveAt(0);
-        if (Championship.GetLeague(match.League) is { } league && league.Name != HardestLeague && league.IsFor(Rating)) CountLosses(match);
+        if (Championship.GetLeagueInfo(match.League) is { } league && league.Name != HardestLeague && league.IsFor(Rating)) CountLosses(match);
         Refresh();
     }
 

@@ -74,6 +74,9 @@ public sealed partial class BasketballClub
     }
 
     /// <summary>The mean of its players, a half to the even side.</summary>
-    private void CalculateRating() =>
-        Data.ClubInfo.PlayersRating = Data.Players.Count == 0 ? 0 : (int)MathF.Round((float)Data.Players.Sum(player => player.Rating) / Data.Players.Count);
+    private void CalculateRating()
+    {
+        var sum = Data.Players.Sum(player => (long)player.Rating);
+        Data.ClubInfo.PlayersRating = Data.Players.Count == 0 ? 0 : (int)Math.Clamp(MathF.Round((float)sum / Data.Players.Count), 0, HighestRating);
+    }
 }

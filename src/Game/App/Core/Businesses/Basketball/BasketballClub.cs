@@ -11,12 +11,14 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public const string FeatureName = "Basketball", Texts = "basketball";
     public const int MaxRating = 100;
     private const int WorstRating = 50;
+    /// <summary>More than any club can reach: a damaged record may say anything.</summary>
+    private const int HighestRating = 1000;
 
     public override string Category => FeatureName;
     protected override string PanelKey => "BasketballClubPanel";
     protected override string WindowKey => "BasketballMainView";
     public override SKColor GetColor() => new(255, 125, 45);
-    public override GradientColor GetGradientColor() => new(new(255, 145, 71), new(79, 146, 255));
+    public override GradientColor GetGradientColor() => new(new(255, 145, 71), new(255, 79, 146));
 
     public int Rating => Data.ClubInfo.GetRating();
     public override float Progress => (float)Rating / MaxRating;
@@ -32,6 +34,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
             throw new InvalidDataException("a club wants sponsors");
         m_ContractsDto = contracts;
         if (Data.IsNewData) Found();
+        Data.ClubInfo.ChampionshipRating = Math.Clamp(Data.ClubInfo.ChampionshipRating, 0, HighestRating);
         Data.TransferInfo?.MendDates();
         Data.Contracts.ForEach(contract => contract.MendDates());
         TakeFromMarket();
@@ -39,8 +42,8 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         Championship.OnCompleteMatch += OnCompleteMatch;
         Championship.OnCompleteLeague += OnCompleteLeague;
         Championship.OnChangRating += ChangeRating;
-        Championship.CheckOfflineMatches(Now, CheckTransfer);
         CalculateRating();
+        Championship.CheckOfflineMatches(Now, CheckTransfer);
     }
 
     private void Found()
@@ -69,6 +72,12 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
 
         OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
+        OnMine<OpenBasketballCupsSignal, BasketballClub>(() =>
+        {
+            // Hidden by the page that closes.
+            Container.WindowCreator.FindShared<BasketballMainView>(WindowKey)?.OpenCups();
+            Container.WindowsManager.Close("BasketballMatchHistoryView");
+        });
         OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
         OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(
             info => OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
@@ -85,8 +94,8 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     protected override void OnSecond(long now)
     {
         CheckContracts(now);
+        Championship.SecondUpdate(now, CheckTransfer);
         CheckTransfer(now);
-        Championship.SecondUpdate(now);
         ShownWindow?.ShowTime(this);
         foreach (var window in OpenWindows) window.ShowTime();
     }

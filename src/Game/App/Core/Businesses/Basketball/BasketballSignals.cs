@@ -17,6 +17,7 @@ public sealed class BasketballClubStartContractSignal : ISignal<BasketballClubSt
 // Its matches and cups.
 public sealed class OpenBasketballHistorySignal : ISignal<BasketballClub>;
 public sealed class OpenBasketballTrophiesSignal : ISignal<BasketballClub>;
+public sealed class OpenBasketballCupsSignal : ISignal<BasketballClub>;
 public sealed class OpenBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class StartBasketballLeagueSignal : ISignal<BasketballLeagueInfo>;
 public sealed class SkipBasketballMatchSignal : ISignal<BasketballClub>;

@@ -40,7 +40,7 @@ public sealed class BasketballChampionshipController
 
     private int Rating => m_Club.ClubInfo.GetRating();
 
-    public BasketballLeagueDto? GetLeague(string name) => m_LeaguesDto.Leagues.Find(league => league.Name == name);
+    public BasketballLeagueDto? GetLeagueInfo(string name) => m_LeaguesDto.Leagues.Find(league => league.Name == name);
 
     /// <summary>The last balance that came from the server is better than the shipped one.</summary>
     private void LoadBalance(ConfigLoader configLoader)
@@ -76,14 +76,14 @@ public sealed class BasketballChampionshipController
         // Two taps can come in one frame, and a rating can fall behind an open window.
         if (Rating < league.MinRating) return;
         var matches = new List<BasketballMatch>();
-        var place = Draw(league, matches);
+        var place = CreateMatches(league, matches);
         var now = TimeMaster.UnixNow;
         Data = new ChampionshipData(league, matches, place, CreateReward(league, place)) { StartDate = now, EndDate = now + MatchDuration };
         if (CommonData.NotificationInfo is { } notification) notification.IsActive = false;
     }
 
     /// <summary>Answers the place. The first two cups go well.</summary>
-    private int Draw(BasketballLeagueDto league, List<BasketballMatch> matches)
+    private int CreateMatches(BasketballLeagueDto league, List<BasketballMatch> matches)
     {
         var rivals = m_ClubsDto.Clubs.Where(name => name != m_Club.ClubInfo.Name).ToArray();
         m_Random.Shuffle(rivals);
@@ -149,7 +149,7 @@ public sealed class BasketballChampionshipController
 
     // ---- its matches
 
-    /// <summary>Those that ended while the game was closed, each at its own moment; `settle` ends what else was over by then.</summary>
+    /// <summary>Those that ended while nobody looked, each at its own moment; `settle` ends what else was over by then.</summary>
     public void CheckOfflineMatches(long now, Action<long> settle)
     {
         while (Data is { } league && now >= league.EndDate)
@@ -159,9 +159,14 @@ public sealed class BasketballChampionshipController
         }
     }
 
-    public void SecondUpdate(long now)
+    /// <summary>Several matches may have ended since the last one: the game was minimised, or the computer slept.</summary>
+    public void SecondUpdate(long now, Action<long> settle)
     {
-        if (Data is { } league && now >= league.EndDate) CompleteMatch(now);
+        if (Data is { } league && now >= league.EndDate)
+        {
+            CheckOfflineMatches(now, settle);
+            CommonData.LastMatchDate = now;
+        }
         CheckLastMatch(now);
     }
 

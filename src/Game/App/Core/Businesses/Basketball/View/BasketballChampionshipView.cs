@@ -81,7 +81,7 @@ public sealed class BasketballChampionshipLeaguePanel : Component
                 Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)),
                 Kit.Text(Look.Value.In(Look.Gold), Money.FormatWithStrip(league.PrizeFund))
             ],
-            Kit.Text(out m_Rating, Look.Heading, $"{league.MinRating}+"),
+            Kit.Text(out m_Rating, Look.Heading, BasketballLook.From(league.MinRating)),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
         button.OnClick.Set(open);
     }

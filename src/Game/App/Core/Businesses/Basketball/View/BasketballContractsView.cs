@@ -21,7 +21,16 @@ public sealed class BasketballContractsView : BasketballWindow
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
-    public override void Show() => m_Panels.Show([.. Club!.ContractOffers], (panel, offer) => panel.Show(offer, Club.Rating));
+    /// <summary>The best that the club can have, down to the least; then those it must still grow for.</summary>
+    public override void Show()
+    {
+        var rating = Club!.Rating;
+        m_Panels.Show(
+            [.. Club.ContractOffers.OrderBy(IsTooGood).ThenBy(offer => IsTooGood(offer) ? offer.Payment : -offer.Payment)],
+            (panel, offer) => panel.Show(offer, rating));
+
+        bool IsTooGood(BasketballClubContractDto offer) => offer.MinRating > rating;
+    }
 }
 
 /// <summary>A sponsor, what he pays, and from which rating on.</summary>
@@ -46,7 +55,7 @@ public sealed class BasketballContractPanel : Component
         m_Contract = contract;
         var isOpen = rating >= contract.MinRating;
         m_Mark.Sprite = BasketballLook.Mark(contract);
-        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", TimeText.Brief(contract.Duration));
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, BasketballLook.From(contract.MinRating), TimeText.Brief(contract.Duration));
         m_Payment.Content = BasketballLook.AnHour(contract);
         m_Payment.Color = isOpen ? Look.Green : Look.Dim;
         m_Rating.Color = isOpen ? Look.Text : Look.Red;

@@ -53,6 +53,9 @@ public static class BasketballLook
             .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
     }
 
+    /// <summary>"Rating 50+".</summary>
+    public static string From(int rating) => TranslationManager.Format("basketball/from_rating", BasketballClub.Texts, rating);
+
     public static string AnHour(BasketballClubContractDto contract) =>
         TranslationManager.Format("basketball/payment", BasketballClub.Texts, Money.FormatWithStrip(contract.Payment));
 
@@ -80,8 +83,4 @@ public static class BasketballLook
     /// <summary>"RF" for the River Foxes.</summary>
     public static string GetLogoText(string name) =>
         string.Concat(name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Take(2).Select(word => StringInfo.GetNextTextElement(word))).ToUpperInvariant();
-
-    /// <summary>In place of a list that is empty.</summary>
-    public static Node Nothing(string picture, string text) =>
-        Kit.Nothing(AssetCatalog.Picture(picture), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, text));
 }

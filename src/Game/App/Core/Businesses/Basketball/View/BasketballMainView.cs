@@ -35,6 +35,8 @@ public sealed class BasketballMainView : BusinessWindow
         m_ChampionshipView.Reset();
     }
 
+    public void OpenCups() => m_Tabs[2].IsOn = true;
+
     public void Show(BasketballClub club)
     {
         m_ClubView.UpdateInterface(club);
