@@ -11,6 +11,11 @@ public static class BankShots
 {
     public static IEnumerable<Shot> All =>
     [
+        Shot.Played("bank-create", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(600_000_000_00);
+            game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
+        }),
         Shot.Played("bank", game => Open(game, 3)),
         Shot.Played("bank-upgrading", game => { Open(game); game.Walk("Upgrade/Button"); game.Pass(30); }),
         Shot.Played("bank-full", game => Open(game, 9)),

@@ -61,7 +61,7 @@ public sealed partial class BusinessesController
     {
         if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
-        else if (NextType is { } type) panel.Show(type, FirstIncomeOf(type));
+        else if (NextType is { } type) panel.Show(type, FirstGainOf(type));
         else panel.ShowNothing();
     }
 
@@ -84,8 +84,9 @@ public sealed partial class BusinessesController
         .Append(NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : null)
         .Min() ?? double.PositiveInfinity;
 
-    private BigInteger? FirstIncomeOf(BusinessDto type) =>
-        (m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness)?.GetFirstIncome(type.Name, m_ConfigLoader);
+    private BigInteger? FirstIncomeOf(BusinessDto type) => KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
+    private string? FirstGainOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? KindOf(type)!.TellFirstIncome(income) : null;
+    private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 
     // ---- the way to a new one
 
@@ -114,7 +115,7 @@ public sealed partial class BusinessesController
 
     private void OpenCreateWindow(BusinessDto type)
     {
-        m_CreateWindow.UpdateInterface(type, FirstIncomeOf(type));
+        m_CreateWindow.UpdateInterface(type, FirstGainOf(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

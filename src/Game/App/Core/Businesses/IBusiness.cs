@@ -78,11 +78,13 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
 }
 
-/// <summary>Earns a known amount from the first day; the player reads it before the purchase.</summary>
+/// <summary>Earns from the first day; the player reads how much before the purchase.</summary>
 public interface IKnownIncomeBusiness
 {
     /// <summary>In cents an hour.</summary>
     BigInteger GetFirstIncome(string companyType, ConfigLoader configuration);
+    /// <summary>In words.</summary>
+    string TellFirstIncome(BigInteger income) => GainText.Of(income);
 }
 
 /// <summary>Has upgrades that end while the player is away.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
 using Utils.Timer;
@@ -39,6 +40,64 @@ public class BankTests
         game.Pass(Period);
         Assert.Equal(980_000_00, bank.GetIncome());
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Minimised, and closed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void They_pay_no_sooner_while_nobody_looks(bool isClosed)
+    {
+        using var game = WithBank();
+        SetRates(Only(game), 0.06m, 0.085m);
+        Leave(Period + 2);
+        Assert.Equal((148_000_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        var money = game.Money();
+        Leave(Period + 2);
+        Assert.Equal((980_000_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.InRange(game.Money() - money, 148_000_00 / 3 - 2_000_00, 148_000_00 / 3 + 10_000_00);
+
+        void Leave(int seconds)
+        {
+            if (!isClosed)
+            {
+                game.Away(seconds);
+                return;
+            }
+            game.Restart(seconds);
+            game.Play();
+        }
+    }
+
+    [Fact]
+    public void Quick_taps_on_an_upgrade_cost_no_ticket_and_nothing_moves_under_them()
+    {
+        using var game = WithBank();
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
+        Assert.True(game.Shows("+ $ 54 020 / h · 1\u00A0h")); // 105 M x 1.04 in place of 80 M
+        var (card, upgrade) = (game.Find("Next level")!, game.Find("Upgrade/Button")!);
+        var (place, height) = (upgrade.ToWorld(upgrade.Rect.Center), card.Height);
+        for (var i = 0; i < 40; i++)
+        {
+            game.Tap(place);
+            game.Pass(0.1);
+            Assert.Equal(height, card.Height);
+        }
+        Assert.NotNull(game.Find("Skip"));
+        Assert.Equal((9, true), (game.Get<SkipItCurrencyController>().Value, Only(game).IsUpgrading));
+        Only(game).Data.Level = 9;
+        game.Walk("Skip");
+        Assert.True(Only(game).IsTopLevel);
+        Assert.Equal(height, card.Height);
+    }
+
+    [Fact]
+    public void Whoever_buys_one_reads_what_it_can_bring()
+    {
+        using var game = Possessions.Rich(600_000_000);
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
+        Assert.True(game.Shows("up to $ 980 000 / h"));
     }
 
     [Fact]
@@ -106,10 +165,11 @@ public class BankTests
         Assert.True(game.Shows("$ 52 085 000")); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
-        Assert.False(game.Shows("19\u00A0min")); // no other rates are to come
+        Assert.False(game.Shows("starts in")); // no other rates are to come
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
-        Assert.True(game.Shows("19\u00A0min"));
+        Assert.True(game.Shows("starts in 39\u00A0min"));
+        Assert.True(game.Shows("$ 612 500")); // 50 M x (85 % x 8.5 % - 6 %)
         game.Pass(60);
-        Assert.True(game.Shows("18\u00A0min"));
+        Assert.True(game.Shows("starts in 38\u00A0min"));
     }
 }

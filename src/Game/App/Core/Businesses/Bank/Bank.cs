@@ -7,14 +7,14 @@ namespace App.Core.Businesses;
 
 /// <summary>Lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Bank : Business<BankData, BankView>
+public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 {
     public const string FeatureName = "Bank", Texts = "business_bank_localization";
     private const int UpdateDelay = 1200;
     private const decimal DefaultDepositRate = 0.0704m, DefaultCreditRate = 0.0850m;
 
-    private BigInteger m_BaseIncome, m_IncomeFromCredits, m_PayingToInvestors, m_PayingFromInvestors, m_TotalInCredits;
-    private decimal m_CreditTurnoverRate;
+    /// <summary>Of the running period: the vault and the rates as they were when it began.</summary>
+    private BankFigures m_Figures = null!;
 
     /// <summary>The new value, in cents.</summary>
     public event Action<BigInteger>? OnVaultValueChange;
@@ -31,17 +31,33 @@ public sealed class Bank : Business<BankData, BankView>
     public BigInteger VaultValue => Data.VaultValue;
     public BigInteger VaultCapacity => CurrentLevel.Capacity;
     public BigInteger UpgradePrice => CurrentLevel.UpgradePrice;
-    public BankViewConfig GetConfig() => new(Data.CurrentDepositRate, Data.CurrentCreditRate, m_CreditTurnoverRate, Data.VaultValue, VaultCapacity,
-        m_TotalInCredits, m_IncomeFromCredits, m_PayingToInvestors, m_PayingFromInvestors, CurrentLevel);
+    public BankViewConfig GetConfig() => new(Data.CurrentDepositRate, Data.CurrentCreditRate, m_Figures.CreditTurnoverRate, Data.VaultValue, VaultCapacity,
+        m_Figures.TotalInCredits, m_Figures.IncomeFromCredits, m_Figures.PayingToInvestors, m_Figures.PayingFromInvestors, CurrentLevel);
 
     /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
         Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.UpgradePrice);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
-    protected override BigInteger BaseIncome => m_BaseIncome;
+    protected override BigInteger BaseIncome => m_Figures.Profit;
+    /// <summary>Once the larger vault is full as well.</summary>
+    protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
+    public override double? HoursToEarnBack => IsTopLevel ? null : HoursOf(UpgradePrice);
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
+
+    /// <summary>What this period would bring an hour with such rates.</summary>
+    public BigInteger GetIncomeWith(decimal deposit, decimal credit) =>
+        Boosts.GetIncome((m_Figures with { DepositRate = deposit, CreditRate = credit }).Profit, Now);
+
+    private BigInteger IncomeWhenFull(BankLevelDto level) =>
+        new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
+
+    /// <summary>With the best rates: the player will choose them.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<BankDto>("BankConfig", out var dto) ? dto.BestFirstIncome : 0;
+
+    public string TellFirstIncome(BigInteger income) => TranslationManager.Format("bank/up_to", Texts, Money.FormatWithStrip(income));
 
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
     {
@@ -54,15 +70,16 @@ public sealed class Bank : Business<BankData, BankView>
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<BankDto>("BankConfig", out var dto) || dto.Levels.Length == 0)
-            throw new InvalidDataException("a bank has no levels");
-        if (dto.Rates.MinCreditRate >= dto.Rates.MaxCreditRate || dto.Rates.MinDepositRate >= dto.Rates.MaxDepositRate)
-            throw new InvalidDataException("the rates of a bank leave no choice");
+        if (!Container.ConfigLoader.LoadConfig<BankDto>("BankConfig", out var dto) || !dto.IsUsable)
+            throw new InvalidDataException("a bank wants levels, and rates to choose from");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
         (Data.CurrentDepositRate, Data.NextDepositRate) = (Deposit(Data.CurrentDepositRate), Deposit(Data.NextDepositRate));
         (Data.CurrentCreditRate, Data.NextCreditRate) = (Credit(Data.CurrentCreditRate), Credit(Data.NextCreditRate));
+        // Earlier games did not save them.
+        if (Data.PeriodCreditRate == 0) Data.TakeCurrentRates();
+        (Data.PeriodDepositRate, Data.PeriodCreditRate) = (Deposit(Data.PeriodDepositRate), Credit(Data.PeriodCreditRate));
         if (Data.VaultValue <= 0) SetVault(VaultCapacity);
         if (!TimeMaster.IsCredible(Data.NextUpdateDate) || Data.NextUpdateDate > Now + UpdateDelay) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
@@ -81,7 +98,9 @@ public sealed class Bank : Business<BankData, BankView>
         OnMine<SkipBankUpgradeSignal, Bank>(SkipUpgrade);
         On<ApplyBankRatesSignal, BankRatesConfig>(rates =>
         {
-            if (rates.Business == this) (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
+            if (rates.Business != this) return;
+            (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
+            Refresh();
         });
         OnMine<OpenBankRatesSignal, Bank>(() =>
         {
@@ -119,48 +138,53 @@ public sealed class Bank : Business<BankData, BankView>
 
     protected override void OnSecond(long now)
     {
+        if (now >= Data.NextUpdateDate)
+        {
+            BeginPeriod();
+            OnIncomeChanged();
+        }
         FindOpen<BankRatesPanel>("BankRatesPanel")?.ShowTime();
-        if (now < Data.NextUpdateDate) return;
-        CalculateParameters();
-        Data.TakeNextRates();
-        FillVault();
-        Data.NextUpdateDate += UpdateDelay;
-        OnIncomeChanged();
     }
 
-    /// <summary>Every missed period is paid with the figures of its end. `until` comes before now when a raid has stopped the income.</summary>
+    /// <summary>Every missed period passes as if the player looked on. `until` comes before now when a raid has stopped the income.</summary>
     public override BigInteger GetOfflineIncome(long until, long last)
     {
-        var (now, next) = (Now, Data.NextUpdateDate);
-        if (now < next)
+        var (now, from, total) = (Now, last, BigInteger.Zero);
+        while (Data.NextUpdateDate <= now)
         {
-            EndUpgradeBy(now);
-            return Pay(last, now);
+            PayTo(Data.NextUpdateDate);
+            EndUpgradeBy(Data.NextUpdateDate);
+            BeginPeriod();
         }
-        EndUpgradeBy(next);
-        var total = Pay(last, next);
-        Data.TakeNextRates();
-        var periods = (now - next) / UpdateDelay;
-        for (var i = 0L; i <= periods; i++)
-        {
-            var boundary = next + UpdateDelay * i;
-            EndUpgradeBy(boundary);
-            FillVault();
-            CalculateParameters();
-            if (i > 0) total += Pay(boundary - UpdateDelay, boundary);
-        }
-        total += Pay(next + UpdateDelay * periods, now);
-        Data.NextUpdateDate = next + UpdateDelay * (periods + 1);
+        PayTo(now);
+        EndUpgradeBy(now);
         OnIncomeChanged();
         return total;
 
-        BigInteger Pay(long from, long to) => from < Math.Min(to, until) ? Boosts.GetOfflineIncome(m_BaseIncome, Math.Max(from, last), Math.Min(to, until)) : 0;
+        void PayTo(long end)
+        {
+            end = Math.Min(end, until);
+            if (from >= end) return;
+            total += Boosts.GetOfflineIncome(BaseIncome, from, end);
+            from = end;
+        }
     }
 
-    private void FillVault()
+    /// <summary>It earns with the rates that the last one ended with; those that were chosen meanwhile earn in the next.</summary>
+    private void BeginPeriod()
     {
-        if (Data.VaultValue < VaultCapacity) SetVault(BigInteger.Min(VaultCapacity, Data.VaultValue + m_PayingFromInvestors));
+        Data.TakeCurrentRates();
+        CalculateParameters();
+        Data.TakeNextRates();
+        if (Data.VaultValue < VaultCapacity) SetVault(BigInteger.Min(VaultCapacity, Data.VaultValue + m_Figures.PayingFromInvestors));
+        Data.NextUpdateDate += UpdateDelay;
     }
+
+    /// <summary>When the income follows such rates; none when it does already.</summary>
+    public long? GetStartOf(decimal deposit, decimal credit) =>
+        (deposit, credit) != (Data.CurrentDepositRate, Data.CurrentCreditRate) ? Data.NextUpdateDate + UpdateDelay
+        : (deposit, credit) != (Data.PeriodDepositRate, Data.PeriodCreditRate) ? Data.NextUpdateDate
+        : null;
 
     private void SetVault(BigInteger value)
     {
@@ -168,18 +192,5 @@ public sealed class Bank : Business<BankData, BankView>
         OnVaultValueChange?.Invoke(value);
     }
 
-    /// <summary>
-    /// The figures of a period, an hour. The dearer the loans, the less of the vault is lent; the better the savers are paid, the more they bring.
-    /// </summary>
-    private void CalculateParameters()
-    {
-        var (rates, vault, deposit, credit) = (Dto.Rates, Data.VaultValue, Data.CurrentDepositRate, Data.CurrentCreditRate);
-        m_CreditTurnoverRate = (7 + (3 - (credit - rates.MinCreditRate) / ((rates.MaxCreditRate - rates.MinCreditRate) / 3))) / 10;
-        m_TotalInCredits = vault * (int)Math.Round(m_CreditTurnoverRate * 1000) / 1000;
-        m_IncomeFromCredits = m_TotalInCredits * (int)Math.Round(credit * 10000) / 10000;
-        m_PayingToInvestors = vault * (int)Math.Round(deposit * 10000) / 10000;
-        m_PayingFromInvestors =
-            vault * (int)Math.Round(((deposit - rates.MinDepositRate) / (rates.MaxDepositRate - rates.MinDepositRate) * 2.25m + 3) * 1000) / 100000;
-        m_BaseIncome = (m_IncomeFromCredits - m_PayingToInvestors) * (int)(CurrentLevel.IncomeMultiplier * 100) / 100;
-    }
+    private void CalculateParameters() => m_Figures = new(Dto.Rates, CurrentLevel, Data.VaultValue, Data.PeriodDepositRate, Data.PeriodCreditRate);
 }

@@ -9,6 +9,13 @@ public sealed class BankDto
 {
     [JsonProperty("levels")] public BankLevelDto[] Levels { get; private set; } = [];
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
+
+    /// <summary>Of a new bank, an hour, with the best rates that can be chosen.</summary>
+    public BigInteger BestFirstIncome =>
+        IsUsable ? new BankFigures(Rates, Levels[0], Levels[0].Capacity, Rates.MinDepositRate, Rates.BestCreditRate).Profit : 0;
+
+    /// <summary>There are levels, and rates to choose from.</summary>
+    public bool IsUsable => Levels.Length > 0 && Rates.MinCreditRate < Rates.MaxCreditRate && Rates.MinDepositRate < Rates.MaxDepositRate;
 }
 
 /// <summary>Price and time are those of the way to the next level.</summary>
@@ -18,7 +25,6 @@ public sealed class BankLevelDto
     [JsonProperty("capacity"), JsonConverter(typeof(DollarsConverter))] public BigInteger Capacity { get; private set; }
     [JsonProperty("upgrade_time")] public long UpgradeTime { get; private set; }
     [JsonProperty("income_multiplier")] public decimal IncomeMultiplier { get; private set; }
-
 }
 
 /// <summary>In percent in the file, as shares here.</summary>
@@ -33,4 +39,7 @@ public sealed class BankRatesDto
     public decimal MaxCreditRate => MaxCreditRateValue / 100;
     public decimal MinDepositRate => MinDepositRateValue / 100;
     public decimal MaxDepositRate => MaxDepositRateValue / 100;
+
+    /// <summary>Where what borrowers pay, times how much they borrow, is most.</summary>
+    public decimal BestCreditRate => Math.Clamp((MinCreditRate + (MaxCreditRate - MinCreditRate) / 0.3m) / 2, MinCreditRate, MaxCreditRate);
 }

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// <summary>What savers get and borrowers pay, for the next period.</summary>
 public sealed class BankRatesPanel : WindowView
 {
-    private readonly Text m_DepositRates, m_CreditRates, m_When;
+    private readonly Text m_DepositRates, m_CreditRates, m_Income, m_When;
     private readonly Slider m_DepositSlider, m_CreditSlider;
     private readonly Text[] m_Bounds = new Text[4];
     private readonly Button m_SaveButton, m_CloseButton;
@@ -19,11 +19,14 @@ public sealed class BankRatesPanel : WindowView
         out m_CloseButton,
         Rate("percent_savers", "bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
         Rate("percent_borrowers", "bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
-        // Its place is kept: nothing moves under the player's finger.
-        new Node("When").High(24).Holding(Kit.Row(18, Align.Center,
-            Kit.Icon(MaterialIconKind.TimerOutline, 56, Look.Gold),
-            Kit.Text(Look.Label.In(Look.Text)).Says(Bank.Texts, "bank/from_next"),
-            Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills(0, -20, 0, -20).As(out m_News)),
+        Kit.Row(24,
+            Kit.Column(0,
+                Kit.Text(Look.Label).Says("general", "income_per_hour"),
+                // Its place is kept: nothing moves under the player's finger.
+                new Node("When").High(64).Holding(Kit.Row(14, Align.Start,
+                    Kit.Icon(MaterialIconKind.TimerOutline, 52, Look.Gold),
+                    Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills().As(out m_News))).Wide(0).Grow(),
+            Kit.Text(out m_Income, Look.Figure, align: TextAlign.Right).Named("Income")),
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
     private static Node Rate(string picture, string key, Fill fill, out Text rate,
@@ -59,7 +62,7 @@ public sealed class BankRatesPanel : WindowView
         void Show(Text text, float rate)
         {
             text.Content = Percent(rate);
-            ShowNews();
+            if (m_Business != null) ShowTime();
         }
     }
 
@@ -72,18 +75,16 @@ public sealed class BankRatesPanel : WindowView
         ShowTime();
     }
 
+    /// <summary>What these rates bring, and when.</summary>
     public void ShowTime()
     {
-        m_When.Content = TimeText.Of(m_Business!.Data.NextUpdateDate - Utils.Timer.TimeMaster.UnixNow);
-        ShowNews();
-    }
-
-    /// <summary>When other rates than those of today begin.</summary>
-    private void ShowNews()
-    {
-        if (m_Business?.Data is { } data)
-            m_News.SetActive(
-                (Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)) != (Exact((float)data.CurrentDepositRate), Exact((float)data.CurrentCreditRate)));
+        var (deposit, credit) = (Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value));
+        var income = m_Business!.GetIncomeWith(deposit, credit);
+        m_Income.Content = Money.FormatWithSign(income);
+        m_Income.Color = income.Sign < 0 ? Look.Red : Look.Green;
+        var start = m_Business.GetStartOf(deposit, credit);
+        m_News.SetActive(start != null);
+        if (start is { } date) m_When.Content = TranslationManager.Format("bank/starts_in", Bank.Texts, TimeText.Of(date - Utils.Timer.TimeMaster.UnixNow));
     }
 
     private static void SetBounds(Slider slider, decimal min, decimal max, Text least, Text most)

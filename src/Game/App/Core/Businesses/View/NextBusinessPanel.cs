@@ -34,12 +34,12 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>One to open. `income` is that of an hour at first, where it is known.</summary>
-    public void Show(BusinessDto business, BigInteger? income)
+    /// <summary>One to open. `gain` is what an hour brings at first, where it is known.</summary>
+    public void Show(BusinessDto business, string? gain)
     {
         Show(Houses.Of(business.Sprite, 0), LocalizeStub.Localize(business.DisplayName), business.Price,
             () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
-        (m_About.Content, m_About.Color) = (income is { } sum ? GainText.Of(sum) : "", Look.Green);
+        (m_About.Content, m_About.Color) = (gain ?? "", Look.Green);
     }
 
     /// <summary>One that stands there and waits.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace App.Core.Businesses;
 
 /// <summary>The last step before a business is bought: its name, its price.</summary>
@@ -16,15 +14,15 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_RandomName.OnClick.Set(RandomName);
     }
 
-    /// <summary>`income` is that of an hour at first, where it is known.</summary>
-    public void UpdateInterface(BusinessDto business, BigInteger? income)
+    /// <summary>`gain` is what an hour brings at first, where it is known.</summary>
+    public void UpdateInterface(BusinessDto business, string? gain)
     {
         m_Business = business;
         m_Head.Picture = Houses.Of(business.Sprite, 0) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
-        m_IncomeFact.SetActive(income != null);
-        m_Income.Content = GainText.Of(income ?? 0);
+        m_IncomeFact.SetActive(gain != null);
+        m_Income.Content = gain ?? "";
         m_Buy.Price = business.Price;
     }
 
