@@ -36,7 +36,7 @@ public sealed class StocksTests : IDisposable
         m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
         Type("0250");
         var price = Stock("Lantern Foods").Price;
-        Assert.True(m_game.Shows(new SoftCurrencyFormatter().Format(250 * price)));
+        Assert.True(m_game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(250 * price)));
         m_game.Tap("Trade");
         Assert.Equal(1_000_000 - 250 * price, Money.Value);
         Assert.Equal(250 * price, Market.GetOwnedStocksValue());

@@ -73,7 +73,7 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 50_000_00 * 3 / 100, 50_000_00 * 45 / 100);
+        Assert.InRange(first, 25_000_00 * 3 / 100, 25_000_00 * 45 / 100);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
