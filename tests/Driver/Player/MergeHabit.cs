@@ -40,7 +40,9 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
         // With all places taken there is nothing else to choose.
         Do(Businesses.IsMaxCount ? "Foot/Merge" : "Create");
         if (Player.Sees("Tiers/Segment 4")) Do("Tiers/Segment 4");
-        Do($"{merger.Category}/Row/Merge", "Continue", "Buy");
+        Do($"{merger.Category}/Row/Merge");
+        // A ship may have worn out on the way.
+        if (Player.Sees("Continue")) Do("Continue", "Buy");
         Player.CloseWindows();
     });
 }

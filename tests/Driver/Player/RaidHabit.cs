@@ -15,6 +15,12 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     private readonly LawsuitCurrencyController m_lawsuits = player.Game.Get<LawsuitCurrencyController>();
     private readonly RaidData m_data = player.Game.Get<MainDataManager>().GetData<RaidData>();
 
+    /// <summary>He is curious as soon as they begin.</summary>
+    public override void Tend()
+    {
+        if (!m_data.InfoWindowWasShown) Return();
+    }
+
     public override void Return() => Visit(() =>
     {
         while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");

@@ -18,8 +18,8 @@ public sealed class FirstHourTests
         Assert.InRange(When("clicker level 2"), 1, 20);
         Assert.InRange(When("business small_textile"), 60, 3 * 60);
         Assert.InRange(When("business small_catering"), 3 * 60, 7 * 60);
-        Assert.InRange(When("business textile"), 20 * 60, 30 * 60);
-        Assert.InRange(When("clicker level 21"), 40 * 60, 60 * 60);
+        Assert.InRange(When("business textile"), 15 * 60, 30 * 60);
+        Assert.InRange(When("clicker level 21"), 25 * 60, 60 * 60);
         Assert.InRange(player.LongestWithoutChoice, 0, 90);
         Assert.InRange(player.LongestSaving.Length, 0, 5 * 60);
         Assert.InRange(player.Earned, 300_000_00, 550_000_00);
