@@ -31,7 +31,7 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
 
         var players = club.Data.Players;
         if (players.Where(player => player.CanSold).MinBy(player => player.Rating) is { } weakest && weakest.Rating < club.Data.ClubInfo.PlayersRating)
-            yield return new($"a team without {weakest.Name}", 0, WorthOfAPoint / players.Count, () => Visit(club, "players", weakest.Name, "Sell"));
+            yield return new($"a team without {weakest.Name}", 0, WorthOfAPoint / players.Count, () => Visit(club, "players", weakest.Name, "Sell", "Yes"));
         if (club.Data.TransferInfo == null
             && club.Market.LastOrDefault(player => player.Price <= Player.Money) is { } star
             && star.Rating > club.Data.ClubInfo.PlayersRating)

@@ -67,6 +67,13 @@ public class BasketballTests
         using var game = Rich();
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
         var club = Assert.Single(Clubs(game));
+        // Its sponsors wait already.
+        Assert.True(game.Shows("Fizzle Lemonade"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Shows("Find a sponsor"));
         game.Walk(club.GetDisplayName(), "CloseButton");
         Assert.True(game.Shows("56"));
 

@@ -131,6 +131,14 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         window.Open(window.Show);
     }
 
+    public override string? Needs => Data.Contracts.Count == 0 ? TranslationManager.TranslateRaw("basketball/find_sponsor", Texts) : null;
+
+    public override void OpenNeeds()
+    {
+        OpenWindow();
+        OpenPage<BasketballContractsView>("BasketballContractsView");
+    }
+
     protected override void Show(BasketballMainView window) => window.Show(this);
 
     protected override void Refresh()
