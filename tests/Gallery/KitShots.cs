@@ -125,7 +125,7 @@ public static class KitShots
                 Kit.Fact(Kit.Text(Look.Label, "After the upgrade"), out var after, Look.Value.In(Look.Green)),
                 Kit.Fact(Kit.Text(Look.Label, "Capitalization"), out var value),
                 Kit.Row(0,
-                    Kit.Text(Look.Label, "Upgrade in progress").Grow(),
+                    Kit.Text(Look.Label, "Upgrading").Grow(),
                     Kit.Text(Look.Value.In(Look.Gold), "42 min 10 s")),
                 Kit.Bar(out var bar, Look.GoldFill, 36),
                 Kit.Row(Look.Gap,

@@ -379,13 +379,13 @@ public class BusinessTests
         game.Pass(1);
         Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
         Assert.NotNull(game.Find("Boosted"));
-        Assert.False(game.Shows("Upgrade in progress"));
+        Assert.False(game.Shows("Upgrading"));
 
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("Right");
         Assert.Null(game.Find("Boosted"));
-        Assert.True(game.Shows("Upgrade in progress"));
+        Assert.True(game.Shows("Upgrading"));
     }
 
     [Fact]
@@ -415,7 +415,7 @@ public class BusinessTests
         Assert.Equal(height, Height());
         textile.Data.Level = 29;
         textile.SetName("Loom");
-        Assert.True(game.Shows("Top level"));
+        Assert.True(game.Shows("As good as it gets"));
         Assert.Equal(height, Height());
 
         float Height() => MathF.Round(game.Find("TextileView/Frame")!.Height);
@@ -476,7 +476,7 @@ public class BusinessTests
         Assert.Contains(GameDriver.Seen(game.Find("BusinessInfoWindow")!), node => node.Get<Text>()?.Content == "$ 3 960,00");
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(game.Shows("Upgrade in progress"));
+        Assert.False(game.Shows("Upgrading"));
         Assert.True(game.Shows("level 2 of 30"));
         Assert.NotNull(game.Find("Upgrade"));
     }

@@ -161,7 +161,7 @@ public class CinemaTests
         StartFilm(Studio(game));
         game.Away(6 * 3600 + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("Finished work worth $ 5 000 000,00 is not collected yet"));
+        Assert.True(game.Shows("You still have $ 5 000 000,00 to collect here"));
     }
 
     [Fact]

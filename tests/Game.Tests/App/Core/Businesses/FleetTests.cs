@@ -85,7 +85,7 @@ public class FleetTests
         game.Pass(1);
         game.Walk("Buy", "Pip");
         Assert.Equal(("0", false), (Count(), CanTap("Bar/Buy")));
-        Assert.True(game.Shows("All places are taken"));
+        Assert.True(game.Shows("No free spots"));
     }
 
     [Theory]
