@@ -4,6 +4,7 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>How a busy player's money grows, visit by visit. `tests/Simulation` has the whole table.</summary>
+[Trait("Long", "play")]
 public sealed class FirstDaysTests
 {
     private const int VisitLength = 600;

@@ -5,6 +5,7 @@ using Xunit;
 namespace Game.Tests;
 
 /// <summary>What a new player is promised, played through. `tests/Simulation` tells the whole story.</summary>
+[Trait("Long", "play")]
 public sealed class FirstHourTests
 {
     [Fact]

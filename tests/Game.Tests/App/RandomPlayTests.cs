@@ -3,6 +3,7 @@ using Xunit;
 
 namespace Game.Tests;
 
+[Trait("Long", "play")]
 public class RandomPlayTests
 {
     [Theory]

@@ -60,6 +60,7 @@ public class SavedRecordsTests
     }
 
     /// <summary>A few of those that `tests/Wild` tries all.</summary>
+    [Trait("Long", "play")]
     [Fact]
     public void The_game_starts_whatever_a_saved_value_has_become()
     {

@@ -488,7 +488,7 @@ public class BusinessTests
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Get<SoftCurrencyController>().Add(5000_00);
-        for (var i = 0; i < 2; i++) game.BuyBusiness("small_textile");
+        for (var i = 0; i < 2; i++) Assert.Throws<InvalidOperationException>(() => game.BuyBusiness("small_textile"));
         Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)game.Money()));
         game.Pass(1);
         Assert.False(game.Shows("Own 2 businesses"));

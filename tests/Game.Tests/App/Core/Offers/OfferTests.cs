@@ -45,6 +45,7 @@ public class OfferTests : IDisposable
         m_game.Pass(3);
     }
 
+    [Trait("Long", "play")]
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
