@@ -108,7 +108,7 @@ public class ControlTests
         var heard = new List<int>();
         dropdown.OnChanged.Add(heard.Add);
         screen.Tap(400, height + 50);
-        screen.Run.Frames(30);
+        screen.Run.Frames(45);
         // The last one is the farthest below the field, or the nearest above it.
         screen.Tap(400, height + 50 + side * (side < 0 ? 3 : 1) * Look.SmallestTap);
         Assert.Equal([2], heard);

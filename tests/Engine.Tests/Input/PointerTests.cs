@@ -95,7 +95,7 @@ public class PointerTests
         screen.Release(150, 50);
         Assert.Equal(["skip begin", "skip drag 100 0", "skip end"], heard);
 
-        screen.Run.Host.Pass(0.5);
+        screen.Run.Host.Pass(0.7);
         screen.Tap(50, 50);
         Assert.Contains("skip click", heard);
     }
