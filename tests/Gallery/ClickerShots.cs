@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Currency;
@@ -65,6 +66,23 @@ public static class ClickerShots
             while (game.Get<ClickerController>().Level < 48) game.Get<ClickerController>().Upgrade();
             PutAwayOffers(game);
             Purse.Hold(game, 730_000_000_00);
+            game.Pass(2);
+        }),
+        // All places are taken: the best upgrade is what to save for.
+        Shot.Played("clicker-full-street", game =>
+        {
+            BusinessShots.Grow(game);
+            game.Get<SoftCurrencyController>().Add(1_000_000_000);
+            while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("textile", $"Mill {game.Get<BusinessesController>().Count}");
+            Purse.Hold(game, 24_730_40);
+            game.Pass(60);
+            Purse.Hold(game, 730_40);
+            game.Pass(1);
+        }),
+        Shot.Played("clicker-raided", game =>
+        {
+            Thrive(game);
+            game.Raid(game.Get<BusinessesController>(), 0, 12_400_00);
             game.Pass(2);
         }),
         Shot.Played("clicker-above-a-banner", game =>

@@ -54,8 +54,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
     /// <summary>What the next upgrade brings, and how long it takes. Ask only where there is one.</summary>
     public string UpgradeGain => GainText.Of(Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now), UpgradeSeconds);
-    public virtual double? HoursToEarnBack => null;
-    protected double HoursOf(BigInteger upgradePrice) => (double)upgradePrice / Math.Max(1, (double)(BaseIncomeAfterUpgrade - BaseIncome));
+    public virtual UpgradeOffer? NextUpgrade => null;
+    protected UpgradeOffer OfferFor(BigInteger price) =>
+        new(price, UpgradeGain, (double)price / Math.Max(1, (double)(BaseIncomeAfterUpgrade - BaseIncome)));
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;

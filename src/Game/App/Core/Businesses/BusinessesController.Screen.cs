@@ -59,16 +59,22 @@ public sealed partial class BusinessesController
 
     private void ShowNext(NextBusinessPanel panel)
     {
-        if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
+        if (RaidLock.LockingRaid is { } raid) panel.Show(raid, LocalizeStub.Localize(NameLocalizationKey));
+        else if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
-        else if (NextType is { } type) panel.Show(type, FirstGainOf(type));
+        else if (NextType is { } type) panel.Show(type, FirstGainOf(type), isForSale: true);
+        else if (BestUpgrade is { NextUpgrade: { } upgrade } business) panel.Show(business, upgrade);
+        else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } goal) panel.Show(goal, FirstGainOf(goal), isForSale: false);
         else panel.ShowNothing();
     }
 
+    private IShownBusiness? BestUpgrade => m_Businesses.OfType<IShownBusiness>()
+        .Where(business => business is { NextUpgrade: not null, Raid: null })
+        .MinBy(business => business.NextUpgrade!.HoursToEarnBack);
+
     /// <summary>The cheapest one that the player does not have yet.</summary>
-    private BusinessDto? NextType => CanOpenBusiness
-        ? ForSale.Where(type => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name)).MinBy(type => type.Price)
-        : null;
+    private BusinessDto? NextType => CanOpenBusiness ? ForSale.Where(IsMissing).MinBy(type => type.Price) : null;
+    private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
 
@@ -80,9 +86,9 @@ public sealed partial class BusinessesController
         ? type
         : null;
 
-    public double HoursToEarnBack => m_Businesses.OfType<IShownBusiness>().Select(business => business.HoursToEarnBack)
-        .Append(NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : null)
-        .Min() ?? double.PositiveInfinity;
+    public double HoursToEarnBack => Math.Min(
+        BestUpgrade?.NextUpgrade!.HoursToEarnBack ?? double.PositiveInfinity,
+        NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : double.PositiveInfinity);
 
     private BigInteger? FirstIncomeOf(BusinessDto type) => KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
     private string? FirstGainOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? KindOf(type)!.TellFirstIncome(income) : null;

@@ -51,8 +51,8 @@ public interface IShownBusiness : IBusiness
     float Progress { get; }
     /// <summary>Of the running upgrade.</summary>
     long? UpgradeSecondsLeft { get; }
-    /// <summary>So long the next upgrade takes to earn its price back.</summary>
-    double? HoursToEarnBack { get; }
+    /// <summary>The one that can be bought next.</summary>
+    UpgradeOffer? NextUpgrade { get; }
     /// <summary>The one that was bought for it.</summary>
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>
@@ -64,6 +64,9 @@ public interface IShownBusiness : IBusiness
     /// <summary>Leads to where it gets that.</summary>
     void OpenNeeds();
 }
+
+/// <summary>What an upgrade costs, what it brings in words, and how long it takes to earn its price back.</summary>
+public sealed record UpgradeOffer(BigInteger Price, string Gain, double HoursToEarnBack);
 
 /// <summary>What is saved of one business.</summary>
 public interface IBusinessData

@@ -1,11 +1,14 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.Raid;
+using App.Core.Raid.Signal;
 
 namespace App.Core.Businesses;
 
 /// <summary>
-/// What to save for: the next business, with its house and what it earns, or what one that is there needs before it earns anything. A tap leads to it.
+/// What to save for: the fine that frees the businesses, what one of them needs before it earns anything, the next one, or the best upgrade.
+/// A tap leads to it.
 /// </summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
@@ -34,11 +37,12 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>One to open. `gain` is what an hour brings at first, where it is known.</summary>
-    public void Show(BusinessDto business, string? gain)
+    /// <summary>One to open. `gain` is what an hour brings at first, where it is known. One that is not for sale yet leads to the list of them all.</summary>
+    public void Show(BusinessDto business, string? gain, bool isForSale)
     {
-        Show(Houses.Of(business.Sprite, 0), LocalizeStub.Localize(business.DisplayName), business.Price,
-            () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
+        Show(Houses.Of(business.Sprite, 0), LocalizeStub.Localize(business.DisplayName), business.Price, isForSale
+            ? () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business)
+            : EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
         (m_About.Content, m_About.Color) = (gain ?? "", Look.Green);
     }
 
@@ -47,6 +51,21 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Show(idle.Picture, idle.GetDisplayName(), idle.NeedsPrice, idle.OpenNeeds);
         (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
+    }
+
+    /// <summary>One that can be made better.</summary>
+    public void Show(IShownBusiness business, UpgradeOffer upgrade)
+    {
+        Show(business.Picture, business.GetDisplayName(), upgrade.Price, business.OpenNeeds);
+        (m_About.Content, m_About.Color) = (upgrade.Gain, Look.Green);
+    }
+
+    /// <summary>What a raid has stopped comes first.</summary>
+    public void Show(RaidInfo raid, string stopped)
+    {
+        Show(AssetCatalog.Picture("gavel"), TranslationManager.TranslateRaw("raid/pay_fine", "raid"), raid.FineToPay,
+            () => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new(raid, "fine_business", "business")));
+        (m_About.Content, m_About.Color) = (stopped, Look.Red);
     }
 
     public void ShowNothing() => Node.SetActive(false);
