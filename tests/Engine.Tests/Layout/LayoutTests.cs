@@ -87,6 +87,30 @@ public class LayoutTests
         Assert.Equal(4 * 50 + 3 * 20, grid.Height);
     }
 
+    [Theory]
+    // Seven cells of 100 × 50 in 350 × 300: the second, the fourth and the last one.
+    [InlineData(Axis.Horizontal, 3, 0, false, false, Align.Start, "100,0 0,50 0,100")]
+    [InlineData(Axis.Horizontal, 0, 0, false, false, Align.Start, "100,0 0,50 0,100")]
+    [InlineData(Axis.Horizontal, 0, 2, false, false, Align.Start, "100,0 300,0 200,50")]
+    [InlineData(Axis.Horizontal, 3, 0, true, false, Align.Start, "100,0 200,50 0,100")]
+    [InlineData(Axis.Horizontal, 3, 0, false, true, Align.Start, "100,100 0,50 0,0")]
+    [InlineData(Axis.Horizontal, 3, 0, false, false, Align.End, "100,150 0,200 0,250")]
+    [InlineData(Axis.Vertical, 0, 3, false, false, Align.Start, "0,50 100,0 200,0")]
+    [InlineData(Axis.Vertical, 0, 3, false, false, Align.Center, "0,125 100,75 200,125")]
+    [InlineData(Axis.Vertical, 0, 3, true, true, Align.Start, "200,50 100,100 0,0")]
+    [InlineData(Axis.Vertical, 2, 0, false, false, Align.Start, "0,50 0,150 100,100")]
+    [InlineData(Axis.Vertical, 0, 0, false, false, Align.Start, "0,50 0,150 100,0")]
+    public void A_grid_starts_in_any_corner_and_fills_rows_or_columns(Axis lines, int columns, int rows, bool right, bool bottom, Align vertical, string places)
+    {
+        var grid = Box(350, 300);
+        grid.Attach(new Grid
+        {
+            CellSize = new Vector2(100, 50), Lines = lines, Columns = columns, Rows = rows, FromRight = right, FromBottom = bottom, AlignVertical = vertical,
+        });
+        for (var i = 0; i < 7; i++) grid.Add(new Node());
+        Assert.Equal(places, string.Join(' ', new[] { 1, 3, 6 }.Select(i => Place(grid.Children[i])).Select(place => $"{place.X},{place.Y}")));
+    }
+
     private sealed class Listener : Component, IRectListener
     {
         public List<Vector2> Heard { get; } = [];
