@@ -68,7 +68,7 @@ public sealed partial class WildPlayer : IDisposable
         if (top != "" != (m_game.Find("Windows Background (DefaultFade)") != null))
             return top == "" ? "it is dark, and no window is open" : $"{top} is open, and it is not dark behind it";
         if (top == "") return null;
-        var window = windows.GetWindow(top)!;
+        var window = windows.GetNode(top)!;
         if (!window.Controller.IsVisible) return $"{top} cannot be seen";
 
         var shown = Facts(top);

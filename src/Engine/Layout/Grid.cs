@@ -29,9 +29,11 @@ public sealed class Grid : Group
     internal override float Content(Axis axis)
     {
         var count = Arranged().Count;
-        if (axis == Axis.Vertical) return PaddingAlong(axis) + Length(axis, m_rows > 0 ? m_rows : Share(count, m_columns > 0 ? m_columns : Fitting(Axis.Horizontal)));
         // Nothing is given: about a square, then as high as the width makes it.
-        return PaddingAlong(axis) + Length(axis, m_columns > 0 ? m_columns : m_rows > 0 ? Share(count, m_rows) : (int)Math.Ceiling(Math.Sqrt(count)));
+        var cells = axis == Axis.Horizontal
+            ? m_columns > 0 ? m_columns : m_rows > 0 ? Share(count, m_rows) : (int)Math.Ceiling(Math.Sqrt(count))
+            : m_rows > 0 ? m_rows : Share(count, m_columns > 0 ? m_columns : Fitting(Axis.Horizontal));
+        return PaddingAlong(axis) + Length(axis, cells);
     }
 
     internal override void Arrange(Axis axis)

@@ -15,13 +15,15 @@ public sealed class AdsController : Component, IControlEntity
 {
     public const string BalanceKey = "AdBalance";
 
+    private readonly record struct RevenueEvent(string AdFormat, AdInfo AdInfo);
+
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private ZemtarLiveOpsContainer m_LiveOpsContainer = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private PlayerCommonController m_PlayerCommonController = null!;
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEvents = null!;
 
-    private readonly List<(string AdFormat, AdInfo AdInfo)> m_RevenueEvents = [];
+    private readonly List<RevenueEvent> m_RevenueEvents = [];
     private readonly AdSlot m_Rewarded, m_Interstitial;
     private AdBalanceDto m_AdBalanceDto = new();
     private float? m_VolumeBeforeAd;
@@ -45,7 +47,7 @@ public sealed class AdsController : Component, IControlEntity
     public bool IsShowing { get; private set; }
 
     /// <summary>When a video was last rewarded, in real seconds since the start.</summary>
-    public double LastRewardTime { get; private set; } = double.NegativeInfinity;
+    public double LastRewardTime { get; internal set; } = double.NegativeInfinity;
 
     public event Action<bool>? OnRewardedAdAvailableChange;
     public event Action? OnRewardedAdShown;
@@ -116,7 +118,7 @@ public sealed class AdsController : Component, IControlEntity
     {
         slot.OnRevenue += info =>
         {
-            lock (m_RevenueEvents) m_RevenueEvents.Add((slot.Format, info));
+            lock (m_RevenueEvents) m_RevenueEvents.Add(new(slot.Format, info));
         };
         slot.Start();
     }

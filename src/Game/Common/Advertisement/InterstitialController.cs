@@ -3,6 +3,7 @@ using Common.Advertisement.Signals;
 using Common.Analytics;
 using Common.Internet;
 using Common.PlayerCommon;
+using Common.Scene;
 
 namespace Common.Advertisement;
 
@@ -14,6 +15,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     [Inject] private PlayerCommonController m_PlayerCommonController = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
+    [Inject] private ISceneController m_SceneController = null!;
 
     private AdBalanceDto m_AdBalanceDto = new();
     private InterstitialBalance m_InterstitialBalance = InterstitialBalance.Default();
@@ -91,11 +93,10 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         if (m_CurrentTask < m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask)
             return "Task < m_AdsInterstitialFirstLaunchFromTask, so too early to show Interstitial";
         if (IsShowingInterstitial) return "Another one is on the screen";
-        if (ignoreTimers) return null;
-        if (Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay)
+        if (!ignoreTimers && Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay)
             return "Timer from reward still running, so Too early to show Interstitial";
-        if (m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
-        return null;
+        if (!ignoreTimers && m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
+        return m_SceneController.IsStartNow ? "Start scene active, so no interstitial man" : null;
     }
 
     private void Complete()
@@ -113,6 +114,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
 
     // ---- what others tell
 
+    public void OnRewardAdShown() => m_AdsController.LastRewardTime = Runtime.RealSinceStart;
     public void SetCompleteTask(int value) => m_CurrentTask = value;
     public int GetInterstitialViewedCount() => m_PlayerCommonController.InterstitialViewed;
 

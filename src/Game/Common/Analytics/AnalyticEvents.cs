@@ -13,7 +13,6 @@ namespace Common.Analytics;
 public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsClicker, IAnalyticsEventsBusiness, IAnalyticsEventsProfile,
     IAnalyticsEventsRateUs, IAnalyticsEventsQuests, IAnalyticsEventsRaid, IAnalyticsEventsAttribution
 {
-
     [Inject] private IDataManager m_DataManager = null!;
     private IProfileInfoSource? m_ProfileInfoSource;
     private IRaidInfoSource? m_RaidInfoSource;
@@ -140,7 +139,7 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
 
     // ---- the player
 
-    private AnalyticMaster.EventNode Event(string id)
+    internal AnalyticMaster.EventNode Event(string id)
     {
         AnalyticMaster.UpdatePlayerProps(GetPlayerProps());
         return AnalyticMaster.Event(id);

@@ -15,6 +15,7 @@ public static class TranslationManager
     {
         public readonly OrderedDictionary<string, Translate> Translates = new(StringComparer.Ordinal);
         public readonly Dictionary<LanguageId, ILanguageHandler> LangHandlers = [];
+        public IReadOnlyList<string>? Tags;
         public List<LanguageId> AvailableLanguages = [];
         public LanguageId CurrentLanguage = LanguageId.English;
         public bool AlwaysUseDeviceLanguage = true;
@@ -40,7 +41,7 @@ public static class TranslationManager
     public static bool AlwaysUseDeviceLanguage { get => S.AlwaysUseDeviceLanguage; set => S.AlwaysUseDeviceLanguage = value; }
     public static bool Initialized => S.Initialized;
     public static bool IsRtlLanguage => S.CurrentLanguage is LanguageId.Arabic or LanguageId.Hebrew;
-    public static IReadOnlyList<string> Tags => S.Translates.Keys.ToArray();
+    public static IReadOnlyList<string> Tags => S.Tags ?? [.. S.Translates.Keys];
 
     public static string ConfigFilePath => Path.Combine(Runtime.Current.Host.ContentFolder, ConfigFileName);
 
@@ -102,6 +103,13 @@ public static class TranslationManager
     }
 
     public static void Clear() => S.Translates.Clear();
+
+    /// <summary>For tools that edit texts: the tables they work on, loaded or not.</summary>
+    public static void SetTags(IEnumerable<string> tags)
+    {
+        S.Tags = [.. tags];
+        RaiseTranslationChanged("");
+    }
 
     public static void AddLanguageHandler(ILanguageHandler handler) => S.LangHandlers.TryAdd(handler.TargetLanguage, handler);
 

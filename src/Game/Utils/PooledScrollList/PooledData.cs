@@ -14,3 +14,9 @@ public abstract class PooledView : Component
     /// <summary>Draws the entry.</summary>
     public virtual void SetData(PooledData data) => Data = data;
 }
+
+/// <summary>Knows the entries of a list that asks for them itself.</summary>
+public abstract class PooledDataProvider : Component
+{
+    public abstract List<PooledData> GetData();
+}

@@ -35,6 +35,9 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     /// <summary>Along the axis; from the next entries on.</summary>
     public float ElementSize { get; set; }
+    /// <summary>Only what this rectangle has room for gets views, instead of what the list has room for itself.</summary>
+    public Node? ExternalViewPort { get; set; }
+    public PooledDataProvider? DataProvider { get; set; }
     public int TotalElementsCount => m_Data.Count;
     /// <summary>From the first to the last.</summary>
     public IReadOnlyCollection<PooledView> GetActiveElements() => m_ActiveElements.Values;
@@ -49,6 +52,9 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     /// <summary>Called when scrolling brought other entries into view.</summary>
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
+
+    /// <summary>Shows what its provider has, or else the same entries, from the first.</summary>
+    public void Initialize() => Initialize(DataProvider?.GetData() ?? m_Data);
 
     /// <summary>Shows these entries from the first.</summary>
     public void Initialize(IEnumerable<PooledData> data)
@@ -117,7 +123,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         // Pulled beyond its start, the list still begins with its first line.
         var start = Math.Max(0, Scrolled) - PaddingBefore(m_Axis);
         var first = Math.Max(0, (int)MathF.Floor(start / Pitch)) * m_ConstraintCount;
-        var end = Math.Min(m_Data.Count, Math.Max(0, (int)MathF.Ceiling((start + Node.Size[(int)m_Axis]) / Pitch)) * m_ConstraintCount);
+        var end = Math.Min(m_Data.Count, Math.Max(0, (int)MathF.Ceiling((start + (ExternalViewPort ?? Node).Size[(int)m_Axis]) / Pitch)) * m_ConstraintCount);
 
         foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
         var changed = false;

@@ -13,7 +13,7 @@ public sealed class SmartPool<T> where T : Component
     {
         m_Template = template;
         m_DefaultParent = defaultParent;
-        for (var i = 0; i < startSize; i++) Extend();
+        for (var i = 0; i < startSize; i++) ExtendPull();
     }
 
     public event Action<T>? OnItemCreated, OnItemPop;
@@ -27,7 +27,7 @@ public sealed class SmartPool<T> where T : Component
     public T Pop(Node? parent = null)
     {
         var index = m_List.FindIndex(x => x.InPool);
-        if (index < 0) index = Extend();
+        if (index < 0) index = ExtendPull();
         var element = m_List[index].Value;
         m_List[index] = (element, false);
         if (parent != null) element.Node.SetParent(parent);
@@ -73,7 +73,8 @@ public sealed class SmartPool<T> where T : Component
         m_List.Clear();
     }
 
-    private int Extend()
+    /// <summary>Gives its place.</summary>
+    public int ExtendPull()
     {
         var element = HivornUtils.Instantiate(m_Template);
         SetActive(element, false);

@@ -23,6 +23,7 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
     }
 
     public void AddOnToggle(Action<bool> action) => m_OnToggle.Add(action);
+    public void RemoveOnToggle(Action<bool> action) => m_OnToggle.Remove(action);
 
     public bool Value => m_Toggle.IsOn;
 

@@ -18,6 +18,8 @@ public static class XMLReader
         }
         return grid;
     }
+
+    public static void DebugOutputGrid(string?[,] grid) => Log.Error(typeof(XMLReader), GridOutput.Write(grid, (_, _, cell) => $"{cell}|"));
 }
 
 public sealed class XMLParser : IParser

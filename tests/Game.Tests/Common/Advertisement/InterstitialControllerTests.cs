@@ -77,6 +77,12 @@ public sealed class InterstitialControllerTests : IDisposable
         Assert.False(Ask());
         Assert.True(Ask(ignoreTimers: true));
         m_ads.InterstitialUnit.Hide();
+        m_game.Pass(45);
+        Pacing.OnRewardAdShown();
+        Assert.False(Ask());
+        m_game.Pass(55);
+        Assert.True(Ask());
+        m_ads.InterstitialUnit.Hide();
 
         Pacing.Disable();
         m_game.Pass(1000);

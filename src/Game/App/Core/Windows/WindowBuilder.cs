@@ -6,13 +6,13 @@ namespace App.Core.Windows;
 internal sealed class WindowBuilder : IWindowBuilder
 {
     private readonly WindowsManager? m_Manager;
-    private readonly WindowRegistration? m_Window;
+    private readonly WindowRegistrationNode? m_Window;
     private readonly ILogger? m_Logger;
 
     public static readonly WindowBuilder Invalid = new();
     private WindowBuilder() { }
 
-    public WindowBuilder(WindowsManager manager, WindowRegistration window, ILogger logger)
+    public WindowBuilder(WindowsManager manager, WindowRegistrationNode window, ILogger logger)
     {
         m_Manager = manager;
         m_Window = window;
@@ -42,7 +42,7 @@ internal sealed class WindowBuilder : IWindowBuilder
 
     public IWindowBuilder SetPopIsAllowed(bool isAllowed) => Set(window => window.IsPopAllowed = isAllowed);
     public IWindowBuilder SetInForegroundOnOpen(bool value) => Set(window => window.IsForegroundOnOpen = value);
-    public IWindowBuilder SetWindowBackgroundColor(SKColor value) => Set(window => window.BackgroundColor = value);
+    public IWindowBuilder SetWindowBackgroundColor(SKColor value) => Set(window => window.WindowBackgroundColor = value);
     public IWindowBuilder SetIsPopup(bool isPopup) => Set(window => window.IsPopup = isPopup);
     public IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, AnimatableEntity?> createAnimEntityFunc) =>
         Set(window => window.CreateAnimatableEntityFunc = createAnimEntityFunc);
@@ -54,14 +54,14 @@ internal sealed class WindowBuilder : IWindowBuilder
 
     public WindowWrapper? Submit(IWindowGraphics? windowGraphics)
     {
-        if (windowGraphics == null && m_Window is { Wrapper: null }) Error($"IWindowGraphics for '{m_Window.Key}' is null!");
+        if (windowGraphics == null && m_Window is { Wrapper: null }) Error($"IWindowGraphics for '{m_Window.WindowKey}' is null!");
         return Register(() => windowGraphics, windowGraphics);
     }
 
     public WindowWrapper? LazySubmit(Func<IWindowGraphics?> createWindowFunc) => Register(() =>
     {
         var graphics = createWindowFunc();
-        if (graphics == null) Error($"Lazy initialization for window '{m_Window!.Key}' failed! Can't create window graphics for window!");
+        if (graphics == null) Error($"Lazy initialization for window '{m_Window!.WindowKey}' failed! Can't create window graphics for window!");
         return graphics;
     });
 
@@ -70,10 +70,10 @@ internal sealed class WindowBuilder : IWindowBuilder
         if (m_Window == null) return null;
         if (m_Window.Wrapper != null)
         {
-            Error($"Window '{m_Window.Key}' already submitted!");
+            Error($"Window '{m_Window.WindowKey}' already submitted!");
             return m_Window.Wrapper;
         }
-        m_Window.Wrapper = m_Manager!.Register(m_Window, create);
+        m_Window.Wrapper = m_Manager!.RegisterWindow(m_Window, create);
         if (existing == null) return m_Window.Wrapper;
         existing.SetActive(false);
         m_Window.Controller.Hear(existing);
@@ -85,14 +85,14 @@ internal sealed class WindowBuilder : IWindowBuilder
         if (animation != null) window.Animations[state] = animation;
     });
 
-    private IWindowBuilder Set(Action<WindowRegistration> change)
+    private IWindowBuilder Set(Action<WindowRegistrationNode> change)
     {
         if (m_Window != null) change(m_Window);
         return this;
     }
 
-    private void RefuseVisibleTwice(WindowRegistration window) =>
-        Error($"Window '{window.Key}' can't be not unique in stack and remain visible when overlaid at the same time!");
+    private void RefuseVisibleTwice(WindowRegistrationNode window) =>
+        Error($"Window '{window.WindowKey}' can't be not unique in stack and remain visible when overlaid at the same time!");
 
     private void Error(string message) => m_Logger!.Log(LogKind.Error, message);
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace App.Core.Windows;
 
 /// <summary>Shows and hides one window, and runs the animation of each change.</summary>
-internal sealed class WindowController(WindowRegistration window, Func<IWindowGraphics?> create, ILogger logger)
+internal sealed class WindowController(WindowRegistrationNode window, Func<IWindowGraphics?> create, ILogger logger)
 {
     private IWindowGraphics? m_Graphics;
     private SignalEventsProducer? m_Heard;
@@ -11,8 +11,8 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
     private string? m_UntoldRest;
     private bool m_HasGraphics;
 
-    public WindowStateEventsProducer StateEvents { get; } = new(window.Key);
-    public WindowSignalsProducer Signals { get; } = new(window.Key);
+    public WindowStateEventsProducer StateEvents { get; } = new(window.WindowKey);
+    public WindowSignalsProducer Signals { get; } = new(window.WindowKey);
 
     /// <summary>The window's object, for what moves it. Makes the view if need be.</summary>
     public AnimatableEntity? GetAnimatableEntity()
@@ -43,7 +43,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
         Create();
         if (m_Graphics == null)
         {
-            logger.Log(LogKind.Error, $"Instance of IWindowGraphics can't be null! Window key '{window.Key}'");
+            logger.Log(LogKind.Error, $"Instance of IWindowGraphics can't be null! Window key '{window.WindowKey}'");
             return null;
         }
         TellRest();
@@ -52,7 +52,7 @@ internal sealed class WindowController(WindowRegistration window, Func<IWindowGr
 
         m_Transition?.Abandon();
         var animation = window.Animations[state];
-        var transition = m_Transition = new AnimationTransition(window.Key, state, animation.Duration, Finish);
+        var transition = m_Transition = new AnimationTransition(window.WindowKey, state, animation.Duration, Finish);
         StateEvents.NotifyOnStateChanged(state);
         if (WindowStates.Shows(state)) Show(true);
         transition.Run(animation);

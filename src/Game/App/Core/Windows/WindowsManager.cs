@@ -5,11 +5,11 @@ namespace App.Core.Windows;
 /// <summary>Keeps the stack of open windows and turns each change of it into changes of the windows' states, one after another.</summary>
 public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logger) : IWindowsManager, IWindowCloseButtonClickObserver
 {
-    private readonly record struct StateChange(string WindowKey, string State, StackOperationInfo? StackOperation);
+    private readonly record struct ChangeStateInfo(string WindowKey, string State, StackOperationInfo? StackOperation);
 
     private readonly WindowsStackController m_Stack = new(logger);
-    private readonly Dictionary<string, WindowRegistration> m_Windows = [];
-    private readonly Queue<StateChange> m_Changes = new();
+    private readonly Dictionary<string, WindowRegistrationNode> m_Windows = [];
+    private readonly Queue<ChangeStateInfo> m_Changes = new();
     private readonly WindowStackEventsProducer m_StackEvents = new();
     private AnimationTransition? m_Transition;
     private bool m_IsStartingChange;
@@ -37,20 +37,20 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error($"Window with key {windowKey} already registered!");
             return WindowBuilder.Invalid;
         }
-        return new WindowBuilder(this, WindowRegistration.From(settings, windowKey), logger);
+        return new WindowBuilder(this, WindowRegistrationNode.From(settings, windowKey), logger);
     }
 
-    internal WindowWrapper Register(WindowRegistration window, Func<IWindowGraphics?> create)
+    internal WindowWrapper RegisterWindow(WindowRegistrationNode window, Func<IWindowGraphics?> create)
     {
         var controller = window.Controller = new WindowController(window, create, logger);
         if (window.IsListenToCloseButtonClick) controller.Signals.Attach(this);
         foreach (var observer in window.SignalsObservers) controller.Signals.Attach(observer);
         foreach (var observer in window.StatementObservers) controller.StateEvents.Attach(observer);
-        m_Windows[window.Key] = window;
-        return new WindowWrapper(this, window.Key, controller.StateEvents, controller.Signals);
+        m_Windows[window.WindowKey] = window;
+        return new WindowWrapper(this, window.WindowKey, controller.StateEvents, controller.Signals);
     }
 
-    internal WindowRegistration? GetWindow(string windowKey) => m_Windows.GetValueOrDefault(windowKey);
+    internal WindowRegistrationNode? GetNode(string windowKey) => m_Windows.GetValueOrDefault(windowKey);
 
     public bool Unregister(string windowKey)
     {
@@ -69,8 +69,8 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         foreach (var window in windows)
         {
             window.Controller.Dispose();
-            m_Windows.Remove(window.Key);
-            m_Stack.Remove(window.Key);
+            m_Windows.Remove(window.WindowKey);
+            m_Stack.Remove(window.WindowKey);
         }
         return windows.Length;
     }
@@ -82,7 +82,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     private bool Push(string windowKey, string state, Action? fill)
     {
-        if (GetWindow(windowKey) is not { } window)
+        if (GetNode(windowKey) is not { } window)
         {
             Error($"Window with key {windowKey} is not registered yet!");
             return false;
@@ -105,7 +105,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
                 $"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
 
         // A popup leaves the window below it visible, unless that is a popup too.
-        if (push.ToHideWindowKey is { } covered && (!window.IsPopup || GetWindow(covered) is { IsPopup: true }))
+        if (push.ToHideWindowKey is { } covered && (!window.IsPopup || GetNode(covered) is { IsPopup: true }))
             Enqueue(covered, WindowStates.Hiding);
         Enqueue(windowKey, state, StackOperations.Push, windowKey);
         return true;
@@ -114,7 +114,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     /// <summary>"Back" on the keyboard answers also what must be answered.</summary>
     internal void PressBack()
     {
-        if (m_Stack.Peek() is { HasOpenedWindows: true } top && GetWindow(top.TopWindowKey) is { IsPopAllowed: false } window) window.Controller.PressBack();
+        if (m_Stack.Peek() is { HasOpenedWindows: true } top && GetNode(top.TopWindowKey) is { IsPopAllowed: false } window) window.Controller.PressBack();
         else PopWindow();
     }
 
@@ -122,14 +122,14 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     {
         var top = m_Stack.Peek();
         if (!top.HasOpenedWindows) return false;
-        if (GetWindow(top.TopWindowKey) is not { } window)
+        if (GetNode(top.TopWindowKey) is not { } window)
         {
             Error($"Window '{top.TopWindowKey}' is not registered yet!");
             return false;
         }
         if (!window.IsPopAllowed)
         {
-            logger.Log(LogKind.Info, $"Window with key '{window.Key}' is not allowed to close via PopWindow function! " +
+            logger.Log(LogKind.Info, $"Window with key '{window.WindowKey}' is not allowed to close via PopWindow function! " +
                 "You can change the value of this property when configuring WindowManager OR when you register this window.");
             return false;
         }
@@ -143,9 +143,9 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     {
         if (m_Stack.Count == 0) return false;
         // Below the top, hidden ones may stay as they are, but for popups: whoever waits for the end of his hears of it.
-        var windows = m_Stack.Select(GetWindow).OfType<WindowRegistration>().ToArray();
+        var windows = m_Stack.Select(GetNode).OfType<WindowRegistrationNode>().ToArray();
         var hasPopup = windows.Any(window => window.IsPopup);
-        var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.Key).ToList();
+        var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.WindowKey).ToList();
         others.Remove(m_Stack.Peek().TopWindowKey);
 
         var result = Apply(m_Stack.Clear());
@@ -153,8 +153,8 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         return result;
     }
 
-    private bool IsSeenNowOrSoon(WindowRegistration window) =>
-        window.Controller.IsVisible || m_Changes.Any(change => change.WindowKey == window.Key && WindowStates.Shows(change.State));
+    private bool IsSeenNowOrSoon(WindowRegistrationNode window) =>
+        window.Controller.IsVisible || m_Changes.Any(change => change.WindowKey == window.WindowKey && WindowStates.Shows(change.State));
 
     private bool Apply(WindowPopArgs pop)
     {
@@ -173,7 +173,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     private void Enqueue(string windowKey, string state, string? stackOperation = null, string? topWindow = null)
     {
         if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_Transition?.BreakCurrentAnimation();
-        m_Changes.Enqueue(new StateChange(windowKey, state,
+        m_Changes.Enqueue(new ChangeStateInfo(windowKey, state,
             stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_Stack.Count)));
         StartChanges();
     }
@@ -198,16 +198,16 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     {
         var top = m_Stack.Peek().TopWindowKey;
         foreach (var window in m_Windows.Values)
-            window.Controller.HearsTaps = (window.Key == top || !m_Stack.Contains(window.Key)) && !IsLeaving(window.Key);
+            window.Controller.HearsTaps = (window.WindowKey == top || !m_Stack.Contains(window.WindowKey)) && !IsLeaving(window.WindowKey);
     }
 
     private bool IsLeaving(string windowKey) =>
         m_Transition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.State)
         || m_Changes.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
 
-    private void Start(StateChange change)
+    private void Start(ChangeStateInfo change)
     {
-        if (GetWindow(change.WindowKey) is not { } window)
+        if (GetNode(change.WindowKey) is not { } window)
         {
             Error($"Window with key {change.WindowKey} is not registered yet!");
             return;

@@ -18,6 +18,7 @@ public class WindowsManagerTests
 
         run.Manager.Open("list");
         Assert.Equal("Push list 1, list opening, list opened", run.Listen());
+        Assert.Equal(1, run.Sounds);
 
         // A popup leaves the window below it alone; whatever comes over a popup hides it.
         run.Manager.Open("popup");

@@ -6,7 +6,7 @@ using Utils;
 namespace Game.Tests;
 
 /// <summary>A running game with the game's window manager, and all that its observers hear.</summary>
-internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementObserver, IWindowStackObserver
+internal sealed class WindowsRun : IDisposable, IWindowStatementObserver, IWindowStackObserver
 {
     private readonly TestRun m_run = new();
     private readonly Node m_parent = new("Popup canvas");
@@ -14,7 +14,8 @@ internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementO
     public WindowsRun()
     {
         m_run.Game.Scenes.AddRoot(m_parent);
-        Manager = new ExampleWindowManagerFactory(new EngineLogger().WithPrefix("[Window Manager]: "), this)
+        m_run.Game.Logged += line => Sounds += line.Message == "play sound_open" ? 1 : 0;
+        Manager = new ExampleWindowManagerFactory(new EngineLogger().WithPrefix("[Window Manager]: "), new AudioService())
             .CreateWindowManager(null, [this]);
         Manager.StackEvents.Attach(this);
     }
@@ -46,7 +47,6 @@ internal sealed class WindowsRun : IDisposable, IAudioService, IWindowStatementO
 
     public string Visible => string.Join(" ", m_parent.Children.Where(x => x.ActiveSelf && x.Get<TestWindow>() != null).Select(x => x.Name));
 
-    public void PlaySound(string soundKey) => Sounds++;
     public void NotifyOnStateChanged(string windowKey, string stateKey) => Heard.Add($"{windowKey} {stateKey}");
     public void NotifyOnStackChanged(StackOperationInfo info) => Heard.Add($"{info.StackOperationName} {info.TopWindow ?? "-"} {info.StackCount}");
     public void Dispose() => m_run.Dispose();

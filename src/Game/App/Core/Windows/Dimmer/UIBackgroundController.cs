@@ -18,7 +18,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
     public void NotifyOnStackChanged(StackOperationInfo info)
     {
         if (info.StackCount == 0) Hide();
-        else if (info.TopWindow != null && m_Manager.GetWindow(info.TopWindow) is { } window) ShowBehind(window);
+        else if (info.TopWindow != null && m_Manager.GetNode(info.TopWindow) is { } window) ShowBehind(window);
     }
 
     /// <summary>The second of two quick taps was meant for the window that is gone.</summary>
@@ -34,7 +34,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
         if (m_Fade.Alive()) m_Fade.Hide();
     }
 
-    private void ShowBehind(WindowRegistration window)
+    private void ShowBehind(WindowRegistrationNode window)
     {
         if (window.Controller.GetAnimatableEntity()?.Node is not { Parent: { } parent } node) return;
         // The last one may have ended with its scene.
@@ -43,7 +43,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
             m_Fade = new DefaultFade(m_Config);
             m_Fade.BackgroundClickEvent += GoBack;
         }
-        m_Fade.ChangeActiveColor(window.BackgroundColor);
+        m_Fade.ChangeActiveColor(window.WindowBackgroundColor);
         m_Fade.ReconfigureForWindow(parent);
 
         // Windows do not fill the screen: what can still be seen of those below is dark, too.

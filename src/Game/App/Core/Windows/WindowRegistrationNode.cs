@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace App.Core.Windows;
 
 /// <summary>All that is known of one registered window.</summary>
-internal sealed class WindowRegistration
+internal sealed class WindowRegistrationNode
 {
-    public required string Key { get; init; }
+    public required string WindowKey { get; init; }
     public Type ContextType = typeof(SceneWindowContext);
     public bool IsListenToCloseButtonClick;
     public bool IsPopAllowed;
@@ -13,7 +13,7 @@ internal sealed class WindowRegistration
     public bool IsRemainVisibleWhenOverlaid;
     public bool IsPopup;
     public bool IsForegroundOnOpen;
-    public SKColor? BackgroundColor;
+    public SKColor? WindowBackgroundColor;
     public Action<IWindowGraphics>? PreOpenConfigurator;
     /// <summary>As long as it is open.</summary>
     public Action? Fill;
@@ -28,11 +28,11 @@ internal sealed class WindowRegistration
     public WindowController Controller = null!;
     public WindowWrapper? Wrapper;
 
-    public static WindowRegistration From(WindowsManagerSettings settings, string key)
+    public static WindowRegistrationNode From(WindowsManagerSettings settings, string key)
     {
-        var window = new WindowRegistration
+        var window = new WindowRegistrationNode
         {
-            Key = key,
+            WindowKey = key,
             ContextType = settings.ContextType,
             IsListenToCloseButtonClick = settings.IsListenToCloseButtonClick,
             IsPopAllowed = settings.IsPopAllowed,
