@@ -15,7 +15,7 @@ public sealed class LayoutsSample() : Sample("The cards of a grid share its widt
             Grid("Cards", columns: 4, cards: 4).AtTop(100).As(out var shared),
             Grid("Pairs", columns: 2, cards: 2).AtTop(100, down: 110).As(out var pairs),
             Kit.Row(20, Square("1"), Square("2"), Square("3")).AtTop(110, down: 220).As(out var row));
-        shared.Attach(new GridLayoutGroupResizer());
+        var resizer = shared.Attach(new GridLayoutGroupResizer());
         pairs.Attach(new GridLayoutWightFitter(maxWeight: 400));
         row.Attach(new RTLHorizontalLayoutFixer());
 
@@ -30,6 +30,15 @@ public sealed class LayoutsSample() : Sample("The cards of a grid share its widt
             shared.AddSizeX(-400);
             CallLater(() => Say($"with less room each of the four is {shared.Children[0].Width:0} wide"), 0.5);
         }, 2);
+        CallLater(() =>
+        {
+            // Cells can fill columns as well, and begin in any corner.
+            var grid = shared.Get<Grid>()!;
+            (grid.Columns, grid.Lines, grid.FromRight, grid.FromBottom) = (2, Axis.Vertical, true, true);
+            grid.CellSize = grid.CellSize with { Y = 40 };
+            resizer.StartDelayResize();
+            CallLater(() => Say($"in two columns, the first card is at the {(IsLeftOf(shared.Children[0], shared.Children[3]) ? "left" : "right")}"), 0.5);
+        }, 5);
         CallLater(() =>
         {
             TranslationManager.AvailableLanguages = [LanguageId.English, LanguageId.Arabic];

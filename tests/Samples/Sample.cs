@@ -27,6 +27,9 @@ public abstract class Sample : Component
     /// <summary>The game it runs in.</summary>
     public Runtime Game => Node.Runtime!;
 
+    /// <summary>Before the game begins: for services of the sample's own.</summary>
+    protected virtual void Prepare() { }
+
     public void Say(string line)
     {
         Said.Add(line);
@@ -54,8 +57,9 @@ public abstract class Sample : Component
         var isInGame = type.IsSubclassOf(typeof(GameSample));
         var runtime = isInGame ? QuorviGame.Start(host) : new Runtime(host);
         runtime.Logged += hear;
-        while (isInGame && !runtime.IsPlayable) frame(runtime);
         var sample = (Sample)Activator.CreateInstance(type)!;
+        sample.Prepare();
+        while (isInGame && !runtime.IsPlayable) frame(runtime);
         if (isInGame) ApplicationContext.GetContext()!.ConfigureObject(sample);
         runtime.Scenes.AddRoot(new Canvas(order: 1).Node.Holding(sample.Node));
         return sample;

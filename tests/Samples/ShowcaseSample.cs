@@ -21,15 +21,22 @@ public sealed class ShowcaseSample() : GameSample("Pages go on by a swipe, by a 
         Stage.Add(next.Node.AtBottom(120));
         var names = new TextListContainer(next.Node.GetInChildren<Text>()!);
 
-        pages.AddPageChangeListener(page =>
-        {
-            Say($"here is the {s_pictures[page]}");
-            next.SetButtonText(page < s_pictures.Length - 1 ? $"To the {s_pictures[page + 1]}" : "That was all");
-            next.SetInteractable(page < s_pictures.Length - 1);
-        });
+        pages.AddPageChangeListener(Tell);
         pages.Init(s_pictures.Length);
         next.Init(() => pages.UserSwipe(1));
         CallLater(() => pages.UserSwipe(1), 1);
         CallLater(() => pages.UserSwipe(1), 2);
+        CallLater(() =>
+        {
+            pages.RemovePageChangeListener(Tell);
+            Say("from now on nobody tells which picture is here");
+        }, 8);
+
+        void Tell(int page)
+        {
+            Say($"here is the {s_pictures[page]}");
+            next.SetButtonText(page < s_pictures.Length - 1 ? $"To the {s_pictures[page + 1]}" : "That was all");
+            next.SetInteractable(page < s_pictures.Length - 1);
+        }
     }
 }

@@ -21,6 +21,13 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
         greeting.OnTextUpdated += Say;
         Say(TranslationManager.TranslateRaw("greeting", "sample"));
         Say(greeting.ToUpper());
+
+        // Nobody has read the table of this one yet.
+        var late = new LocalizedString("market", "bread");
+        late.OnTextUpdated += text => Say($"the market is open: {text}");
+        Say($"in the market there is {(late.Raw() == "" || !late.IsValid ? "nothing yet" : late.Raw())}");
+        CallLater(() => TranslationManager.AddFile("KEY,EN,ES,RU\nbread,Bread,Pan,Хлеб", late.Tag), 4);
+
         foreach (var (language, second) in new[] { (LanguageId.Spanish, 1), (LanguageId.Russian, 2), (LanguageId.English, 3) })
             CallLater(() => TranslationManager.SetLanguage(language, autoSave: false), second);
     }

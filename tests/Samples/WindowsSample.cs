@@ -10,7 +10,7 @@ namespace Samples;
 /// <summary>Two windows with movements of their own, and somebody who listens to them.</summary>
 public sealed class WindowsSample() : GameSample("A window is declared once, with its movements and its observers, and opened by its key from then on.")
 {
-    private const string First = "with_custom_animations_window", Second = "unique_window_qualifier", Plain = "plain_window";
+    private const string First = "with_custom_animations_window", Second = "unique_window_qualifier", Plain = "plain_window", Endless = "endless_window";
 
     [Inject] private IWindowsManager m_windows = null!;
     [Inject] private PopupCanvas m_canvas = null!;
@@ -41,6 +41,9 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         var plain = new SimpleWindowGraphics(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Get<Button>()!);
         Kit.Popup(m_canvas.GetTransform().Add(plain.Node.Hidden()), Kit.Text(Look.Title, Plain), close.Node);
         m_windows.Declare(Plain).AddStatementObserver(Listen(Plain)).Submit(plain);
+        // A movement without an end is cut off, and the window stands where it belongs. The log names the window.
+        RepeatErrors();
+        m_windows.Declare(Endless).WithOpenAnimation(new Trembling()).AddStatementObserver(Listen(Endless)).Submit(Make(Endless, WindowSignals.Close));
         StartTask(Play());
 
         IEnumerator Play()
@@ -55,6 +58,10 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             m_windows.Open(Plain);
             yield return Wait.Seconds(1);
             close.Press();
+            yield return Wait.Seconds(1);
+            m_windows.Open(Endless);
+            yield return Wait.Seconds(3);
+            m_windows.Close(Endless);
         }
     }
 
@@ -75,6 +82,23 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         {
             Kit.Popup(Node, Kit.Text(Look.Title, label), Kit.Button(out var button, ButtonStyle.Brand, label));
             button.OnClick.Add(() => SignalEvents.ProduceSignal(signal));
+        }
+    }
+
+    private sealed class Trembling : IWindowAnimation
+    {
+        private AnimatableEntity? m_entity;
+
+        public double Duration => 0.5;
+        public void SetAnimatableEntity(AnimatableEntity entity) => m_entity = entity;
+
+        public IEnumerator Animate()
+        {
+            for (var i = 0; ; i++)
+            {
+                m_entity!.Rotation = i % 2 == 0 ? 2 : -2;
+                yield return Wait.Seconds(0.05);
+            }
         }
     }
 

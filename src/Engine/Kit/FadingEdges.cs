@@ -16,7 +16,6 @@ public sealed class FadingEdges : Component
         m_before = Edge("Before", isStart: true);
         m_behind = Edge("Behind", isStart: false);
         m_scroll.OnChanged.Add(_ => Follow());
-        Follow();
 
         Panel Edge(string name, bool isStart)
         {
@@ -28,9 +27,12 @@ public sealed class FadingEdges : Component
                 (edge.AnchorMin, edge.AnchorMax, edge.Pivot) = (new(x, 0), new(x, 1), new(x, 0.5f));
                 (edge.SizeDelta, edge.AnchoredPosition) = (new(LevelLength, BesideContent), new(x * beyond, 0));
             }
-            return edge.Attach(new Panel());
+            return edge.Hidden().Attach(new Panel());
         }
     }
+
+    /// <summary>What stands behind it is known only now.</summary>
+    protected internal override void OnStarted() => Follow();
 
     private void Follow()
     {
@@ -44,8 +46,9 @@ public sealed class FadingEdges : Component
     /// <summary>In the colour that the window or screen has there.</summary>
     private void Show(Panel edge, bool isShown, bool isStart)
     {
-        edge.Node.SetActive(isShown);
-        if (!isShown || Node.GetInParents<Panel>() is not { } frame) return;
+        var frame = Node.GetInParents<Panel>();
+        edge.Node.SetActive(isShown && frame != null);
+        if (!isShown || frame == null) return;
         var (end, whole) = (edge.Node.WorldCorners()[isStart ? 1 : 0], frame.Node);
         var color = frame.Fill.To.Mix(frame.Fill.From, (whole.FromWorld(end).Y - whole.Rect.YMin) / whole.Height);
         edge.Fill = new Fill(color, color.WithAlpha(0), m_scroll.Horizontal ? isStart ? 0 : 180 : isStart ? -90 : 90);
