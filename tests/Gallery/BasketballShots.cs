@@ -69,6 +69,7 @@ public static class BasketballShots
             game.Walk("Tabs/Segment 3", "basketball/tur1", "Start");
             game.Pass(1300);
         }),
+        Shot.Played("club-list-new", game => { Club(game, Name); game.Tap("BusinessesToggle"); game.Pass(1); }),
         Shot.Played("club-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
