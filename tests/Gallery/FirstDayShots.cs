@@ -18,6 +18,13 @@ public static class FirstDayShots
 {
     public static IEnumerable<Shot> All =>
     [
+        Shot.New("first-house", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(1_500_00);
+            game.Walk("BusinessesToggle", "Create", "Textile", "small_textile");
+            game.Tap("Buy");
+            game.Pass(0.7);
+        }),
         Shot.New("tutorial-level", game =>
         {
             game.Get<SoftCurrencyController>().Add(205_00);

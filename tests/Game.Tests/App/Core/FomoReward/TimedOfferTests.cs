@@ -130,4 +130,17 @@ public class TimedOfferTests
         Assert.Equal("income", Offered(game));
         Assert.Contains("moonlight", Assert.Single(game.Errors));
     }
+
+    [Fact]
+    public void A_raid_that_holds_all_income_takes_the_offer_of_instant_income_away()
+    {
+        using var game = Possessions.Rich(100_000);
+        game.Tap("Upgrade");
+        game.BuyBusiness("small_textile");
+        game.Pass(2 * (60 + 45) + 2);
+        Assert.Equal("instant_income", Offered(game));
+        game.Raid(game.Get<BusinessesController>(), secondsToLock: 0, fine: 1);
+        game.Pass(2);
+        Assert.Null(Offered(game));
+    }
 }

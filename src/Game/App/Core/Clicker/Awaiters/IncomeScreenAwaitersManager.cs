@@ -50,10 +50,17 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             OpenAll(onlyOnIncomeScreen: false);
             OpenAll(onlyOnIncomeScreen: true);
             if (m_Awaiters.Count == 0) yield break;
-            if (isFirst)
-                Log.Info(null,
-                    $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open:{string.Concat(m_Awaiters.Values.Select(config => "\n" + config.WindowKey))}");
+            if (isFirst) TellWhoWaits();
             yield return Wait.Seconds(1);
+        }
+    }
+
+    private void TellWhoWaits()
+    {
+        foreach (var group in m_Awaiters.Values.GroupBy(config => config.ShowOnlyOnIncomeScreen))
+        {
+            var keys = string.Concat(group.Select(config => "\n" + config.WindowKey));
+            Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: Waiting for windows to open, is restricted: {group.Key}{keys}");
         }
     }
 
