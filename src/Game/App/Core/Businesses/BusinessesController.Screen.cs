@@ -90,7 +90,12 @@ public sealed partial class BusinessesController
         BestUpgrade?.NextUpgrade!.HoursToEarnBack ?? double.PositiveInfinity,
         NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : double.PositiveInfinity);
 
-    private BigInteger? FirstIncomeOf(BusinessDto type) => KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
+    /// <summary>Each kind's configuration is read once for it.</summary>
+    private readonly Dictionary<string, BigInteger?> m_FirstIncomes = [];
+
+    private BigInteger? FirstIncomeOf(BusinessDto type) => m_FirstIncomes.TryGetValue(type.Name, out var known)
+        ? known
+        : m_FirstIncomes[type.Name] = KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
     private string? FirstGainOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? KindOf(type)!.TellFirstIncome(income) : null;
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 
