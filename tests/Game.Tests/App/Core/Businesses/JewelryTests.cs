@@ -120,7 +120,7 @@ public class JewelryTests
         foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 60);
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Projects", "Nothing/Make", "silver ring", "Start");
         Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
-        Assert.False(game.Shows("Your first jewel"));
+        Assert.False(game.Shows("Your first piece"));
         Assert.Empty(game.Errors);
     }
 
