@@ -17,9 +17,9 @@ public sealed class PointerInput
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
-    /// <summary>Of the mouse.</summary>
+    /// <summary>Where the mouse is.</summary>
     public Vector2 Position { get; private set; } = new(-1);
-    /// <summary>Those of this frame, wherever they are; the mouse is number 0.</summary>
+    /// <summary>All fingers on the screen in this frame; the mouse with its button down is number 0.</summary>
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
     /// <summary>When something was last pressed, in seconds since the start.</summary>
@@ -73,7 +73,7 @@ public sealed class PointerInput
         }
     }
 
-    /// <summary>As the wheel would, where the pointer is or else in the middle of the screen.</summary>
+    /// <summary>Scrolls by keys: what lies under the pointer, or else in the middle of the screen.</summary>
     internal void Scroll(Vector2 steps)
     {
         if (!Turn(Position, steps)) Turn(Canvas.Units / 2, steps);

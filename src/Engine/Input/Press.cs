@@ -17,10 +17,10 @@ internal sealed class Press
     private Vector2 m_position, m_movement;
     private Node? m_pressed, m_clicked, m_dragged;
     private bool m_hasDragged;
-    /// <summary>Who heard the beginning hears the end, even if it was switched off meanwhile.</summary>
+    /// <summary>A component that heard the press begin hears it end, even if it was switched off meanwhile.</summary>
     private Component[] m_pressing = [], m_dragging = [];
 
-    /// <summary>One that is not meant for what it meets can drag, but not tap.</summary>
+    /// <summary>`isMeant`: the finger came down for what lies there now. Otherwise the press can drag it, but not tap it.</summary>
     public Press(Runtime runtime, int pointer, Vector2 position, Node? hit, bool isMeant)
     {
         m_runtime = runtime;

@@ -43,7 +43,7 @@ public sealed class FadingEdges : Component
         Show(m_behind, isLonger && done < 0.999f, isStart: false);
     }
 
-    /// <summary>In the colour that the window or screen has there.</summary>
+    /// <summary>The edge takes the colour that the window or screen has behind it.</summary>
     private void Show(Panel edge, bool isShown, bool isStart)
     {
         var frame = Node.GetInParents<Panel>();

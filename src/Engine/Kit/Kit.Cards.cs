@@ -94,7 +94,7 @@ public static partial class Kit
         return node.Holding(Icon(MaterialIconKind.TimerOutline, 54, Look.Gold), Text(out time, Look.Label.In(Look.Gold)));
     }
 
-    /// <summary>It is done, or owned.</summary>
+    /// <summary>A green check mark: the thing beside it is done, or owned.</summary>
     public static Node Check(float side = 76) => Check(side, Look.GreenFill, Look.Text);
 
     public static Node Check(float side, Fill fill, SKColor color)
@@ -103,7 +103,7 @@ public static partial class Kit
         return node.Holding(Icon(MaterialIconKind.CheckBold, 0.6f * side, color).At(0.5f, 0.5f));
     }
 
-    /// <summary>It is not yet.</summary>
+    /// <summary>An empty circle of the same size: the thing beside it is not done yet.</summary>
     public static Node Unchecked(float side = 76)
     {
         var node = new Node("Unchecked").Square(side);

@@ -115,7 +115,7 @@ public static partial class Kit
     /// <summary>A popup of the usual width.</summary>
     public static Node Popup(Node root, params ReadOnlySpan<Node> content) => Framed(root, Look.PopupWidth, Look.PopupPadding, Scrolling(content, Look.Gap));
 
-    /// <summary>With a round button at its corner that closes it.</summary>
+    /// <summary>The same popup with a round button at its corner that closes it.</summary>
     public static Node Popup(Node root, out Button close, params ReadOnlySpan<Node> content)
     {
         Popup(root, content);
@@ -205,7 +205,7 @@ public static partial class Kit
         return [list, .. all[end..]];
     }
 
-    /// <summary>Also a few of them in a row, or one with a word about it.</summary>
+    /// <summary>A row of a few buttons counts as one, and so does a button with a word about it.</summary>
     private static bool IsButton(Node node) => node.Get<Button>() != null
         || node.Get<Line>() != null && node.Get<Graphic>() == null && node.Children.Count <= 3 && node.Children.Any(IsButton);
 

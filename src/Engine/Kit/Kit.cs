@@ -41,7 +41,7 @@ public static partial class Kit
         return node;
     }
 
-    /// <summary>With a line through it: a price of before.</summary>
+    /// <summary>Draws a line through the text: the price before a discount.</summary>
     public static Node CrossedOut(this Node text)
     {
         var line = Frame(Look.Red, 4).Named("Line").Fills(-10, 0, -10, 0);
@@ -170,7 +170,7 @@ public static partial class Kit
         for (var i = 0; i < labels.Length; i++)
         {
             var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].GetInChildren<Graphic>()!);
-            // As wide as its word, and the rest is shared: a long one stays as large as its neighbours.
+            // Each segment is as wide as its word and shares what is left, so that long words need no smaller letters.
             var segment = node.Add(new Node($"Segment {i + 1}").Grow()).Holding(lit.Free(), labels[i].Grow());
             segment.Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0), FillsAcross = true });
             segment.Attach(new Image { Alpha = 0, CatchesTaps = true });

@@ -43,7 +43,7 @@ public sealed class AdsController : Component, IControlEntity
     public bool IsRewardReady => (IsDebug || m_Rewarded.IsReady) && NoInternetController.HasInternet;
     public bool IsInterstitialAdReady => (IsDebug || m_Interstitial.IsReady) && NoInternetController.HasInternet;
 
-    /// <summary>One covers the screen.</summary>
+    /// <summary>An ad covers the screen.</summary>
     public bool IsShowing { get; private set; }
 
     /// <summary>When a video was last rewarded, in real seconds since the start.</summary>
@@ -55,7 +55,7 @@ public sealed class AdsController : Component, IControlEntity
     public event Action? OnSomeAdCatchScreen;
     public event Action? OnSomeAdReturnScreen;
 
-    /// <summary>They belong to the current scene.</summary>
+    /// <summary>The windows belong to the current scene.</summary>
     private static IAdsWindowController Windows => ApplicationContext.GetContext()!.GetBean<IAdsWindowController>();
 
     public AdBalanceDto GetAdBalanceDto() => m_AdBalanceDto;

@@ -5,7 +5,7 @@ using Common.PlayerCommon;
 
 namespace Common.Advertisement;
 
-/// <summary>The banner at the bottom of the screen. Stays for the whole run, also without one, because the canvases ask it.</summary>
+/// <summary>The banner at the bottom of the screen. This component stays for the whole run, also without a banner, because the canvases ask it.</summary>
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), -14), IgnoreOtherStages]
 public sealed class BannerController : Component, IControlEntity
 {

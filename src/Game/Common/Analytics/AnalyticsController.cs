@@ -43,7 +43,7 @@ public sealed class AnalyticsController : Component, IControlEntity
 
     private bool IsRegionAllowed()
     {
-        // Without the list nobody is counted.
+        // Without the list of regions no player is counted.
         if (!m_ConfigLoader.LoadLiveOpsConfig("AllowedRegionsConfig", out AllowedRegionsDto? allowed)) return false;
         return !allowed.IsEnabled || m_RegionController.GetRegion() is { } region && allowed.Include?.Contains(region) == true;
     }
@@ -84,7 +84,7 @@ public sealed class AnalyticsController : Component, IControlEntity
         catch (Exception e) { Log.Exception(this, e); }
     }
 
-    /// <summary>The link that brought a new player here, known only after he has installed the game.</summary>
+    /// <summary>The link that brought a new player here, known only after the installation.</summary>
     public void DeferredDeeplinkCallback(string url)
     {
         Log.Info(null, $"AnalyticsController - Deferred Deeplink callback: {url}");

@@ -13,7 +13,7 @@ public interface IRegionController
     string? GetRegion();
 }
 
-/// <summary>Finds the player's country: by his address, else by what the computer says.</summary>
+/// <summary>Finds the player's country: by the network address, else by what the computer says.</summary>
 [ComponentBean, Stage(typeof(LiveOpsLoadPhase), -20)]
 public sealed class RegionController : Component, IControlEntity, IRegionController
 {

@@ -60,7 +60,7 @@ public sealed class PelmoAnimationController : Component
         }
     }
 
-    /// <summary>One that fails keeps no other waiting.</summary>
+    /// <summary>An animation that fails keeps no other waiting.</summary>
     private static bool Try(IPelmoAnimation animation, Action step)
     {
         try

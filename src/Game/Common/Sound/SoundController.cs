@@ -95,7 +95,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     public void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true)
     {
-        // Those that begin together would only be louder.
+        // Two of the same sound that begin together would only be louder.
         if (!m_Playing.Exists(sound => sound.Key == soundKey && (!canLayerOnItself || sound.HasJustBegun))) Play(soundKey, null, pitch);
     }
 

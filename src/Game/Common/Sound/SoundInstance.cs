@@ -14,7 +14,7 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
 
     private static double Now => Runtime.Current.RealSinceStart;
 
-    /// <summary>Nobody hears two such beginnings apart.</summary>
+    /// <summary>For a moment: a second sound that begins now would be heard as one with this.</summary>
     public bool HasJustBegun => Now - m_Start < 0.05;
     /// <summary>Without a length it plays until it is stopped.</summary>
     public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
@@ -22,7 +22,7 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
     public void Pause()
     {
         player.Pause();
-        // A rest of nothing would play for ever.
+        // A length of 0 would mean: for ever.
         if (m_Length > 0) m_Length = Math.Max(m_Length - (Now - m_Start), 0.001);
     }
 

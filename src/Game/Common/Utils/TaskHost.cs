@@ -6,7 +6,7 @@ namespace Common.Utils;
 /// <summary>Runs the timed tasks of objects that are no components, on a component that exists from the first of them on.</summary>
 public abstract class TaskHost<TSelf> : Component, ICoroutineRunner where TSelf : TaskHost<TSelf>, new()
 {
-    /// <summary>None before the first task.</summary>
+    /// <summary>There is no host before the first task.</summary>
     public static TSelf? Get() => Runtime.Current.State<Running>().Host is { } host && host.Alive() ? host : null;
 
     public static TaskHandle DoCoroutine(IEnumerator routine) => (Get() ?? Make()).StartTask(routine);
@@ -52,7 +52,7 @@ public sealed class GlobalCoroutineProvider : TaskHost<GlobalCoroutineProvider>
     protected override void OnCreated() => Node.SurviveSceneLoads();
 }
 
-/// <summary>Ends with its scene.</summary>
+/// <summary>A host that ends with its scene.</summary>
 public sealed class CoroutineProvider : TaskHost<CoroutineProvider>
 {
     public static void Destroy()

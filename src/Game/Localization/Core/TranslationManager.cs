@@ -229,7 +229,7 @@ public static class TranslationManager
 
     private static void RaiseTranslationChanged(string tag) => Raise(S.TranslationChanged, call => ((TranslationChangeEvent)call)(tag));
 
-    /// <summary>One that fails keeps the change from nobody else.</summary>
+    /// <summary>A listener that fails keeps the change from no other.</summary>
     private static void Raise(Delegate? listeners, Action<Delegate> call)
     {
         foreach (var listener in listeners?.GetInvocationList() ?? [])

@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// <summary>A map that can also be kept as two arrays side by side, for what stores fields alone. They exist from the one call to the other.</summary>
+/// <summary>A map that can also be kept as two arrays side by side, for what stores fields alone. The arrays exist only between these two calls.</summary>
 public abstract class SerializableDictionaryBase<TKey, TValue, TValueStorage> : Dictionary<TKey, TValue> where TKey : notnull
 {
     public TKey[]? m_keys;

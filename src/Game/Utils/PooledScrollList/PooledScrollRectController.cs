@@ -23,7 +23,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
         // The shadows of its entries reach beyond it.
         Node.Attach(new Mask { Padding = axis == Axis.Vertical ? new Edges(-Look.Margin, 0) : default });
-        // In a window it is as high as its lines, or as the room there is.
+        // In a window the list is as high as its lines, or as the room there is.
         if (axis == Axis.Vertical) Node.Attach(new Pane());
         m_Content = Node.Add(new Node("Content"));
         (m_Content.Pivot, m_Content.AnchorMin, m_Content.AnchorMax) = (new(0, 1), new(0, axis == Axis.Vertical ? 1 : 0), new(axis == Axis.Vertical ? 1 : 0, 1));
@@ -33,7 +33,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         m_ScrollRect.OnChanged.Add(_ => UpdateContent());
     }
 
-    /// <summary>Along the axis; from the next entries on.</summary>
+    /// <summary>The length of a line along the axis; a change shows with the next entries.</summary>
     public float ElementSize { get; set; }
     /// <summary>Only what this rectangle has room for gets views, instead of what the list has room for itself.</summary>
     public Node? ExternalViewPort { get; set; }

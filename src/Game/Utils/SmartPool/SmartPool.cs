@@ -5,7 +5,7 @@ public sealed class SmartPool<T> where T : Component
 {
     private readonly Func<T> m_Template;
     private readonly Node? m_DefaultParent;
-    /// <summary>All of them, in the order they were made; the flag tells who rests.</summary>
+    /// <summary>All elements, in the order they were made; the flag tells which of them rest.</summary>
     private readonly List<(T Value, bool InPool)> m_List = [];
 
     /// <summary>`template` makes a view; those that rest hang hidden under `defaultParent`.</summary>
@@ -19,11 +19,11 @@ public sealed class SmartPool<T> where T : Component
     public event Action<T>? OnItemCreated, OnItemPop;
 
     public int TotalCount => m_List.Count;
-    /// <summary>Of those that rest.</summary>
+    /// <summary>Despite its name, the number of elements that rest in the pool.</summary>
     public int ActiveCount => m_List.Count(x => x.InPool);
     public List<T> ActiveElements => [.. m_List.Where(x => !x.InPool).Select(x => x.Value)];
 
-    /// <summary>The first of the list that rests, or a new one.</summary>
+    /// <summary>The first element that rests, or a new one.</summary>
     public T Pop(Node? parent = null)
     {
         var index = m_List.FindIndex(x => x.InPool);
@@ -51,7 +51,7 @@ public sealed class SmartPool<T> where T : Component
         return elements;
     }
 
-    /// <summary>Nothing happens to one that rests already, or that is not from here.</summary>
+    /// <summary>Nothing happens to an element that rests already, or that is not from this pool.</summary>
     public void ReturnItemInPull(T element)
     {
         var index = m_List.FindIndex(x => !x.InPool && ReferenceEquals(x.Value, element));
@@ -73,7 +73,7 @@ public sealed class SmartPool<T> where T : Component
         m_List.Clear();
     }
 
-    /// <summary>Gives its place.</summary>
+    /// <summary>Makes one more element, which rests; answers its index.</summary>
     public int ExtendPull()
     {
         var element = HivornUtils.Instantiate(m_Template);

@@ -2,7 +2,7 @@ namespace Utils.Timer;
 
 /// <summary>
 /// A countdown on the screen: runs a timer to its end in game time and calls back on the way.
-/// It rests with the game; its owner makes a new one from the saved date when focus returns.
+/// The timer stands still while the game does; its owner makes a new one from the saved date when focus returns.
 /// </summary>
 public sealed class TweenTimer
 {
@@ -33,7 +33,7 @@ public sealed class TweenTimer
     public void Pause() => m_Tween.Pause();
     public void Play() => m_Tween.Play();
 
-    /// <summary>Neither callback comes any more.</summary>
+    /// <summary>Stops the countdown: neither callback comes any more.</summary>
     public void Kill()
     {
         TickCallback = null;

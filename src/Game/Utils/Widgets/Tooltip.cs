@@ -10,7 +10,7 @@ public sealed class Tooltip : Component
     private Sequence? m_RevealSequence;
     private bool m_IsRevealed;
 
-    /// <summary>With `tail` it points down to what it speaks of, so far from its left edge: 0 to 1.</summary>
+    /// <summary>`tail`: where along the lower edge a tail points down to what the text speaks of, from 0 (left) to 1.</summary>
     public Tooltip(float textSize = 40, float? tail = null)
     {
         Kit.Frame(SKColors.White, 36, 16).Named("Tooltip").Attach(this);

@@ -31,9 +31,9 @@ public sealed class TouchButton : Component, IUpdate
     }
 
     public bool IsPointerPressed => m_Press.IsHeld;
-    /// <summary>In place of an earlier one.</summary>
+    /// <summary>Takes the place of the earlier callback.</summary>
     public void AddPointerDownCallback(Action callback) => m_OnDown = callback;
-    /// <summary>In place of an earlier one.</summary>
+    /// <summary>Takes the place of the earlier callback.</summary>
     public void AddPointerUpCallback(Action callback) => m_OnUp = callback;
     public void SetInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
     public void SetCallback(Action callback) => m_Callback = callback;

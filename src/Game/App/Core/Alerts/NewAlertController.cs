@@ -3,7 +3,7 @@ namespace App.Core.Alerts;
 /// <summary>The "new" marks of one feature, by name.</summary>
 public sealed class NewAlertController(IReadOnlyDictionary<string, INewAlertDataController> newAlertDataControllers)
 {
-    /// <summary>Among all of them, when they were last looked through.</summary>
+    /// <summary>Whether any of the marks was on when they were last looked through.</summary>
     public bool IsAnyNewAlertActive { get; private set; }
 
     public void Init() => UpdateAlertNewEntitiesStatuses();

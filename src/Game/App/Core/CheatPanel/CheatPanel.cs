@@ -55,7 +55,7 @@ public sealed partial class CheatPanel : Component
 
     private void SpendBillion() => m_Money.Spend(BigInteger.Parse(Billion) * 100);
     private void SpendMoney() => m_Money.Spend(m_Money.Value);
-    /// <summary>Nobody hears that it was spent.</summary>
+    /// <summary>Takes all money without the signal that something was bought.</summary>
     private void ZeroCurrency() => m_Money.Add(-m_Money.Value);
 
     private void AddTickets(string count)
@@ -71,7 +71,7 @@ public sealed partial class CheatPanel : Component
 
     private static void RestoreOffer(string key) => Find<ICheatOfferSystemFacade>()?.ForceRestore(key);
 
-    /// <summary>Without the businesses that would go into it.</summary>
+    /// <summary>The merged business comes without those that would have to go into it.</summary>
     private void CreateBusiness<TSignal>()
     {
         Node.Destroy();
@@ -84,7 +84,7 @@ public sealed partial class CheatPanel : Component
 
     // ---- services
 
-    /// <summary>An id fills its field.</summary>
+    /// <summary>An id is as long as the field allows.</summary>
     private void CheckUserId() => m_SetUserId.Interactable = m_UserId.Text.Length >= m_UserId.Limit;
     private void SetUserId() => UserIdData.FakeUserId = m_UserId.Text;
     private void ResetUserId() => UserIdData.FakeUserId = m_UserId.Text = "";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.CheatPanel.Runtime.UserId;
 
-/// <summary>The id under which a developer plays; empty for his own. No reset touches it.</summary>
+/// <summary>The id under which a developer plays; empty: the real one. No reset touches it.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class FakeUserIdData : IData
 {

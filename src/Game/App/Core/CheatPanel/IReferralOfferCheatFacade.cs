@@ -1,6 +1,6 @@
 namespace App.Core.CheatPanel.Runtime.ReferralSystem;
 
-/// <summary>Friends who never came.</summary>
+/// <summary>The developer's way to invited friends who do not exist.</summary>
 public interface IReferralOfferCheatFacade
 {
     void FakeSuccessfulInvitation();

@@ -13,7 +13,7 @@ public sealed class TestingController : Component, IControlEntity
     [Inject] private CheatCanvas m_Canvas = null!;
     private Node m_TestButton = null!;
 
-    /// <summary>Typed once. A build without a code stays closed.</summary>
+    /// <summary>The code that developers type once. A build without a code lets nobody in.</summary>
     public bool SecretKeyInserted
     {
         get => Runtime.Preferences.GetInt(SecretKey) == 1;
@@ -34,7 +34,7 @@ public sealed class TestingController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>Answers whether that was it.</summary>
+    /// <summary>Answers whether that was the code.</summary>
     public bool TryCode(string text)
     {
         var code = PlatformServices.Current.Keys.DeveloperCode;

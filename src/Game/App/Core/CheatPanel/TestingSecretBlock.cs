@@ -26,7 +26,7 @@ public sealed class TestingSecretBlock : Component
         input.OnChanged.Add(text =>
         {
             if (ApplicationContext.GetContext()?.GetBean<TestingController>().TryCode(text) != true) return;
-            // Nobody else reads it there.
+            // The code must not stay in the field, where somebody else could read it.
             input.SetSilently("");
             secretField.SetActive(false);
         });

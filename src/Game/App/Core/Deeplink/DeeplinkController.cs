@@ -22,7 +22,7 @@ public sealed class DeeplinkController : Component
 
     public Result<string> GetDeeplink() => new(Data.Deeplink, Data.Deeplink != "");
 
-    /// <summary>False: there was a link already, and it stays; or this is none of ours.</summary>
+    /// <summary>False: the link is none of ours, or an earlier one was kept already.</summary>
     public bool SetDeeplink(string deeplink)
     {
         if (!AppLinks.IsOwn(deeplink))

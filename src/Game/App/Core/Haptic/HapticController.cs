@@ -10,7 +10,7 @@ public sealed class EnableHapticSignal;
 
 public sealed class DisableHapticSignal;
 
-/// <summary>Lets the player feel his buttons, and whatever else asks for it, with a short, soft tap.</summary>
+/// <summary>Lets the player feel buttons, and whatever else asks for it, with a short, soft tap.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
 public sealed class HapticController : Component, IControlEntity
 {

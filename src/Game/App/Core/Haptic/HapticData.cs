@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Haptic;
 
-/// <summary>Whether the player wants to feel his taps.</summary>
+/// <summary>Whether the player wants to feel taps.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class HapticData : IData
 {

@@ -28,7 +28,7 @@ public sealed partial class InfoScreen
         close.OnClick.Set(Close);
     }
 
-    /// <summary>A single one is as wide as the popup.</summary>
+    /// <summary>A single drawing is as wide as the popup.</summary>
     private static Step MakeOnly()
     {
         var picture = Kit.Frame(Look.NightFill, Look.CardRadius).High((Canvas.Units.X - 2 * Look.Margin - Look.PopupPadding.Horizontal) / Shape).Named("Picture");

@@ -3,7 +3,7 @@ using App.Core.UI.Utility;
 
 namespace App.Core.InfoScreen;
 
-/// <summary>Explains a feature when the player first opens it, and whenever he asks.</summary>
+/// <summary>Explains a feature when the player first opens it, and whenever the player asks.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class InfoScreenController : Component, IControlEntity
 {

@@ -1,6 +1,6 @@
 namespace App.Core.InfoScreen;
 
-/// <summary>Carries its key. Shows the explanation.</summary>
+/// <summary>Shows an explanation; the payload is its key.</summary>
 public sealed class ShowInfoScreenSignal : ISignal<string>;
-/// <summary>Carries its key. Shows it the first time only.</summary>
+/// <summary>Shows an explanation, but only the first time; the payload is its key.</summary>
 public sealed class ShowFeatureInfoScreenSignal : ISignal<string>;

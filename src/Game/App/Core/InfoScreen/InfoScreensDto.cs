@@ -22,6 +22,6 @@ public sealed class InfoStepDto
 {
     [JsonProperty("text")] public string Text { get; private set; } = "";
     [JsonProperty("icon_name")] public string IconName { get; private set; } = "";
-    /// <summary>Nothing else explains it.</summary>
+    /// <summary>No other feature explains this step.</summary>
     [JsonProperty("is_new")] public bool IsNew { get; private set; }
 }

@@ -34,7 +34,7 @@ public sealed class CoreLoaderController : Component, IControlEntity
 
     public void HideLoader(CoreLoaderConfig config)
     {
-        // What the player sees through it he may tap.
+        // What the player can see through the overlay may be tapped.
         m_Loader.CanvasGroup.CatchesTaps = false;
         Fade(0, config).OnComplete(() =>
         {

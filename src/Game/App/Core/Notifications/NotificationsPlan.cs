@@ -3,7 +3,7 @@ namespace App.Core.Notifications;
 /// <summary>Puts notifications into the hours of the day in which they may come, and apart from each other.</summary>
 public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 {
-    /// <summary>From the reason's time to the time it was shown: what was really shown within the last cooldown, and what is planned now.</summary>
+    /// <summary>What was shown within the last cooldown, and what is planned now. The key is the time of the reason, the value the time of the notification.</summary>
     private readonly SortedDictionary<long, long> m_Pushes = [];
 
     private long Now => host.UtcNow.ToUnixTimeSeconds();
@@ -17,7 +17,7 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 
     public void Save(NotificationsData data) => data.CachedNotifications = [.. m_Pushes.Select(push => new PushData(push.Key, push.Value))];
 
-    /// <summary>Gives each its time, the important kinds first; answers them in the order they will come.</summary>
+    /// <summary>Gives each notification its time, the important kinds first; answers them in the order of these times.</summary>
     public List<PushInfo> Arrange(IEnumerable<PushInfo> pushes)
     {
         DropOutdated();
@@ -44,7 +44,7 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
         var (start, end) = (TimeSpan.FromSeconds(config.StartTimeRange), TimeSpan.FromSeconds(config.EndTimeRange));
         if (local.TimeOfDay >= start && local.TimeOfDay < end) return time;
         var moved = DateTime.SpecifyKind(local.Date + start + (local.TimeOfDay >= end ? TimeSpan.FromDays(1) : TimeSpan.Zero), DateTimeKind.Unspecified);
-        // On one day a year that hour does not exist.
+        // On the day when clocks go forward that hour does not exist.
         if (host.Zone.IsInvalidTime(moved)) moved += TimeSpan.FromHours(1);
         return new DateTimeOffset(moved, host.Zone.GetUtcOffset(moved)).ToUnixTimeSeconds();
     }

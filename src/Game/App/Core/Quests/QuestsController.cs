@@ -109,7 +109,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_View.Open(UpdateCompletion);
     }
 
-    /// <summary>The player has seen that the reward waits. From now on he comes by himself.</summary>
+    /// <summary>The player has seen that the reward waits. The window does not open by itself any more.</summary>
     private void StopCalling() => m_RewardPopup.SetFeatureStatus(false);
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(QuestsViewKey);

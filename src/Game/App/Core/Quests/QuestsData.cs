@@ -9,7 +9,7 @@ public sealed class QuestsData : IResettableData
 {
     [field: JsonProperty("Quests")] public Dictionary<string, QuestInfo> Quests { get; private set; } = [];
     [field: JsonProperty("RewardReceived")] public bool RewardReceived { get; set; }
-    /// <summary>He was new when the tasks began; nobody else has any.</summary>
+    /// <summary>The player began with these tasks in the game. Nobody else has any.</summary>
     [field: JsonProperty("IsNewPlayer")] public bool IsNewPlayer { get; set; }
     /// <summary>Kept, since the window may be closed before the new game begins.</summary>
     [field: JsonProperty("WasReset")] public bool WasReset { get; private set; }

@@ -7,7 +7,7 @@ namespace App.Core.Quests;
 /// <summary>The tasks, and what they are worth together.</summary>
 public sealed class QuestsView : WindowView
 {
-    /// <summary>Its label can still be read.</summary>
+    /// <summary>The fill of a button that cannot be tapped yet; its label can still be read.</summary>
     private static readonly Fill s_notYet = new(new(0xB8, 0x90, 0x48), new(0xB4, 0x66, 0x40));
 
     private readonly Text m_Description, m_Reward;

@@ -1,4 +1,4 @@
 namespace App.Core.RateUs.Scripts.Signals;
 
-/// <summary>Carries the category. A business of that kind was opened.</summary>
+/// <summary>A business was opened; the payload is its category.</summary>
 public sealed class BusinessOpenedSignal : ISignal<string>;

@@ -11,7 +11,7 @@ using Utils.Timer;
 namespace App.Core.RateUs.Scripts;
 
 /// <summary>
-/// Asks now and then whether the player likes the game, never while he taps, and never again once he has answered.
+/// Asks now and then whether the player likes the game, never between two taps, and never again after an answer.
 /// Where the game has no page to be rated on, nobody is asked.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 10)]

@@ -2,7 +2,7 @@ using Common.Balance;
 
 namespace App.Core.Segmentation;
 
-/// <summary>After a player's value has changed, and with it perhaps his segment.</summary>
+/// <summary>Raised when a value of the player has changed, and with it perhaps the segment.</summary>
 public sealed class UpdateSegmentsSignal;
 
 /// <summary>Puts the player into one of its segments.</summary>

@@ -17,11 +17,11 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
 
-    /// <summary>The first one is the one that shows, or that waits for the ad.</summary>
+    /// <summary>The first banner is on the screen, or waits for the ad to end.</summary>
     private readonly List<TopPushPanelConfig> m_PushQueue = [];
     private TopPushView? m_Panel;
     private bool m_DelayingPanelForInterstitial;
-    /// <summary>The one that slides out will be shown again.</summary>
+    /// <summary>The banner that slides out now will be shown again.</summary>
     private bool m_IsPutAside;
     private double m_LastWindow = double.MinValue;
 

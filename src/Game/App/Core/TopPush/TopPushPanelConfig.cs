@@ -13,7 +13,7 @@ public sealed record TopPushPanelConfig(
     Action? HideCallback = null,
     bool ShowCheckmark = true)
 {
-    /// <summary>Money that came: it stands there in large figures, below the balance, and takes the place of the description.</summary>
+    /// <summary>A sum that the player got. It stands in large figures below the balance, in place of the description.</summary>
     public BigInteger? Sum { get; init; }
     /// <summary>A word in the corner.</summary>
     public string Note { get; init; } = "";

@@ -6,7 +6,7 @@ namespace App.Core.TopPush;
 
 public sealed partial class TopPushView
 {
-    /// <summary>As high as the balance, over which it lies; the corner with the shop, and with the button that closes a window, stays free.</summary>
+    /// <summary>The banner covers the balance. The corner with the shop, and with the button that closes a window, stays free.</summary>
     private const float Height = 146, Corner = 174, SumHeight = 300;
     private static readonly Vector2 s_startPosition = new(-Corner / 2, 2 * Height), s_endPosition = new(-Corner / 2, -150);
     private static readonly Vector2 s_sumStartPosition = new(0, 2 * SumHeight), s_sumPosition = new(0, -256 - SumHeight / 2);

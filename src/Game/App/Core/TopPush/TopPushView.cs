@@ -32,7 +32,7 @@ public sealed partial class TopPushView : Component, IDrag
         m_Panel.AnchoredPosition = StartPosition;
         m_Panel.SetActive(true);
         m_PanelButton.Interactable = true;
-        // Who counts his money wants to see the balance.
+        // A banner with a sum leaves the balance lit, so that the player sees it grow.
         if (config.Sum == null) ShowShadow();
         else HideShadow();
         m_PanelAnimation = new Sequence()
@@ -42,7 +42,7 @@ public sealed partial class TopPushView : Component, IDrag
             .Target(this);
     }
 
-    /// <summary>Leaves without having ended: it will be shown again. Answers whether there was one.</summary>
+    /// <summary>Takes the banner away before its time, to be shown again. Answers whether there was one.</summary>
     public bool PutAside()
     {
         if (m_PanelAnimation == null || m_IsHiding) return false;
@@ -51,7 +51,7 @@ public sealed partial class TopPushView : Component, IDrag
         return true;
     }
 
-    /// <summary>Leaves for a window that opens. Answers whether it will be shown again, because nobody can have read it yet.</summary>
+    /// <summary>Takes the banner away for a window that opens. True: nobody can have read it yet, so it has to be shown again.</summary>
     public bool MakeWay()
     {
         if (Runtime.RealSinceStart - m_ShownAt < SecondsToRead) return PutAside();
@@ -59,7 +59,7 @@ public sealed partial class TopPushView : Component, IDrag
         return false;
     }
 
-    /// <summary>Also while it slides in or out.</summary>
+    /// <summary>True also while the banner slides in or out.</summary>
     public bool IsShown => m_PanelAnimation != null;
 
     private Vector2 StartPosition => m_Config!.Sum == null ? s_startPosition : s_sumStartPosition;
@@ -87,7 +87,7 @@ public sealed partial class TopPushView : Component, IDrag
             m_IsHiding = false;
             m_Panel.SetActive(false);
             m_PanelAnimation = null;
-            // The next banner may start in the callback and bring its own.
+            // The next banner may start in the callback and bring a callback of its own.
             var hidden = m_Config;
             m_SlideOutCallback?.Invoke();
             hidden?.HideCallback?.Invoke();

@@ -37,7 +37,7 @@ public sealed class TutorialRaidCondition(RaidController raids, ClickerControlle
 /// <summary>One of these steps was done, or the group it belongs to.</summary>
 public sealed class TutorialCompleteStepCondition(params IReadOnlyList<TutorialStep> steps) : TutorialCondition
 {
-    /// <summary>Its group does not count.</summary>
+    /// <summary>The step itself must be done; the end of its group is not enough.</summary>
     public bool LooksAtStepAlone { get; init; }
 
     public override bool Check() => steps.Any(step => LooksAtStepAlone ? step.Data.IsComplete : step.IsComplete);

@@ -15,7 +15,7 @@ public sealed class TutorialDto
     [JsonProperty("active")] public bool IsActive { get; private set; }
 }
 
-/// <summary>Shows a new player his way through the first hour, a hint at a time.</summary>
+/// <summary>Shows new players the way through the first hour, a hint at a time.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 750)]
 public sealed class TutorialController : Component, IControlEntity, ITutorialStatus, ICheatTutorial
 {
@@ -30,7 +30,7 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
     private TutorialData m_Data = null!;
     private bool m_IsActive;
 
-    /// <summary>The player is between the two steps that want him to stay where he is.</summary>
+    /// <summary>The player is between the two steps during which the tabs are locked.</summary>
     public bool LocksTabs => m_Content.LockAfter is { IsComplete: true } && m_Content.LockUntil is { IsComplete: false };
     public bool IsCompleted => m_Steps.All(step => step.IsComplete || step.CompleteTrigger.IsDone);
 

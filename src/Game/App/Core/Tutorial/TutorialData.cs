@@ -11,7 +11,7 @@ public sealed class TutorialData : IResettableData
 
     public Dictionary<string, TutorialStepData> Steps { get => field ??= []; private set; }
     public Dictionary<string, TutorialStepData> Groups { get => field ??= []; private set; }
-    /// <summary>He once was new to the game; only such players are shown the tutorial.</summary>
+    /// <summary>The player began with this tutorial in the game. Nobody else is shown it.</summary>
     public bool IsNewUser { get; set; }
     public bool WasReset { get; private set; }
     /// <summary>This run created the record.</summary>
@@ -26,7 +26,7 @@ public sealed class TutorialData : IResettableData
     }
 }
 
-/// <summary>Of one step, or of one group of steps.</summary>
+/// <summary>What is saved of one step, or of one group of steps.</summary>
 public sealed class TutorialStepData
 {
     [JsonProperty("is_complete")] public bool IsComplete { get; private set; }

@@ -6,7 +6,7 @@ public interface ITutorialTargetFinder
 {
     /// <summary>What the player would tap next; nothing while something else covers it.</summary>
     Result<Node> GetTarget();
-    /// <summary>The game has it, whether or not it can be seen now.</summary>
+    /// <summary>The object exists, whether or not it can be seen now.</summary>
     bool IsThere { get; }
 }
 
@@ -18,10 +18,10 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
 {
     private readonly string[][] m_Way = [.. way.Select(path => path.Split('/'))];
 
-    /// <summary>Its name; empty when the way begins anywhere.</summary>
+    /// <summary>The name of the screen where the way begins; empty when it begins anywhere.</summary>
     public string FirstScreen { get; init; } = "";
 
-    /// <summary>There is nothing to find while this does not hold: the money was spent on something else.</summary>
+    /// <summary>While this is false there is nothing to point at: the money was spent on something else.</summary>
     public Func<bool> IsWorthIt { get; init; } = () => true;
 
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));

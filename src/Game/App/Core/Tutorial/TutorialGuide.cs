@@ -11,10 +11,10 @@ namespace App.Core.Tutorial;
 public sealed class TutorialGuide : Component, IUpdate
 {
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
-    /// <summary>Whoever goes on tapping reads that much faster, or not at all.</summary>
+    /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
     private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
-    /// <summary>Of the finger, in its drawing.</summary>
+    /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
     private readonly Spotlight m_Light;
@@ -46,7 +46,7 @@ public sealed class TutorialGuide : Component, IUpdate
         hint.Button.OnClick.Set(EndExplaining);
     }
 
-    /// <summary>Around the place that is pressed.</summary>
+    /// <summary>One of the rings around the place that is pressed.</summary>
     private static Node Ring(float side, byte strength)
     {
         var ring = Kit.Frame(SKColors.Transparent, side / 2).Named("Ring").Square(side).Marked(SKColors.White.WithAlpha(strength)).At(s_tip.X, s_tip.Y);
@@ -57,7 +57,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public TutorialHint Hint { get; }
     /// <summary>What is lit now.</summary>
     public Node? Target => m_Target;
-    /// <summary>He has seen it for long, and does something else. Who only leaves the game running has not.</summary>
+    /// <summary>The player has seen the hint for long, and does something else. A game that is only left running does not count.</summary>
     public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
 
     public bool HasHand
@@ -109,7 +109,7 @@ public sealed class TutorialGuide : Component, IUpdate
         if ((m_SecondsToRead -= (CatchesTaps ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
-    /// <summary>Who is tapping fast goes on as if nothing stood there.</summary>
+    /// <summary>For a player who taps fast, taps go through the bubble.</summary>
     private bool CatchesTaps => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
 
     private void TurnTo(Node? target)
@@ -126,11 +126,11 @@ public sealed class TutorialGuide : Component, IUpdate
         if (m_Explained.Contains(target)) return;
         m_SecondsToRead = m_IsUntilTap ? double.PositiveInfinity : SecondsToRead;
         Fade(1);
-        // Once read, it would only cover what the next step is about.
+        // A text that was read would only cover what the next step is about.
         if (m_Text != "" && (m_IsUntilTap || m_SecondsRead < SecondsOfAGlance)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
     }
 
-    /// <summary>He has read it. The hand stays.</summary>
+    /// <summary>The player has read the text: it goes, and the hand stays.</summary>
     private void EndExplaining()
     {
         if (m_Target != null) m_Explained.Add(m_Target);

@@ -71,7 +71,7 @@ public sealed class TutorialHint : Component
 
     protected override void OnDestroyed() => IsShown = false;
 
-    /// <summary>Once: it swells a little before it shrinks, and may stand where somebody is tapping fast.</summary>
+    /// <summary>Hides the bubble. It swells a little before it shrinks, so from now on taps go through it.</summary>
     public void Hide()
     {
         if (!IsShown) return;

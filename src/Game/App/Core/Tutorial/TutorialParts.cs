@@ -17,7 +17,7 @@ public abstract class TutorialCondition : IDisposable
 /// <summary>What a step does when it begins or ends.</summary>
 public abstract class TutorialAction : IDisposable
 {
-    /// <summary>It cannot do its work; the step ends.</summary>
+    /// <summary>Raised by a part that cannot do its work; the step ends.</summary>
     public event Action<string>? OnError;
 
     public abstract void Invoke();
@@ -31,7 +31,7 @@ public abstract class CompleteStepTrigger : IDisposable
 {
     public event Action? OnComplete;
 
-    /// <summary>The player has done it already, whether or not he was asked to.</summary>
+    /// <summary>The player has done it already, perhaps before the hint asked for it.</summary>
     public virtual bool IsDone => false;
 
     /// <summary>May end the step at once.</summary>

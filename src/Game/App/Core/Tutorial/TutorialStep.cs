@@ -5,7 +5,7 @@ public sealed class TutorialStep(string key) : IDisposable
 {
     private bool m_IsActive;
 
-    /// <summary>Under this name its progress is saved.</summary>
+    /// <summary>The name under which the progress of the step is saved.</summary>
     public string Key => key;
     public required CompleteStepTrigger CompleteTrigger { get; init; }
     public IReadOnlyList<TutorialCondition> Conditions { get; init; } = [];
@@ -53,7 +53,7 @@ public sealed class TutorialStep(string key) : IDisposable
         TellWhenReady();
     }
 
-    /// <summary>Still: what could be paid a moment ago may be out of reach by now.</summary>
+    /// <summary>Asked again right before the step begins: what could be paid a moment ago may be out of reach by now.</summary>
     public bool IsReady => m_IsActive && !IsComplete && Conditions.All(condition => condition.IsStaticCondition || condition.Check());
 
     private void TellWhenReady()
@@ -102,14 +102,14 @@ public sealed class TutorialStep(string key) : IDisposable
         Group?.OnCompleteStep();
     }
 
-    /// <summary>It begins anew when it is ready again.</summary>
+    /// <summary>The step starts from its beginning the next time its conditions hold.</summary>
     public void StepBack()
     {
         Stop();
         Data.Reset();
     }
 
-    /// <summary>Also when the scene ends in the middle of it.</summary>
+    /// <summary>Called also when the scene ends in the middle of the step.</summary>
     public void Dispose()
     {
         Stop();

@@ -49,7 +49,7 @@ public sealed class TutorialSteps : Component
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
-            // It earns nothing: half of the money stays.
+            // A thing earns nothing, so half of the money has to stay.
             Step("thing",
                 When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(2 * price)),
                 () => m_Transport.GetOwnedItems().Any(),
@@ -63,7 +63,7 @@ public sealed class TutorialSteps : Component
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
-    /// <summary>`way`: what he taps one after the other. Wherever else he is, he knows what he wants.</summary>
+    /// <summary>`way`: what the player taps one after the other. On other screens the hint says nothing: the player has other plans.</summary>
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way)
     {
         var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWorthIt = condition.Check };

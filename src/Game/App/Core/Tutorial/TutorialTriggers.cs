@@ -3,7 +3,7 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>The player did it, whichever way he took. `isIgnored`: he has seen the hint for long enough, and does something else.</summary>
+/// <summary>Ends a step when the player has done what it asks for, in whatever way. `isIgnored`: the hint was seen for long enough, and the player does something else.</summary>
 public sealed class TutorialDoneTrigger(Func<bool> isDone, Func<bool>? isIgnored = null) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;
@@ -43,7 +43,7 @@ public class ClickButtonTrigger(TutorialGuide guide) : CompleteStepTrigger
     public override void Dispose() => m_Heard?.OnClick.Remove(TellComplete);
 }
 
-/// <summary>The same; or the player opens the raids' window for the first time, or has opened it before.</summary>
+/// <summary>The same for raids; ends also when the player opens the raids' window for the first time, or has opened it before.</summary>
 public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : ClickButtonTrigger(guide)
 {
     public override bool IsDone => raids.WasShown;

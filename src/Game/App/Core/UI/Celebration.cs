@@ -48,7 +48,7 @@ public static class Celebration
         Large(source, "coin", Balances.LastOrDefault(balance => balance.Node.ActiveInHierarchy)?.Place);
     }
 
-    /// <summary>The same for what the player's possessions have earned: the coins come from his street, if it can be seen.</summary>
+    /// <summary>The same for what the player's possessions have earned: the coins come from the street on the income screen, if it can be seen.</summary>
     public static void Large(BigInteger sum)
     {
         var scenes = Runtime.Current.Scenes;
@@ -96,7 +96,7 @@ public static class Celebration
 
     private static IEnumerable<SoftCurrencyView> Balances => Runtime.Current.Scenes.FindAll<SoftCurrencyView>(includeInactive: true);
 
-    /// <summary>It jumps aside, and finds its way then: along the edges of the screen, around what stands in the middle.</summary>
+    /// <summary>A coin jumps aside first, and then flies along the edges of the screen, around what stands in the middle.</summary>
     private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);

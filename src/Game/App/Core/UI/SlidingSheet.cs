@@ -10,7 +10,7 @@ public class SlidingSheet : Component
     private readonly Node m_Blocker, m_Panel;
     private BusinessSliderPanelAnimationController? m_Animation;
 
-    /// <summary>It stands so far above the lower edge.</summary>
+    /// <summary>`up`: so far the sheet stands above the lower edge.</summary>
     public SlidingSheet(float up, params ReadOnlySpan<Node> content)
     {
         Node.Fills();

@@ -8,7 +8,7 @@ namespace App.Core.UI;
 /// <summary>The head of every main screen: money, tickets, the shop.</summary>
 public sealed class TopBar : Component
 {
-    /// <summary>Here a screen's own content begins.</summary>
+    /// <summary>The height of the bar: a screen's own content begins below it.</summary>
     public const float Below = 256;
     private const float Height = 146, FromTop = 75;
 

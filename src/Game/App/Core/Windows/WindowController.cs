@@ -29,7 +29,7 @@ internal sealed class WindowController(WindowRegistrationNode window, Func<IWind
     public void PressBack() => (m_Graphics as WindowView)?.BackButton?.Press();
     public bool TryGoBack() => m_Graphics is WindowView view && view.TryGoBack();
 
-    /// <summary>Its owner writes anew what it shows.</summary>
+    /// <summary>The window's owner writes its content anew.</summary>
     public void Fill()
     {
         (m_Graphics as WindowView)?.AskAgain();

@@ -15,16 +15,16 @@ internal sealed class WindowRegistrationNode
     public bool IsForegroundOnOpen;
     public SKColor? WindowBackgroundColor;
     public Action<IWindowGraphics>? PreOpenConfigurator;
-    /// <summary>As long as it is open.</summary>
+    /// <summary>Writes what the open window shows; forgotten when the window closes.</summary>
     public Action? Fill;
     public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
 
-    /// <summary>By the state that is asked for.</summary>
+    /// <summary>The key is the state that the animation leads to.</summary>
     public readonly Dictionary<string, IWindowAnimation> Animations = [];
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];
     public readonly List<IWindowStatementObserver> StatementObservers = [];
 
-    /// <summary>There once the window is submitted.</summary>
+    /// <summary>Set when the window is submitted.</summary>
     public WindowController Controller = null!;
     public WindowWrapper? Wrapper;
 

@@ -4,10 +4,10 @@ namespace App.Core.Windows;
 public abstract class WindowView : Component, IWindowGraphics
 {
     public SignalEventsProducer SignalEvents { get; } = new();
-    /// <summary>There once the window is registered.</summary>
+    /// <summary>Set once the window is registered.</summary>
     internal WindowWrapper? Wrapper { get; set; }
 
-    /// <summary>It can be seen.</summary>
+    /// <summary>The window can be seen.</summary>
     public bool IsActive { get; private set; }
     /// <summary>The player has decided what the window asked.</summary>
     public bool IsAnswered { get; private set; }

@@ -96,7 +96,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         if (push.Result || fill != null) window.Fill = fill;
         if (!push.Result)
         {
-            // It is in view already, with something else in it.
+            // The window is in view already, with other content.
             if (fill != null && window.Controller.IsVisible) window.Controller.Fill();
             return false;
         }
@@ -142,7 +142,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     public bool CloseAll()
     {
         if (m_Stack.Count == 0) return false;
-        // Below the top, hidden ones may stay as they are, but for popups: whoever waits for the end of his hears of it.
+        // Hidden windows below the top may stay as they are. Popups do not: their owners wait to hear that they closed.
         var windows = m_Stack.Select(GetNode).OfType<WindowRegistrationNode>().ToArray();
         var hasPopup = windows.Any(window => window.IsPopup);
         var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.WindowKey).ToList();
@@ -182,7 +182,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     private void StartChanges()
     {
-        // Observers may open and close windows while a change starts: theirs come after it.
+        // Observers may open and close windows while a change starts: those changes come after this one.
         if (m_IsStartingChange) return;
         m_IsStartingChange = true;
         try

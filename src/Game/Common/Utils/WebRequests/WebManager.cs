@@ -24,7 +24,7 @@ public static class WebManager
 
     private static Store S => Runtime.Current.State<Store>();
 
-    /// <summary>For questions; posts keep their second and their one attempt.</summary>
+    /// <summary>Holds for GET requests. A POST keeps its timeout of one second and its single attempt.</summary>
     public static void SetValues(int timeout, int maxTries) => (S.Timeout, S.MaxTries) = (timeout, maxTries);
 
     /// <summary>The first request for that address that is still under way.</summary>
@@ -82,7 +82,7 @@ public static class WebManager
         info.OnRequestCompleted.Raise(request.IsSuccess);
     }
 
-    /// <summary>Those whose scene has ended leave the list with the next one.</summary>
+    /// <summary>Requests of a scene that has ended leave the list when the next request comes.</summary>
     private static WebRequestInfo Register(WebRequest request)
     {
         S.ActiveRequests.RemoveAll(active => active.IsFinished);

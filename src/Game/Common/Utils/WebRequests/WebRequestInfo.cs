@@ -7,7 +7,7 @@ namespace Common.Utils.WebRequests;
 public sealed class WebRequestInfo(WebRequest request)
 {
     public string Url => request.Url;
-    /// <summary>Its answer comes before this moment, or never.</summary>
+    /// <summary>An answer that comes later is not heard.</summary>
     public DateTime RequestExpirationDate { get; } = TimeMaster.Now.AddSeconds(request.Timeout);
     /// <summary>0 to 1.</summary>
     public float Progress => request.Progress;

@@ -9,7 +9,7 @@ public sealed class PaymentSegmentationDto
     public IReadOnlyList<SegmentDto> Segments => m_Segments ?? [];
 }
 
-/// <summary>A player stays in the first segment whose limits he does not exceed, all of them.</summary>
+/// <summary>A player belongs to the first segment none of whose limits is exceeded.</summary>
 public sealed class SegmentDto
 {
     [JsonProperty("id")] private string m_Id = "";

@@ -48,7 +48,7 @@ public sealed partial class MainCanvasBottomPanelView : Component
 
     public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);
 
-    /// <summary>One thing to do needs no number.</summary>
+    /// <summary>A single thing to do gets a dot without a number.</summary>
     public void SetAvailableAlertStatus(AvailableAlertInfo info) =>
         Find(info.Name)?.Badge.TrySetAvailableAlertStatus(info.Count > 0, info.Count == 1 ? 0 : info.Count);
 

@@ -34,12 +34,12 @@ public sealed class MainCanvasController : Component, IControlEntity
 
     public OperationStatus PostInit()
     {
-        // In front of the screens that features made meanwhile.
+        // The tab bar stands in front of the screens that features made meanwhile.
         m_MainCanvasBottomPanelView?.Node.SetLast();
         return OperationStatus.Done;
     }
 
-    /// <summary>For the tutorial, while the player is to stay where he is.</summary>
+    /// <summary>The tutorial locks the tabs while the player is to stay on one screen.</summary>
     public void SetLock(bool isLock) => m_MainCanvasBottomPanelView?.SetLock(isLock);
     private void SetNewAlertStatus(NewAlertInfo info) => m_MainCanvasBottomPanelView?.SetNewAlertStatus(info);
     private void SetAvailableAlertStatus(AvailableAlertInfo info) => m_MainCanvasBottomPanelView?.SetAvailableAlertStatus(info);

@@ -26,7 +26,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
 
     public event Action? BackgroundClickEvent;
 
-    /// <summary>None stands for the configured one.</summary>
+    /// <summary>Without a colour the dimmer takes its own again.</summary>
     public void ChangeActiveColor(SKColor? color)
     {
         m_Color = color ?? m_Config.Color;

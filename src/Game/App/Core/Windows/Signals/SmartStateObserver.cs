@@ -11,7 +11,7 @@ public interface ISmartStateObserverBuilder
     ISmartStateObserverBuilder AddOnClosing(Action? action);
     ISmartStateObserverBuilder AddOnClosed(Action? action);
     ISmartStateObserverBuilder AddOnRevealing(Action? action);
-    /// <summary>Of one that has no action.</summary>
+    /// <summary>A state without an action is logged as an error.</summary>
     ISmartStateObserverBuilder LogErrorOnUnexpectedState();
     IWindowStatementObserver Submit();
 }

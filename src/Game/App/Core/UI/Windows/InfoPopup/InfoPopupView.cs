@@ -5,7 +5,7 @@ public sealed partial class InfoPopupView : WindowView
 {
     private bool m_EndsWithAnswer;
 
-    /// <summary>Not what leads out of the game and leaves the message there.</summary>
+    /// <summary>"Back" never presses a button that leads out of the game and leaves the message open.</summary>
     public override Button? BackButton => m_DeclineButton.Node.ActiveSelf ? m_DeclineButton : m_EndsWithAnswer ? m_AcceptButton : null;
 
     public void Configure(InfoPopupConfig config)
