@@ -3,7 +3,7 @@ namespace App.Core.Notifications;
 /// <summary>Puts notifications into the hours of the day in which they may come, and apart from each other.</summary>
 public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 {
-    /// <summary>What was shown within the last cooldown, and what is planned now. The key is the time of the reason, the value the time of the notification.</summary>
+    /// <summary>Shown within the last cooldown, or planned now: when the reason came, and when the notification did or will.</summary>
     private readonly SortedDictionary<long, long> m_Pushes = [];
 
     private long Now => host.UtcNow.ToUnixTimeSeconds();

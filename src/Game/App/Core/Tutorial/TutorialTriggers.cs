@@ -3,7 +3,10 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>Ends a step when the player has done what it asks for, in whatever way. `isIgnored`: the hint was seen for long enough, and the player does something else.</summary>
+/// <summary>
+/// Ends a step when the player has done what it asks for, in whatever way. `isIgnored`: the hint was seen for long, and the player does
+/// something else.
+/// </summary>
 public sealed class TutorialDoneTrigger(Func<bool> isDone, Func<bool>? isIgnored = null) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;
