@@ -90,7 +90,7 @@ public sealed partial class BusinessesController
     public void IncreaseCapacity(int addedCapacity)
     {
         m_Data.AddedCapacity += addedCapacity;
-        if (IsWindowActive) UpdateView();
+        UpdateView();
     }
 
     private void ShowInterstitial(string category, string reason) =>

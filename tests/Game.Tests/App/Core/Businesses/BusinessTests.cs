@@ -203,6 +203,18 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_income_screen_shows_a_place_that_was_won()
+    {
+        using var game = Rich(100_000);
+        var businesses = game.Get<BusinessesController>();
+        while (!businesses.IsMaxCount) game.BuyBusiness("small_textile");
+        game.Pass(1);
+        Assert.False(game.Shows("Coffee bar"));
+        businesses.IncreaseCapacity(1);
+        Assert.True(game.Shows("Coffee bar"));
+    }
+
+    [Fact]
     public void The_first_levels_change_the_house_and_work_is_seen()
     {
         using var game = Rich(5000);

@@ -57,6 +57,17 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
+    {
+        using var game = Possessions.Rich(8_000_000);
+        game.BuyBusiness("film_studio");
+        game.Pass(32);
+        Assert.InRange(game.Money(), -500_00, -300_00);
+        Assert.True(game.Shows("New film"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_film_that_has_ended_cannot_be_given_up_any_more()
     {
         using var game = WithStudio();

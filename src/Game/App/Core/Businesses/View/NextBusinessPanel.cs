@@ -82,7 +82,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     public void SetValue(BigInteger value)
     {
-        var isEnough = value >= m_Wanted;
+        // Wages can leave a debt, and what costs nothing can be had all the same.
+        var isEnough = m_Wanted.IsZero || value >= m_Wanted;
         m_Progress.Value = isEnough ? 1 : (float)(1000 * value / m_Wanted) / 1000;
         m_Price.Color = isEnough ? Look.Green : Look.Dim;
         Node.Marked(isEnough ? Look.Green : null);
