@@ -47,6 +47,20 @@ public static class Possessions
         }
     }
 
+    /// <summary>What the businesses hold that comes and goes.</summary>
+    public static Dictionary<string, BigInteger> HeldByBusinesses(this GameDriver game) => game.Businesses<IBusiness>()
+        .SelectMany(business => HeldBy(business).Select(held => (Name: $"{held.What} of {business.FullName()}", held.Count)))
+        .GroupBy(held => held.Name)
+        .ToDictionary(held => held.Key, held => held.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Count));
+
+    private static (string What, BigInteger Count)[] HeldBy(IBusiness business) => business switch
+    {
+        Fleet fleet => [("vehicles", fleet.Vehicles.Count)],
+        Cinema studio => [("people", studio.Staff.Count), ("films", studio.Data.Projects.Count)],
+        Jewelry house => [("jewels", house.Projects.Count), .. house.Data.StoredResources.Select(stored => (stored.Key, stored.Value))],
+        _ => [],
+    };
+
     public static ItemTypeController[] Catalogues(this GameDriver game) =>
         [game.Get<TransportController>(), game.Get<CollectionsController>(), game.Get<NftController>()];
 

@@ -115,13 +115,13 @@ internal sealed class Crawler(Shot shot)
     /// <summary>Which control took it, and what it changed.</summary>
     private (string Control, string Change) Tap(Vector2 place, double pause)
     {
-        var (before, spent) = (m_game.Owned(), m_spent);
+        var (before, spent) = (Owned(), m_spent);
         m_used = null;
         m_game.Tap(place);
         // What follows later are wages.
         (var control, spent) = (m_used?.Node.Path ?? "", m_spent - spent);
         m_game.Pass(pause);
-        var after = m_game.Owned();
+        var after = Owned();
         var changes = before.Keys.Union(after.Keys)
             .Where(name => before.GetValueOrDefault(name) != after.GetValueOrDefault(name))
             .Select(name => $"{name} {before.GetValueOrDefault(name)} -> {after.GetValueOrDefault(name)}");
@@ -129,9 +129,11 @@ internal sealed class Crawler(Shot shot)
         return (control, string.Join(", ", changes));
     }
 
+    private Dictionary<string, BigInteger> Owned() => new(m_game.Owned().Concat(m_game.HeldByBusinesses()));
+
     /// <summary>All that tells one state of the game from another.</summary>
     private string Screen() => string.Join('\n', Controls().Select(control => $"{control.Node.Path} {control.Node.ToWorld(control.Node.Rect.Center):0}"))
-        + string.Join(',', m_game.Owned().Select(thing => $"{thing.Key} {thing.Value}"));
+        + string.Join(',', Owned().Select(thing => $"{thing.Key} {thing.Value}"));
 
     private void GoBack(string screen)
     {

@@ -4,6 +4,7 @@ using App.Core.SkipIt;
 using Common.EventManager;
 using Common.Utils;
 using Driver;
+using Engine;
 using Newtonsoft.Json;
 using TemplateEvents;
 using Xunit;
@@ -191,6 +192,25 @@ public class CinemaTests
         var film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
         Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
+    }
+
+    [Fact]
+    public void A_boost_that_was_paid_waits_until_its_film_is_begun()
+    {
+        using var game = WithStudio();
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Walk("film/one_room_two_cups", "For me", "Start");
+        var film = Assert.Single(Studio(game).Data.Projects);
+        Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
+
+        game.Away(film.EndDate - film.StartDate);
+        game.Pass(1);
+        game.Walk("movie/finished", "Collect all", "New film", "film/one_room_two_cups", "For me", "Start");
+        film = Assert.Single(Studio(game).Data.Projects);
+        Assert.Equal(21_600, film.EndDate - film.StartDate);
     }
 
     /// <summary>As a damaged file may have it.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.UI.Utility;
+using Common.Advertisement;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -158,11 +159,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     private void BoostProject()
     {
         var film = NewProjectWindow.Project;
-        // The player may look at another film when the break is over.
-        Container.Shortcut.Take(AdPlace, "boost_cinema_project", new(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name)), () =>
-        {
-            if (NewProjectWindow.Project == film) NewProjectWindow.Boost();
-        });
+        var prize = new Prize(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name));
+        Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () => NewProjectWindow.Boost(this, film));
     }
 
     private void CompleteProjects(IReadOnlyList<CinemaProject> films)

@@ -60,7 +60,7 @@ public sealed class FleetParkWindow : WindowView
                 m_Shown.Remove(gone);
                 m_List.Remove(gone);
             }
-        ShowWhetherEmpty();
+        ShowPlaces();
         foreach (var view in m_List.GetActiveElements()) ((VehicleRow)view).ShowMileage();
     }
 
@@ -68,12 +68,13 @@ public sealed class FleetParkWindow : WindowView
     {
         m_Shown = [.. m_Sorts.Sort(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
         m_List.Initialize(m_Shown);
-        ShowWhetherEmpty();
+        ShowPlaces();
     }
 
-    /// <summary>Nothing is there to be sorted then.</summary>
-    private void ShowWhetherEmpty()
+    /// <summary>An empty park has nothing to be sorted, a full one no room for another.</summary>
+    private void ShowPlaces()
     {
+        m_BuyMore.Node.Get<Panel>()!.IsResting = Fleet!.FreePlaces == 0;
         var isEmpty = m_Shown.Count == 0;
         m_Nothing.SetActive(isEmpty);
         m_Sorts.Node.SetActive(!isEmpty);

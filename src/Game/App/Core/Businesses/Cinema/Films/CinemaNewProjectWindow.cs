@@ -17,8 +17,9 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<CinemaProjectTeamPanel> m_Teams = [];
+    /// <summary>The films that a boost was paid for. It waits until they are begun.</summary>
+    private readonly HashSet<(Cinema, CinemaProjectDto)> m_Boosted = [];
     private List<IEmployee> m_Crew = [];
-    private bool m_IsBoosted;
 
     public CinemaNewProjectWindow()
     {
@@ -61,17 +62,22 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
         m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
-        m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
-            new(Studio, Project, Project.CalculateProjectTime(m_Crew, m_IsBoosted), [.. m_Crew])));
+        m_Start.OnClick.Set(() =>
+        {
+            var time = Project.CalculateProjectTime(m_Crew, IsBoosted);
+            m_Boosted.Remove((Studio, Project));
+            EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, time, [.. m_Crew]));
+        });
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
     }
 
     public CinemaProjectDto Project { get; private set; } = new();
+    private bool IsBoosted => m_Boosted.Contains((Studio, Project));
 
     /// <summary>Before it opens for a film: nobody is chosen.</summary>
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
-        (Studio, Project, m_IsBoosted, m_Crew) = (studio, film, false, []);
+        (Studio, Project, m_Crew) = (studio, film, []);
         (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.FormatWithStrip(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
@@ -83,9 +89,9 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     }
 
     /// <summary>It was paid for.</summary>
-    public void Boost()
+    public void Boost(Cinema studio, CinemaProjectDto film)
     {
-        m_IsBoosted = true;
+        m_Boosted.Add((studio, film));
         UpdateInterface();
     }
 
@@ -97,9 +103,9 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
-        m_Boost.IsAllowed = isCovered && !m_IsBoosted;
-        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, m_IsBoosted)) : CinemaLook.TimeSpan(Project));
-        m_Time.Color = m_IsBoosted ? Look.Green : isCovered ? Look.Text : Look.Dim;
+        m_Boost.IsAllowed = isCovered && !IsBoosted;
+        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, IsBoosted)) : CinemaLook.TimeSpan(Project));
+        m_Time.Color = !isCovered ? Look.Dim : IsBoosted ? Look.Green : Look.Text;
     }
 
     private void Choose(CinemaEmployeeCategory category) =>
