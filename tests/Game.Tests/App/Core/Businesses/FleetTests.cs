@@ -83,6 +83,7 @@ public class FleetTests
         Assert.Equal("5", Count());
         Buy(rental, "Pip", 5);
         game.Pass(1);
+        Assert.True(game.Find("Buy")!.Get<Panel>()!.IsResting);
         game.Walk("Buy", "Pip");
         Assert.Equal(("0", false), (Count(), CanTap("Bar/Buy")));
         Assert.True(game.Shows("No free spots"));
