@@ -66,4 +66,6 @@ public abstract class Animation<TSelf> : Animation where TSelf : Animation<TSelf
     /// <summary>Names what it moves: the animation ends with it, and `Tweens.Kill(target)` finds it.</summary>
     public TSelf Target(object target) { m_target = target; return (TSelf)this; }
     public TSelf OnComplete(Action call) { m_onComplete += call; return (TSelf)this; }
+    public TSelf Pause() { m_isPaused = true; return (TSelf)this; }
+    public TSelf Play() { m_isPaused = false; return (TSelf)this; }
 }

@@ -23,8 +23,6 @@ public sealed class Tween : Animation<Tween>
     /// <summary>-1 repeats for ever.</summary>
     public Tween Loops(int count, bool backAndForth = false) { m_loops = count; m_backAndForth = backAndForth; return this; }
     public Tween Speed(double scale) { m_speed = scale; return this; }
-    public Tween Pause() { m_isPaused = true; return this; }
-    public Tween Play() { m_isPaused = false; return this; }
 
     internal override double Length => m_loops < 0 ? double.PositiveInfinity : m_length * m_loops;
 

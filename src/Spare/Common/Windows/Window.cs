@@ -6,11 +6,11 @@ namespace Common.Windows;
 public sealed record WindowConfig
 {
     public double ShowTime { get; init; } = 0.2;
-    /// <summary>It shrinks to this when it goes.</summary>
+    /// <summary>The scale to which the window shrinks when it goes.</summary>
     public float StartScale { get; init; } = 0.3f;
-    /// <summary>Its own, when it comes and when it has gone.</summary>
+    /// <summary>The window's own alpha when it comes, and when it has gone.</summary>
     public float SelfStartAlpha { get; init; } = 0.7f;
-    /// <summary>Of the backdrop, while this window is on top.</summary>
+    /// <summary>The backdrop's alpha while this window is on top.</summary>
     public float BackAlpha { get; init; } = 0.7f;
     /// <summary>Colours for the backdrop, instead of black.</summary>
     public Fill? Back { get; init; }
@@ -21,7 +21,6 @@ public sealed record WindowConfig
 public abstract class Window : Component
 {
     private readonly AlphaGroup m_group;
-    private Sequence? m_ShowTween;
 
     protected Window() => m_group = Node.Attach(new AlphaGroup());
 
@@ -29,14 +28,19 @@ public abstract class Window : Component
     public Listeners<Window> OnEndShow { get; } = new();
     public Listeners<Window> OnBecomeHide { get; } = new();
     public Listeners<Window> OnEndHide { get; } = new();
+    public Listeners<Window> OnEndTempHide { get; } = new();
+    public Listeners<Window> OnEndTempUnhide { get; } = new();
     public WindowConfig Config { get; init; } = new();
     public bool FullVisible { get; private set; }
     /// <summary>Comes back when the window that covers it has closed.</summary>
     public bool IsKeptInStack { get; private set; } = true;
-    public bool IsPlayingShowTween => m_ShowTween is { IsFinished: false };
+    /// <summary>The movement by which the window comes or goes.</summary>
+    public Sequence? ShowTween { get; private set; }
+    public bool IsPlayingShowTween => ShowTween is { IsFinished: false };
 
-    /// <summary>Whether it may be shown now.</summary>
-    public virtual bool CanWindowOpen() => true;
+    public bool CanWindowOpen() => IsValidateShowWindow();
+    public void PauseTween() => ShowTween?.Pause();
+    public void PlayTween() => ShowTween?.Play();
 
     public void Show(bool isNotNeedAddToStack = false)
     {
@@ -55,38 +59,77 @@ public abstract class Window : Component
     public void Hide()
     {
         if (!Node.ActiveInHierarchy || IsPlayingShowTween) return;
+        PlayHide(EndHide);
+        BecomeHide();
+    }
+
+    /// <summary>Tells everybody that the window has gone. Its object is left to the caller.</summary>
+    public void ForceHide()
+    {
+        EndHide();
+        BecomeHide();
+    }
+
+    /// <summary>Makes room for another window.</summary>
+    public void TempHide(Action callback)
+    {
         PlayHide(() =>
         {
-            AtEndHide();
-            OnEndHide.Raise(this);
+            callback();
+            OnEndTempHide.Raise(this);
         });
+        AtBecomeTempHide();
+    }
+
+    /// <summary>Takes its place again.</summary>
+    public void TempUnhide()
+    {
+        PlayShow(() => OnEndTempUnhide.Raise(this));
+        AtBecomeTempUnhide();
+    }
+
+    /// <summary>Whether the window may be shown now.</summary>
+    protected virtual bool IsValidateShowWindow() => true;
+    protected virtual void AtBecomeShow() { }
+    protected virtual void AtEndShow() { }
+    protected virtual void AtBecomeHide() { }
+    protected virtual void AtEndHide() { }
+    protected virtual void AtBecomeTempHide() { }
+    protected virtual void AtBecomeTempUnhide() { }
+
+    protected virtual Sequence CreateShowTween()
+    {
+        Node.LocalScale = Vector2.Zero;
+        m_group.Alpha = Config.SelfStartAlpha;
+        return Play(1, 1);
+    }
+
+    protected virtual Sequence CreateHideTween() => Play(Config.StartScale, Config.SelfStartAlpha);
+
+    private void BecomeHide()
+    {
         FullVisible = false;
         AtBecomeHide();
         OnBecomeHide.Raise(this);
     }
 
-    /// <summary>Makes room for another window, or takes its place again; nobody else is told.</summary>
-    public void TempHide(Action callback) => PlayHide(callback);
-    public void TempUnhide() => PlayShow(() => { });
-
-    protected virtual void AtBecomeShow() { }
-    protected virtual void AtEndShow() { }
-    protected virtual void AtBecomeHide() { }
-    protected virtual void AtEndHide() { }
+    private void EndHide()
+    {
+        AtEndHide();
+        OnEndHide.Raise(this);
+    }
 
     private void PlayShow(Action end)
     {
-        m_ShowTween?.Kill(complete: true);
-        Node.LocalScale = Vector2.Zero;
-        m_group.Alpha = Config.SelfStartAlpha;
+        ShowTween?.Kill(complete: true);
+        ShowTween = CreateShowTween().OnComplete(end);
         Node.SetActive(true);
-        m_ShowTween = Play(1, 1).OnComplete(end);
     }
 
     private void PlayHide(Action end)
     {
-        m_ShowTween?.Kill(complete: true);
-        m_ShowTween = Play(Config.StartScale, Config.SelfStartAlpha).OnComplete(() =>
+        ShowTween?.Kill(complete: true);
+        ShowTween = CreateHideTween().OnComplete(() =>
         {
             Node.SetActive(false);
             end();

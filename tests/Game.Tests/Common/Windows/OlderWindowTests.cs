@@ -11,7 +11,7 @@ public class OlderWindowTests
     {
         public Page(string name) => Name = name;
         public bool MayOpen { get; set; } = true;
-        public override bool CanWindowOpen() => MayOpen;
+        protected override bool IsValidateShowWindow() => MayOpen;
     }
 
     [Fact]
