@@ -13,6 +13,7 @@ public sealed class SettingsWindow : Window
     public SettingsWindow()
     {
         Kit.Popup(Node.Named("Older settings"), out var close,
+            Kit.Text(Look.Title).Says("settings", "settings/title"),
             Switch("settings/music", m_Music), Switch("settings/sound", m_Sound), Switch("settings/haptic", m_Vibration));
         close.OnClick.Add(Hide);
     }
