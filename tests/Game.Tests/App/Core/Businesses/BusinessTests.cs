@@ -63,6 +63,19 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_income_screen_wants_no_film_that_is_being_made()
+    {
+        using var game = Rich(10_000_000);
+        game.BuyBusiness("film_studio");
+        game.Pass(1);
+        Assert.True(game.Shows("New film"));
+        game.Walk("BusinessesToggle");
+        CinemaTests.StartFilm(game.Businesses<Cinema>()[0]);
+        game.Walk("ClickerToggle");
+        Assert.False(game.Shows("New film"));
+    }
+
+    [Fact]
     public void The_empty_plot_of_the_street_leads_to_all_kinds()
     {
         using var game = Rich(5_000);

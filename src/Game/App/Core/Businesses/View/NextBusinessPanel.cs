@@ -89,12 +89,16 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Node.Marked(isEnough ? Look.Green : null);
     }
 
+    /// <summary>Meanwhile the player may have given the idle one what it wanted.</summary>
+    protected override void OnEnabled() => Ask();
+
     protected override void OnStarted()
     {
-        EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
-        EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this,
-            _ => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this));
+        Ask();
+        EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this, _ => Ask());
     }
 
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
+
+    private void Ask() => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
 }
