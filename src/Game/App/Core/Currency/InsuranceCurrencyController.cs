@@ -32,7 +32,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     public void StartInfinity(long duration, bool canBuyInfinity, bool setToMaxValue)
     {
         if (Data == null) return;
-        // Who is safe again needs no offer for a time that ended before.
+        // A new time of safety needs no offer that follows the last one.
         (Data.CanBuyInfinity, Data.ReadyShowOffer) = (canBuyInfinity, false);
         if (setToMaxValue) Data.Value = Data.MaxValue;
         BeInfinite(Data, duration);

@@ -6,7 +6,7 @@ using Core.Currency.External.Signals;
 
 namespace App.Core.Currency;
 
-/// <summary>Owns the player's money. Whoever earns or spends comes here, and every change is told to everyone.</summary>
+/// <summary>Owns the player's money. All earning and spending goes through it, and every change is told by a signal.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
 public sealed class SoftCurrencyController : Component, IControlEntity
 {

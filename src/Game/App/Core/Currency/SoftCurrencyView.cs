@@ -24,7 +24,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     public void SetValue(BigInteger value)
     {
         m_Value = value;
-        // Who spends it already has it.
+        // Spent money has arrived.
         if (value < m_OnItsWay) m_OnItsWay = 0;
         m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
     }

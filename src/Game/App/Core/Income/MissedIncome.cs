@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Income;
 
-/// <summary>What the player's possessions earned while he was away.</summary>
+/// <summary>What the player's possessions earned while the game was closed or minimised.</summary>
 public sealed record MissedIncome(BigInteger Sum, long Seconds);
 
 /// <summary>It has been paid.</summary>

@@ -4,7 +4,7 @@ using App.Core.UI;
 
 namespace App.Core.Income;
 
-/// <summary>Shows a player who comes back what the time away has brought him.</summary>
+/// <summary>Shows a returning player what was earned meanwhile.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class WelcomeBackController : Component, IControlEntity
 {

@@ -47,7 +47,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     public Node? Frame { get; set; }
     public string Label { get => m_Label!.Content; set => m_Label!.Content = value; }
 
-    /// <summary>What else it depends on, besides a ticket or a break. Who hides the object itself sees it again a second later.</summary>
+    /// <summary>What else it depends on, besides a ticket or a break. To hide the button set this: its object is shown again each second.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;

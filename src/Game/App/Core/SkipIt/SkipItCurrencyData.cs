@@ -13,7 +13,7 @@ public sealed class SkipItCurrencyData : IResettableData
     public BigInteger FreeCount { get; set; }
     public BigInteger PaidCount { get; set; }
     public bool WasCreatedJustNow { get; private set; }
-    /// <summary>Gets the free tickets by his clicker's level, everyone else by watching videos.</summary>
+    /// <summary>The free tickets come with a level of the clicker; for players of old they come with videos.</summary>
     public bool IsNewPlayer { get; set; }
     public bool FreeRewardWasReceived { get; set; }
     public int RewardAdCount { get; set; }

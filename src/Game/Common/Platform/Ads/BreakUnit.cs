@@ -37,7 +37,7 @@ public sealed class BreakUnit : IAdUnit
         screen.StartTask(CountDown(screen));
     }
 
-    /// <summary>One sentence after the other, beginning somewhere.</summary>
+    /// <summary>A sentence beside a cup of coffee: the next one each time.</summary>
     private Node SomethingToRead()
     {
         m_sentence = ((m_sentence ?? TimeMaster.UnixNow) + 1) % Sentences;

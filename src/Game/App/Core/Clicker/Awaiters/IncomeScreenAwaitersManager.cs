@@ -38,7 +38,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
 
     private IEnumerator OpenWhenFree()
     {
-        // Others may ask in the same frame, and be more important.
+        // A more important popup may be asked for in the same frame.
         yield return Wait.EndOfFrame;
         for (var isFirst = true; ; isFirst = false)
         {
@@ -80,7 +80,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
         }
     }
 
-    /// <summary>One that cannot stays in the queue and holds up nobody.</summary>
+    /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
     private bool IsFree(bool onlyOnIncomeScreen) =>

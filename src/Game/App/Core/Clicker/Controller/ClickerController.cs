@@ -117,7 +117,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_Data = m_DataManager.GetData<ClickerData>();
         m_Data.AfterDeserialize();
 
-        // Whoever has played keeps his own numbers; only the live-ops replace them.
+        // A saved player keeps the numbers of the first start; only the live-ops replace them.
         m_ConfigLoader.LoadLiveOpsConfig<ClickerDto>(ConfigKey, out var config, out var fromLiveOps, dto => ((IClickerConfig)dto).IsUsableAt(m_Data.Level));
         if (config != null && (fromLiveOps || m_Data.IsNew))
         {

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Clicker.Data;
 
-/// <summary>The player's clicker: his level, what he has tapped, and his own copy of the numbers.</summary>
+/// <summary>The player's clicker: its level, what the taps have earned, and a copy of the configuration.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class ClickerData : IData, IResettableData, IClickerConfig
 {

@@ -11,7 +11,7 @@ public interface IClickerConfig
     AutoClickerDto AutoClicker { get; }
     IReadOnlyList<ClickerLevelDto> Levels { get; }
 
-    /// <summary>Whoever has reached that level can go on with these numbers.</summary>
+    /// <summary>A player at that level can go on with these numbers.</summary>
     bool IsUsableAt(int level) => Speed > 0 && AutoClicker is { DurationSeconds: > 0, IntervalMilliseconds: > 0 }
         && Levels.Count > Math.Max(1, level) && Levels.All(one => one is { Payments.MinPayment: > 0 });
 }

@@ -4,7 +4,7 @@ using App.Core.Clicker.Shortcuts;
 namespace App.Core.Clicker.View;
 
 /// <summary>
-/// The shortcuts on the income screen. One has a card at a time: that which is offered, or without offers the first that does not run. What runs has a line.
+/// The shortcuts on the income screen. One at a time has a card: the offered one, or without offers the first that does not run. A running one has a line.
 /// </summary>
 public sealed class ClickerRewardButtonsView(Node running) : Component
 {

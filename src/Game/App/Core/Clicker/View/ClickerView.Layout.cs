@@ -24,7 +24,7 @@ public sealed partial class ClickerView
     private readonly ClickerRewardButtonsView m_RewardButtons;
     private readonly SkipItUsePanel m_UsePanel;
     private readonly TapEffects m_Taps;
-    /// <summary>One upon the other: the warm ones are seen while a boost runs.</summary>
+    /// <summary>The same parts in two lights, one upon the other: the warm ones are seen while a boost runs.</summary>
     private readonly List<Image> m_Cool = [], m_Warm = [];
 
     public ClickerView()

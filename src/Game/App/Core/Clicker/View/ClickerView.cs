@@ -138,7 +138,7 @@ public sealed partial class ClickerView : Component
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
-    /// <summary>Plays a press, for every tap that pays. One without a place falls on the button.</summary>
+    /// <summary>Plays a press, for every tap that pays. A tap without a place falls on the button.</summary>
     public void ManualClick(Vector2 place, BigInteger pay)
     {
         if (place == Vector2.Zero) place = m_Animation.Node.WorldPosition + new Vector2(m_Random.Next(-150, 150), m_Random.Next(-150, 150));

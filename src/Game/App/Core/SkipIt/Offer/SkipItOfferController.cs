@@ -9,7 +9,7 @@ using Utils.Timer;
 
 namespace App.Core.SkipIt;
 
-/// <summary>Offers tickets to a player who has none left, and leaves him alone for longer each time.</summary>
+/// <summary>Offers tickets when none are left, with longer and longer pauses.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 700)]
 public sealed class SkipItOfferController : Component, IControlEntity
 {
@@ -42,9 +42,9 @@ public sealed class SkipItOfferController : Component, IControlEntity
     private void OnChangeSkipItCount(BigInteger count)
     {
         m_Data.ViewedCount = 0;
-        // Whoever has tickets again needs no offer that still waits.
+        // With new tickets an offer that still waits is not needed.
         if (count > 0) m_Awaiter?.SetFeatureStatus(false);
-        // Whoever runs out in the middle of something else is offered more at once.
+        // On another screen the last ticket was spent on something under way: the pause does not count.
         else if (!m_ClickerController.IsWindowActive || m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
     }
 
