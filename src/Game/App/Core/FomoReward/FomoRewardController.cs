@@ -118,7 +118,8 @@ public sealed class FomoRewardController : Component, IControlEntity
     /// <summary>Goes on where the phases would be if the game had been there.</summary>
     private void CatchUp()
     {
-        if (!m_Timer.IsRunning) return;
+        // The break that pays for an offer goes on, and so does the offer.
+        if (!m_Timer.IsRunning || m_AdsController.IsShowing) return;
         var elapsed = TimeMaster.UnixNow - m_Timer.EndTime;
         if (elapsed >= 0)
         {
