@@ -79,7 +79,7 @@ public class ReferralOfferTests
         for (var i = 0; i < 3; i++)
         {
             Enter($"wrong000000{i}");
-            Assert.True(game.Shows("This code did not work"));
+            Assert.True(game.Shows("That code didn't work"));
             game.Walk("AcceptButton");
         }
         Enter(Invitations.FriendsCode);
