@@ -103,11 +103,11 @@ public sealed class SavedValues : IDisposable
         return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !error.Contains("Serialization >>>"));
     }
 
-    /// <summary>Of a long list the ends: what lies between is of their kind.</summary>
+    /// <summary>Of a long list the ends and the first of each type: what lies between is like them.</summary>
     private static IEnumerable<JToken> ValuesIn(JToken holder)
     {
         var children = holder is JArray { Count: > 3 } list
-            ? [list[0]!, list[1]!, list[^1]!]
+            ? [.. list.DistinctBy(entry => (string?)(entry as JObject)?["$type"]).Union([list[1]!, list[^1]!])]
             : holder.Children().Select(child => child is JProperty property ? property.Value : child).ToArray();
         return children.SelectMany(child => ValuesIn(child).Prepend(child));
     }
