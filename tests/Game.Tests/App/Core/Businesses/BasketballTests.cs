@@ -360,15 +360,18 @@ public class BasketballTests
     }
 
     [Fact]
-    public void A_rating_beyond_all_bounds_stops_no_club()
+    public void A_damaged_record_stops_no_club_and_takes_no_money()
     {
         using var game = Rich();
         var club = Found(game);
         Play(club, 0);
         (club.Data.ClubInfo.ChampionshipRating, club.Data.ClubInfo.PlayersRating) = (int.MaxValue, int.MaxValue);
-        game.Restart(Hour);
+        club.Championship.Data!.Rewards.SoftCurrencyReward = -5_000_000_000_00;
+        var money = game.Money();
+        game.Restart(3 * Hour);
         game.Play();
         Assert.InRange(Assert.Single(Clubs(game)).Rating, 56, 1100);
+        Assert.True(game.Money() >= money);
         Assert.Empty(game.Errors);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -23,7 +24,9 @@ public sealed class BasketballChampionshipController
         if (CommonData.LastMatchDate == 0) CommonData.LastMatchDate = TimeMaster.UnixNow;
         CommonData.TrophyData ??= NewTrophies();
         if (Data is { Match: null }) Data = null;
-        if (Data is { } running) (running.StartDate, running.EndDate) = TimeMaster.Begun(running.StartDate, running.EndDate);
+        if (Data is not { } running) return;
+        (running.StartDate, running.EndDate) = TimeMaster.Begun(running.StartDate, running.EndDate);
+        running.Rewards.SoftCurrencyReward = BigInteger.Max(0, running.Rewards.SoftCurrencyReward);
     }
 
     /// <summary>[rating] It changed without a cup.</summary>
