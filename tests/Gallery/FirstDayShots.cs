@@ -55,7 +55,7 @@ public static class FirstDayShots
             game.Tap("ItemsToggle");
             game.Pass(2);
         }),
-        Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 21); game.Pass(2); }),
+        Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 12); game.Pass(2); }),
         Shot.Played("quests", game =>
         {
             ClickerShots.Thrive(game);

@@ -1,6 +1,5 @@
 using App.Core.TopPush;
 using App.Core.UI.Windows.DownloadProgressPopup;
-using Engine;
 using Hivorn;
 
 namespace Samples;
