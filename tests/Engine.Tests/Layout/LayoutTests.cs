@@ -105,7 +105,13 @@ public class LayoutTests
         var grid = Box(350, 300);
         grid.Attach(new Grid
         {
-            CellSize = new Vector2(100, 50), Lines = lines, Columns = columns, Rows = rows, FromRight = right, FromBottom = bottom, AlignVertical = vertical,
+            CellSize = new Vector2(100, 50),
+            Lines = lines,
+            Columns = columns,
+            Rows = rows,
+            FromRight = right,
+            FromBottom = bottom,
+            AlignVertical = vertical,
         });
         for (var i = 0; i < 7; i++) grid.Add(new Node());
         Assert.Equal(places, string.Join(' ', new[] { 1, 3, 6 }.Select(i => Place(grid.Children[i])).Select(place => $"{place.X},{place.Y}")));

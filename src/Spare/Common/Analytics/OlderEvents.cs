@@ -23,7 +23,9 @@ public static class OlderEvents
         if (!services.SocialAnalytics.IsInitialized) return;
         services.SocialAnalytics.SendPurchase(inappInfo.CostInUSD, "USD", new Dictionary<string, object>
         {
-            ["product_id"] = product.Id, ["reason"] = reason, ["event_marker"] = eventMarker,
+            ["product_id"] = product.Id,
+            ["reason"] = reason,
+            ["event_marker"] = eventMarker,
         });
     }
 }

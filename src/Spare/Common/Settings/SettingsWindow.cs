@@ -1,6 +1,6 @@
 using Common.Sound;
-using Common.WindowService;
 using Common.Windows;
+using Common.WindowService;
 using Material.Icons;
 
 namespace Common.Settings;

@@ -40,7 +40,8 @@ public sealed class FomoRewardController : Component, IControlEntity
             return OperationStatus.Done;
         }
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), OnDurationComplete,
-            length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left)) { IsHeld = () => m_AdsController.IsShowing };
+            length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
+        { IsHeld = () => m_AdsController.IsShowing };
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, OnRewardsEnabled);
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Newtonsoft.Json;
 using Utils.Timer;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Clicker.Controller;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.UI;
