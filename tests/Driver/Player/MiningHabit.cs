@@ -13,7 +13,7 @@ public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(
     {
         get
         {
-            foreach (var wish in ToOpen("mine", 1.0 / 20, most: 3)) yield return wish;
+            foreach (var wish in ToOpen("mine", 1.0 / 20, most: Player.IsSensible ? 1 : 3)) yield return wish;
             foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
             {
                 var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
