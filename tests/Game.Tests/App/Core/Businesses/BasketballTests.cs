@@ -92,7 +92,7 @@ public class BasketballTests
 
         // A better player in place of the weakest.
         game.Walk("Tabs/Segment 2", "price ↓", "price ↑", "Luka Maric", "Buy/Button");
-        Assert.True(game.Shows("He is on his way to your club"));
+        Assert.True(game.Shows("On his way to your club"));
         game.Walk("Skip");
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
         Assert.False(game.Shows("Luka Maric"));

@@ -34,7 +34,7 @@ public class ClickerTests
         Assert.True(before >= 2500);
         game.Tap("Upgrade");
         Assert.Equal(before - 2500, game.Money());
-        Assert.True(game.Shows("2 LVL"));
+        Assert.True(game.Shows("Level 2"));
         Assert.Null(game.Find("Dot"));
         game.Pass(1);
         game.Tap("Tap");

@@ -88,9 +88,9 @@ public sealed class RaidTests : IDisposable
 
         m_game.Away(23 * Hour);
         m_game.Pass(2);
-        Assert.True(m_game.Shows("Your safe time is over"));
+        Assert.True(m_game.Shows("Your protection has run out"));
         m_game.Walk("Close", "Close", "Raids");
-        Assert.False(m_game.Shows("Your safe time is over"));
+        Assert.False(m_game.Shows("Your protection has run out"));
         Assert.NotEmpty(Data.Raids);
         Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
         Assert.Equal(2, Insurance.Value);
@@ -263,7 +263,7 @@ public sealed class RaidTests : IDisposable
     {
         Lawsuits.Spend(3);
         m_game.Walk("Raids", "Add lawsuit");
-        Assert.True(m_game.Shows("New ones come in 3\u00A0h 59\u00A0min."));
+        Assert.True(m_game.Shows("More in 3\u00A0h 59\u00A0min."));
         m_game.Walk("Claim", "Claim", "Claim");
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
@@ -298,7 +298,7 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(1);
         m_game.Walk("Raids");
         Assert.True(m_game.Shows("Nobody gets in for"));
-        Assert.False(m_game.Shows("Your safe time is over"));
+        Assert.False(m_game.Shows("Your protection has run out"));
     }
 
     [Fact]
