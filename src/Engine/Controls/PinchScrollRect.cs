@@ -107,7 +107,7 @@ public sealed class PinchScrollRect : ScrollView, IUpdate
     void IUpdate.Update()
     {
         if (m_wheelZoom is not { } wanted || Content == null) return;
-        // It ends a frame after it arrived, so that whoever follows the zoom sees the last of it.
+        // The zoom ends a frame after it arrived, so that whoever follows the zoom sees the last of it.
         if (wanted == CurrentZoom) { m_wheelZoom = null; return; }
         var left = wanted - CurrentZoom;
         var step = MathF.Abs(left) < 0.002f ? left : left * (1 - MathF.Exp(-WheelRate * (float)Runtime.FrameTimeUnscaled));

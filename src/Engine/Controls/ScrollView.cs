@@ -17,7 +17,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     private Vector2 m_dragStart, m_contentStart, m_wheelLeft;
     private (Vector2 Position, Vector2 Content, Vector2 View) m_last;
-    // Who drags it; a second finger is not heard.
+    // The finger that drags; a second one is not heard.
     private int? m_pointer;
     private bool m_isNew = true;
 

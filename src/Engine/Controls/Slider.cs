@@ -13,9 +13,9 @@ public sealed class Slider : Component, IPointerDown, IDrag
     public float Max { get => m_max; set { m_max = value; Value = m_value; Show(); } }
     public bool Interactable { get; set; }
 
-    /// <summary>Its far anchor follows the value.</summary>
+    /// <summary>The part whose far anchor follows the value.</summary>
     public Node? FillArea { get => m_fillArea; set { m_fillArea = value; Show(); } }
-    /// <summary>Its anchors stand at the value.</summary>
+    /// <summary>The part whose anchors stand at the value.</summary>
     public Node? Handle { get => m_handle; set { m_handle = value; Show(); } }
 
     public float Value

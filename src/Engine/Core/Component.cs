@@ -96,7 +96,7 @@ public abstract class Component : IMortal
         }
         IsAwake = true;
         hooks.Register(this);
-        // Its size may have changed while it could not hear it.
+        // The size may have changed while the component was not listening.
         if (this is IRectListener listener) Node.Runtime.Layout.RectChanged(listener, null);
         if (!m_started) hooks.AwaitStart(this);
         hooks.Call(this, "enabled", OnEnabled);

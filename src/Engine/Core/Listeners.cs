@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Who is called when something happens. One that fails is logged, and the next one is called.</summary>
+/// <summary>What is called when something happens. One that fails is logged, and the next one is called.</summary>
 public abstract class ListenerList<TCall> where TCall : Delegate
 {
     private readonly List<TCall> m_calls = [];

@@ -128,7 +128,7 @@ public sealed partial class Node : IMortal
         PictureChanged();
     }
 
-    /// <summary>It is that object, or hangs somewhere below it.</summary>
+    /// <summary>Whether this is that object, or hangs somewhere below it.</summary>
     public bool IsIn(Node outer)
     {
         var node = this;

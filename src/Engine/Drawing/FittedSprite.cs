@@ -15,7 +15,7 @@ public sealed class FittedSprite(Sprite? thing) : Sprite($"{thing} in its place"
     protected override object? Made => thing;
     public override bool TakesLong => thing is { TakesLong: true };
     public override Vector2 Size => default;
-    /// <summary>Its shadow, and what is faint around it.</summary>
+    /// <summary>The drawing's shadow, and what is faint around it.</summary>
     public override Edges Overhang(Vector2 size) => new(0.15f * size.X, 0.15f * size.Y);
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

@@ -63,7 +63,7 @@ public abstract class Graphic : Component
     /// <summary>Stays inside the ellipse in its rectangle, also when it is turned.</summary>
     protected internal virtual bool IsRound => false;
 
-    /// <summary>Its whole rectangle in this colour, and nothing else.</summary>
+    /// <summary>Set when the graphic fills its whole rectangle with one colour, and nothing else.</summary>
     protected internal virtual SKColor? Plain => null;
 
     protected void Repaint()

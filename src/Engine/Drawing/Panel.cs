@@ -50,7 +50,7 @@ public sealed class Panel : Graphic
         var (radius, whole) = (MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2), rect);
         if (m_open != Side.None)
         {
-            // It is drawn further than it is seen.
+            // The shine is drawn further than it is seen.
             const float away = 1000;
             var isDown = m_open == Side.Bottom;
             canvas.ClipRect(new SKRect(rect.Left - away, isDown ? rect.Top - away : rect.Top, rect.Right + away, isDown ? rect.Bottom : rect.Bottom + away));

@@ -11,7 +11,7 @@ public sealed class SceneSprite() : Sprite("scene")
     protected override object Made => new Parts(m_parts);
     public override bool TakesLong => m_parts.Exists(part => part.Picture.TakesLong);
 
-    // It has no proportion of its own.
+    // A scene has no proportion of its own.
     public override Vector2 Size => default;
 
     /// <summary>Over the whole frame.</summary>

@@ -16,7 +16,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
     protected override object Made => (thing, light, zoom, behind, isBust);
     public override bool TakesLong => thing is { TakesLong: true } || behind is { TakesLong: true };
 
-    // It has no proportion of its own.
+    // A stage has no proportion of its own.
     public override Vector2 Size => default;
     public override Edges Overhang(Vector2 size) => size.X > Wide * size.Y ? new Edges(0, 0.6f * size.Y, 0, 0) : default;
 

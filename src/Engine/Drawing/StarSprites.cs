@@ -70,7 +70,7 @@ public sealed class StarSprite(bool isLit) : Sprite("star")
         using var gold = new Fill(new(0xFF, 0xE9, 0x9C), new(0xFF, 0xA0, 0x34)).Times(color).Paint(canvas, rect);
         (gold.Style, gold.StrokeWidth, gold.StrokeJoin) = (SKPaintStyle.StrokeAndFill, paint.StrokeWidth, SKStrokeJoin.Round);
         Star(0, gold);
-        // Its face is a little lighter than its edge.
+        // A star's face is a little lighter than its edge.
         using var face = new Fill(new(0xFF, 0xF4, 0xC4), new(0xFF, 0xBE, 0x44)).Times(color).Paint(canvas, rect);
         canvas.Save();
         canvas.Scale(0.82f, 0.82f, rect.MidX, rect.MidY + 0.02f * rect.Height);

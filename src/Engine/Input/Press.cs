@@ -113,7 +113,7 @@ internal sealed class Press
     private void Send<T>(IEnumerable<Component> to, string name, Action<T> call) where T : class => Receiver.Send(m_runtime, to, name, call);
 }
 
-/// <summary>Who gets an event.</summary>
+/// <summary>Finds the object that gets an event.</summary>
 internal static class Receiver
 {
     /// <summary>The object itself or the nearest one above it that takes such events.</summary>

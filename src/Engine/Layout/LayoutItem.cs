@@ -12,7 +12,7 @@ public sealed class LayoutItem : Component
     public float? MaxHeight { get => m_maxHeight; set => Change(ref m_maxHeight, value); }
     public float? Width { get => m_width; set => Change(ref m_width, value); }
     public float? Height { get => m_height; set => Change(ref m_height, value); }
-    /// <summary>Its share of the room that the others leave along the line; never less than it needs.</summary>
+    /// <summary>The share of the room that the others leave along the line; never less than it needs.</summary>
     public float Grow { get => m_grow; set => Change(ref m_grow, value); }
     /// <summary>Room above it in a column, beside the spacing, unless the one before asks for it too.</summary>
     public float Above { get => m_above; set => Change(ref m_above, value); }

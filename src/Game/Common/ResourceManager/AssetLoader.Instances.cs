@@ -7,7 +7,7 @@ public sealed partial class AssetLoader
 
     /// <summary>
     /// A new copy of the template under `parent`, or at the root of the scene. `T` must stand on its root object.
-    /// It lives until it is unloaded, or until its context is: the scene, when none is named.
+    /// An instance lives until it is unloaded, or until its context is: the scene, when none is named.
     /// </summary>
     public T? InstantiateSync<T>(StringKeyEvaluator key, Node? parent = null, Type? context = null) where T : class
     {

@@ -8,7 +8,7 @@ public sealed class Translator : Component
     public Translator() { }
     public Translator(string tag, string key) => m_String = new(tag, key);
 
-    /// <summary>Who shows the text; by default the object's own text field.</summary>
+    /// <summary>What shows the text; by default the object's own text field.</summary>
     public Action<string>? OnTextChanged { get; set; }
 
     public static Translator AddComponent(Node node, string tag, string key)

@@ -18,7 +18,7 @@ public sealed class Pool<T> : IDisposable where T : Component
 
     public T GetNext() => m_Items.Pop(m_ParentObject);
 
-    /// <summary>It will come back to the middle of its parent, upright.</summary>
+    /// <summary>A view comes back to the middle of its parent, upright.</summary>
     public void Return(T item)
     {
         m_Items.ReturnItemInPull(item);

@@ -7,7 +7,7 @@ public sealed partial class BusinessesController
 {
     private void OpenScreen()
     {
-        // It opens also when a business fails to say what it is worth.
+        // The screen opens also when a business fails to say what it is worth.
         m_View.Node.SetActive(true);
         m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();

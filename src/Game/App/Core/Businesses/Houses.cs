@@ -99,7 +99,7 @@ public sealed class HousePortrait(DrawingSprite house, bool isPrize = false) : S
     protected override object Made => (house, isPrize);
     public override bool TakesLong => true;
 
-    // It has no proportion of its own.
+    // A house has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

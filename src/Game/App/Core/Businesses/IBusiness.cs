@@ -30,7 +30,7 @@ public interface IBusiness : IDisposable
     string GetDisplayName();
     SKColor GetColor();
     GradientColor GetGradientColor();
-    /// <summary>Its house, as high as the business has grown.</summary>
+    /// <summary>The house in the street, as high as the business has grown.</summary>
     Sprite? Picture { get; }
 
     void AddBoost(IBusinessBoost boost);

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 
 /// <summary>
 /// The player's own street before the dark town: the best house of the dearest kinds, then an empty plot.
-/// It has one size wherever it stands, so that all screens share its pictures.
+/// The street has one size wherever it stands, so that all screens share its pictures.
 /// </summary>
 public sealed class Street : Component
 {
@@ -36,7 +36,7 @@ public sealed class Street : Component
         for (var i = 0; i < m_Houses.Length; i++)
         {
             var house = m_Houses[i].Node;
-            // It grows from its feet.
+            // A house grows from its feet.
             house.Pivot = new Vector2(0.5f, 1 - Foot);
             // The empty plot is an invitation; only what one sees of it takes taps.
             house.Add(new Node("Sign").AtBottom(240, 60, 60).As(out m_Signs[i])).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });

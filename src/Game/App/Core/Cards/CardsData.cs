@@ -30,6 +30,6 @@ public sealed class CardData
     public bool IsHidden { get; set; }
     public NewAlertData? NewAlertData { get; set; }
 
-    /// <summary>Its offer is over.</summary>
+    /// <summary>The card's offer is over.</summary>
     public void Hide() => IsHidden = !IsPurchased;
 }

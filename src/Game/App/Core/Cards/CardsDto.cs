@@ -15,7 +15,7 @@ public sealed class CardsDto
 /// <summary>A card has one module: it is won by breaks or tickets, by a balance, or in an offer.</summary>
 public sealed class CardDto
 {
-    /// <summary>Its place in the list.</summary>
+    /// <summary>The card's place in the list.</summary>
     [JsonProperty("id")] public int Id { get; private set; }
     [JsonProperty("type")] public string Type { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";

@@ -8,7 +8,7 @@ public interface ICardManager
     void UpdateCardViews();
 }
 
-/// <summary>Who shows the player's own card.</summary>
+/// <summary>Shows the player's own card.</summary>
 public interface ICardHolder
 {
     MainCardView PlayerCard { get; }

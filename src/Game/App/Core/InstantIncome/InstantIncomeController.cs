@@ -32,7 +32,7 @@ public sealed class InstantIncomeController
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
 
-    /// <summary>It brings more than tapping on, and no raid holds all income.</summary>
+    /// <summary>Whether instant income brings more than tapping on, and no raid holds all income.</summary>
     public override bool CanBeShown =>
         m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome() && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 

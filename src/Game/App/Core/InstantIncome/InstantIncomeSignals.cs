@@ -2,7 +2,7 @@ namespace App.Core.InstantIncome.Runtime.Signals;
 
 /// <summary>The button was pressed.</summary>
 public sealed class InstantIncomeClickedSignal;
-/// <summary>It was paid for.</summary>
+/// <summary>Instant income was paid for.</summary>
 public sealed class InstantIncomeWatchedSignal;
 /// <summary>The money is due.</summary>
 public sealed class InstantIncomeActivatedSignal;

@@ -46,7 +46,7 @@ public static class OfferScene
         const float Told = 0.35f;
         var (picture, foot) = PlaceOf(goods);
         var (place, above, below) = (AssetCatalog.Picture(picture), ground - foot * width, ground + (1 - foot) * width);
-        // Its middle is where they stand; on the left it begins once more.
+        // The scene's middle is where the things stand; on the left it begins once more.
         return new SceneSprite().With(place, (Told / 2 - 1) * width, above, width).With(place, Told / 2 * width, above, width)
             .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, below - 0.2f * width, width, 0.2f * width)
             .With(new FillSprite(Foreground), 0, below - 1, width, MathF.Max(0, height - below + 1))
@@ -134,7 +134,7 @@ public static class OfferScene
             var side = 1.3f * rect.Width;
             new FillSprite(new Fill(Look.Violet, Look.Violet.Mix(Look.Night, 0.5))).Draw(canvas, rect, color);
             new RaysSprite(SKColors.White.WithAlpha(50)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
-            // It looks out above the thing.
+            // The card looks out above the thing.
             side = 0.42f * rect.Width;
             card?.Draw(canvas, SKRect.Create(rect.Left + 0.05f * rect.Width, rect.Top + 0.31f * rect.Height - side / 2, side, side), color);
         }

@@ -10,7 +10,7 @@ namespace App.Core.SkipIt;
 /// <summary>A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.</summary>
 public sealed class ShortcutButton : Component, IPointerDown
 {
-    /// <summary>It rests after it came up and after each tap: a hand that goes on tapping there costs nothing.</summary>
+    /// <summary>The button rests after it came up and after each tap: a hand that goes on tapping there costs nothing.</summary>
     private const double SecondsOfRest = 0.6;
 
     private readonly Node m_Ad, m_Ticket;
@@ -39,7 +39,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     }
 
     public Button Button { get; }
-    /// <summary>It stays for a ticket when no break can be had.</summary>
+    /// <summary>Whether the button stays for a ticket when no break can be had.</summary>
     public bool IsTicketEnough { get; init; }
     /// <summary>A tap that comes too early costs nothing, because a question follows.</summary>
     public bool AsksFirst { get; init; }

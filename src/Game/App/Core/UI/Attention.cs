@@ -1,6 +1,6 @@
 namespace App.Core.UI;
 
-/// <summary>Who may ask for the player's eyes: a great moment has them to itself, then comes a hint, a banner last.</summary>
+/// <summary>Decides what may ask for the player's eyes: a great moment has them to itself, then comes a hint, a banner last.</summary>
 public static class Attention
 {
     private const double SecondsOfMoment = 1.5, SecondsForHint = 0.5;

@@ -35,7 +35,7 @@ internal static class PictureFile
         _ => null,
     };
 
-    /// <summary>Its main and its second colour; without them it has those of its file.</summary>
+    /// <summary>The picture's main and second colour; without them it has those of its file.</summary>
     private static DrawingSprite Drawing(AssetFiles files, string name, string drawing, SKColor[] colors)
     {
         SKColor? Color(int place) => place < colors.Length ? colors[place] : null;

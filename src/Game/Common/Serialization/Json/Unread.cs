@@ -9,7 +9,7 @@ namespace Common.Serialization.Json;
 
 /// <summary>
 /// What this game cannot read in a saved record, such as an object of a class that only a newer game has.
-/// It stays with the object that held it, and is written again with it.
+/// The unread part stays with the object that held it, and is written again with it.
 /// </summary>
 internal static class Unread
 {

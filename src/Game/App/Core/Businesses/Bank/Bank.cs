@@ -169,7 +169,7 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
         }
     }
 
-    /// <summary>It earns with the rates that the last one ended with; those that were chosen meanwhile earn in the next.</summary>
+    /// <summary>A period earns with the rates that the last one ended with; those that were chosen meanwhile earn in the next.</summary>
     private void BeginPeriod()
     {
         Data.TakeCurrentRates();

@@ -22,7 +22,7 @@ public sealed class BankRatesPanel : WindowView
         Kit.Row(24,
             Kit.Column(0,
                 Kit.Text(Look.Label).Says("general", "income_per_hour"),
-                // Its place is kept: nothing moves under the player's finger.
+                // The line's place is kept: nothing moves under the player's finger.
                 new Node("When").High(64).Holding(Kit.Row(14, Align.Start,
                     Kit.Icon(MaterialIconKind.TimerOutline, 52, Look.Gold),
                     Kit.Text(out m_When, Look.Label.In(Look.Gold))).Fills().As(out m_News))).Wide(0).Grow(),

@@ -10,7 +10,7 @@ public sealed class BankUpgradePanel : Component
     private readonly Text m_NextMaxCapacity, m_Gain;
     private readonly Node m_Next, m_Work, m_Skip, m_Full;
 
-    /// <summary>It is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
+    /// <summary>The panel is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
     public BankUpgradePanel()
     {
         Kit.Card(Look.CardFill, new Edges(44, 44), Gap,

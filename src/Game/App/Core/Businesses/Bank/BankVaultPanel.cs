@@ -45,7 +45,7 @@ public sealed class BankVaultPanel : WindowView
         m_Scene.Picture = Treasure(m_Fullness.Value);
     }
 
-    /// <summary>It stands on the bar that tells how full the vault is.</summary>
+    /// <summary>The treasure stands on the bar that tells how full the vault is.</summary>
     private static SceneSprite Treasure(float fullness)
     {
         var (gold, side) = BankView.Gold(fullness);

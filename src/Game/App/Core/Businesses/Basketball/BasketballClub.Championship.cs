@@ -22,7 +22,7 @@ public sealed partial class BasketballClub
     {
         if (Championship.Data is not { } league) return;
         var match = league.CurrentMatch;
-        // It may end by itself during the break.
+        // The match may end by itself during the break.
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, new(Picture, GetDisplayName()), () =>
         {
             if (Championship.Data == league && league.CurrentMatch == match)
@@ -39,7 +39,7 @@ public sealed partial class BasketballClub
         Refresh();
     }
 
-    /// <summary>Who loses again and again among equals gets a point for comfort.</summary>
+    /// <summary>A club that loses again and again among equals gets a point for comfort.</summary>
     private void CountLosses(BasketballMatch match)
     {
         Data.MatchesLoseStreak = match.Status == BasketballMatchStatus.Lose ? Data.MatchesLoseStreak + 1 : 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// <summary>Its sponsors. Each pays by the hour until its contract ends.</summary>
+/// <summary>The club's sponsors. Each pays by the hour until its contract ends.</summary>
 public sealed partial class BasketballClub
 {
     private BasketballClubContractsDto m_ContractsDto = new();

@@ -2,7 +2,7 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// <summary>Its players. New ones come from a market that all clubs share.</summary>
+/// <summary>The club's players. New ones come from a market that all clubs share.</summary>
 public sealed partial class BasketballClub
 {
     private const long TransferSeconds = 480;

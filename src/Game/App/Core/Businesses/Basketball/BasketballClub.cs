@@ -116,7 +116,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     private void OpenPage<T>(string key) where T : BasketballWindow => Open(Shared<T>(key, page => page.Init(Container)));
 
-    /// <summary>It lies over a page, and is about one thing that was chosen there.</summary>
+    /// <summary>A popup lies over a page, and is about one thing that was chosen there.</summary>
     private void OpenPopup<T>(string key, Action<T> choose) where T : BasketballWindow
     {
         var popup = Shared<T>(key, popup => popup.Init(Container), isPopup: true);

@@ -14,7 +14,7 @@ public sealed class BasketballClubData(string companyType, string name) : Busine
     public List<BasketballClubContract> Contracts { get; private set; } = [];
     [field: JsonProperty("m_TotalProfit")] public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// <summary>Its first players are still to come.</summary>
+    /// <summary>The club's first players are still to come.</summary>
     public bool IsNewData { get; set; } = true;
     /// <summary>The player who is on his way.</summary>
     public BasketballClubTransferInfo? TransferInfo { get; set; }

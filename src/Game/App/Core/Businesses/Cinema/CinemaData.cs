@@ -24,7 +24,7 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     public int UpgradeEmployeeCount { get; set; }
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// <summary>Its first people are still to come.</summary>
+    /// <summary>The studio's first people are still to come.</summary>
     public bool IsNewData { get; set; } = true;
     public List<IBusinessBoost> Boosts { get; private set; } = [];
 

@@ -40,7 +40,7 @@ internal static class CinemaLook
         _ => (MaterialIconKind.Feather, new Fill(Look.Orange, Look.Pink)),
     };
 
-    /// <summary>Who stands for a category.</summary>
+    /// <summary>The person who stands for a category.</summary>
     public static IEmployee Face(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => new ExpertActor(),

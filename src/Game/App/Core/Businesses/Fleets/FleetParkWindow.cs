@@ -50,7 +50,7 @@ public sealed class FleetParkWindow : WindowView
         ShowAll();
     }
 
-    /// <summary>They drive on, some reach their end, others were bought meanwhile.</summary>
+    /// <summary>The vehicles drive on, some reach their end, others were bought meanwhile.</summary>
     public void ShowVehicles()
     {
         if (Fleet!.Vehicles.Except(m_Shown.Select(entry => entry.Vehicle)).Any()) ShowAll();

@@ -9,7 +9,7 @@ public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
     public bool IsTop => number % 2 == 0;
     public Vehicle? Vehicle { get; set; }
     public PlaceState State { get; set; }
-    /// <summary>It came since the player last looked.</summary>
+    /// <summary>The vehicle came since the player last looked.</summary>
     public bool IsNew { get; set; }
 }
 
@@ -17,7 +17,7 @@ public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
 public sealed class FleetPlaceView : PooledView
 {
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
-    /// <summary>Its pictures reach into the next places, so that nothing is seen between them.</summary>
+    /// <summary>A place's pictures reach into the next places, so that nothing is seen between them.</summary>
     private const float Wider = 480;
     /// <summary>Where vehicles stand, from its upper edge.</summary>
     private const float Ground = 474;

@@ -136,7 +136,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (Data.GetProject(projectId) is { IsBoosted: false } project && !project.CheckCompletion(Now))
             Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, PrizeFor(project.ProjectName), () =>
             {
-                // It may have become ready during the break, or been sold.
+                // The jewel may have become ready during the break, or been sold.
                 if (project.IsBoosted || project.CheckCompletion(Now) || !Data.Projects.Contains(project)) return;
                 project.Boost(Now);
                 ShownProjects?.UpdatePanels();

@@ -52,7 +52,7 @@ public sealed class ProjectData
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public bool IsBoosted { get; set; }
-    /// <summary>Its number in this house.</summary>
+    /// <summary>The jewel's number in this house.</summary>
     public int ProjectIndex { get; init; }
     public bool IsCompleted { get; set; }
 

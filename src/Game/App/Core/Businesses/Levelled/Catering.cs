@@ -12,7 +12,7 @@ public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;
 public sealed class Catering : LevelledBusiness
 {
     public const string FeatureName = "Catering";
-    /// <summary>Its first letter is the Cyrillic one.</summary>
+    /// <summary>The first letter is the Cyrillic one.</summary>
     public const string Panel = "\u0421ateringPanel";
 
     public override string Category => FeatureName;

@@ -14,7 +14,7 @@ public class LevelledBusinessView : BusinessWindow
     private readonly Node m_Next, m_Top;
     private readonly PriceButton m_Upgrade;
 
-    /// <summary>It is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
+    /// <summary>The window is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
     public LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house, out var foot)
     {
         m_House = house;

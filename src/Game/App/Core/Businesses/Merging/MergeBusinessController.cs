@@ -25,7 +25,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
 
     /// <summary>Of the merged kind.</summary>
     public abstract string Category { get; }
-    /// <summary>Its company type, which is also the key of its stages.</summary>
+    /// <summary>The company type, which is also the key of its stages.</summary>
     protected abstract string CompanyType { get; }
     protected abstract string WindowKey { get; }
     /// <summary>Reads the configuration; answers the price.</summary>

@@ -17,7 +17,7 @@ public sealed class MiningData(string companyType, string name) : BusinessData(c
     public BigInteger Diamonds { get; set; }
     public BigInteger Gold { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];
-    /// <summary>Its first stock is still to come.</summary>
+    /// <summary>The mine's first stock is still to come.</summary>
     public bool IsNewData { get; set; } = true;
 
     public override string GetCategory() => Mining.FeatureName;

@@ -62,7 +62,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger LowestPay => CurrentLevel.Payments.At(0);
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
-    /// <summary>It earns its price back within an hour of tapping, or at least as soon as anything else that is for sale.</summary>
+    /// <summary>Whether the next level earns its price back within an hour of tapping, or at least as soon as anything else that is for sale.</summary>
     public bool IsUpgradeWorthIt { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
@@ -265,7 +265,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetSoftCurrencyValue(Money.Format(value));
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
-        // It shows how to earn the first level, not how to go on without it.
+        // The hand shows how to earn the first level, not how to go on without it.
         m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }
 

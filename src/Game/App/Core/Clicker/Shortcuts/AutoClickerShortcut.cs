@@ -30,7 +30,7 @@ public sealed class AutoClickerShortcut : ClickerShortcut<StartAutoClickSignal, 
         m_AutoClicker.StartAutoClick();
     }
 
-    /// <summary>It counts by itself.</summary>
+    /// <summary>The auto-clicker counts its own seconds.</summary>
     public override void CountSecond() { }
 
     public void OnFocus(bool hasFocus)

@@ -24,7 +24,7 @@ public abstract class ClickerShortcut : Component
     /// <summary>What it is called while it runs.</summary>
     public virtual string RunningName => "";
 
-    /// <summary>It would bring something now.</summary>
+    /// <summary>Whether the shortcut would bring something now.</summary>
     public virtual bool CanBeShown => true;
     /// <summary>None for what is done at once.</summary>
     public virtual int Seconds => 0;
@@ -33,7 +33,7 @@ public abstract class ClickerShortcut : Component
     /// <summary>What taps pay while it runs, if that changes.</summary>
     public virtual ClickerPaymentsDto? GetPayments(ClickerLevelDto level) => null;
 
-    /// <summary>It has been paid for.</summary>
+    /// <summary>Called when the shortcut has been paid for.</summary>
     public void Begin()
     {
         SecondsLeft = Seconds;
@@ -60,7 +60,7 @@ public abstract class ClickerShortcut : Component
 
     // ---- its signals
 
-    /// <summary>Its card was tapped.</summary>
+    /// <summary>Called when the shortcut's card was tapped.</summary>
     public abstract void TellClick();
     protected abstract void TellWatched();
     protected abstract void TellEnded();

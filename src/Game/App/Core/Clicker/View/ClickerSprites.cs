@@ -164,7 +164,7 @@ public sealed class ClickerButtonSprite(ClickerLight light) : Sprite("clicker bu
 /// <summary>The sky behind the button while a boost runs: dusk, and rays from the button.</summary>
 public sealed class BoostSkySprite(float middle) : Sprite("boost")
 {
-    // It has no proportion of its own.
+    // The picture has no proportion of its own.
     public override Vector2 Size => default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
@@ -207,7 +207,7 @@ public sealed class StarsSprite() : Sprite("stars")
 {
     private const int Count = 70;
 
-    // It has no proportion of its own.
+    // The picture has no proportion of its own.
     public override Vector2 Size => default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

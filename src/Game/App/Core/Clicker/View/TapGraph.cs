@@ -19,7 +19,7 @@ public sealed class TapGraph : Component, IRectListener
 
     public SKColor Color { set => m_Chart.Color = value; }
 
-    /// <summary>It takes what room the other things leave, and may have none.</summary>
+    /// <summary>The graph takes what room the other things leave, and may have none.</summary>
     void IRectListener.OnRectChanged()
     {
         m_Chart.GridLines = Node.Height > TallEnoughForGrid ? 3 : 0;

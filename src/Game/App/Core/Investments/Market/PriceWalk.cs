@@ -76,7 +76,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         var price = (long)Math.Floor(record.Price + (record.EndPrice - record.Price) / steps + aside + random.NextDouble());
         // From beyond its bounds it comes back as slowly as it goes anywhere.
         var (low, high) = (Math.Min((long)(bounds.MinPrice * 100), record.Price), Math.Max((long)(bounds.MaxPrice * 100), record.Price));
-        // It does not rest at a bound.
+        // A price does not rest at a bound.
         if (price > high) price = 2 * high - price;
         else if (price < low) price = 2 * low - price;
         MoveTo(Math.Clamp(price, low, high), record);

@@ -28,7 +28,7 @@ public sealed class ItemGroupData
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ItemData
 {
-    /// <summary>Its only name for ever.</summary>
+    /// <summary>The thing's only name for ever.</summary>
     public string ItemName { get; set; } = "";
     /// <summary>While an offer shows it, the id of that offer.</summary>
     public string ItemTier { get; set; } = "";

@@ -215,7 +215,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         }
         if (!item.Data.IsPurchased && (item.Data.IsHidden || item.Data.IsOfOffer))
         {
-            // Its offer ended while the list was seen.
+            // The thing's offer ended while the list was seen.
             Refresh(item.GroupName);
             return;
         }

@@ -6,7 +6,7 @@ using Meta.AssetBundles.External;
 
 namespace App.Core.Items;
 
-/// <summary>Who waits for the pictures of a catalogue. Progress goes from 0 to 1.</summary>
+/// <summary>Waits for the pictures of a catalogue. Progress goes from 0 to 1.</summary>
 public sealed record ItemsAssetBundleConfig(string ItemType, ItemsDataController DataController, Action<string, string, float> UpdateLoadProgress,
     Action<string> OnLoaded);
 

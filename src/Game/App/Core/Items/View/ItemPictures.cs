@@ -26,7 +26,7 @@ public static class ItemPictures
     /// <summary>Before nothing but the dark. A place and a bust keep their frame.</summary>
     public static Sprite? Alone(this ItemConfig item) => item.IsPlace() || item.TypeName == ItemsConstants.NftName ? item.OnStage() : item.InFlight();
 
-    /// <summary>Its name stands on the dark of the lower edge.</summary>
+    /// <summary>The thing's name stands on the dark of the lower edge.</summary>
     public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
         item.IsPlace() ? new SceneSprite()
             .With(new CoverSprite(item.Data.ItemSprite, 0))
@@ -70,7 +70,7 @@ public static class ItemPictures
     public static Sprite InHead(this ItemConfig item, float width, float height, bool isOffered)
     {
         var picture = item.Data.ItemSprite;
-        // Its title stands upon the sky.
+        // The door's title stands upon the sky.
         if (item.IsPlace())
             return new SceneSprite()
                 .With(new CoverSprite(picture, 0, cutAbove: 0))

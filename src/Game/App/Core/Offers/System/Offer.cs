@@ -13,7 +13,7 @@ public sealed class Offer(OfferDto dto, OfferData data, IOfferController control
     public bool TakesTurns => controller is IPriorityOfferController;
     public bool Ends => controller is IDurationOfferController && dto.Duration > 0;
     public bool IsActive => data.Status == OfferStatus.Active;
-    /// <summary>Its feature shows it in this run of the game.</summary>
+    /// <summary>The offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
     /// <summary>The store's window opens; what follows a purchase is told to the feature.</summary>
     public void Buy() => buy(this);

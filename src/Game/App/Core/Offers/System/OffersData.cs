@@ -33,6 +33,6 @@ public sealed class OfferData : IOfferData
     /// <summary>From then on it may show itself again.</summary>
     public long CooldownEnd { get; set; }
     public int TimesShown { get; set; }
-    /// <summary>Its popup has not found its moment yet.</summary>
+    /// <summary>The offer's popup has not found its moment yet.</summary>
     public bool IsPopupWaiting { get; set; }
 }

@@ -65,7 +65,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
         }
     }
 
-    /// <summary>It waits until nothing is going on: a heist or a match is not interrupted.</summary>
+    /// <summary>The offer waits until nothing is going on: a heist or a match is not interrupted.</summary>
     private void OpenPopup()
     {
         // On a day when all packs were taken there is nothing to offer.

@@ -18,7 +18,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly ShortcutButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
-    /// <summary>Its own copy: a longer one is not for everybody.</summary>
+    /// <summary>The window's own copy: a longer contract is not for everybody.</summary>
     private BasketballClubContractDto m_Contract = null!;
     private bool m_IsBoosted;
 

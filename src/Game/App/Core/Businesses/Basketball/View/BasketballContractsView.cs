@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>Who would sponsor a club; the best want a better one.</summary>
+/// <summary>The firms that would sponsor a club; the best want a better one.</summary>
 public sealed class BasketballContractsView : BasketballWindow
 {
     private readonly ScrollView m_Scroll;

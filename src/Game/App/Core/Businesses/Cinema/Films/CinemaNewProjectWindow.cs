@@ -88,7 +88,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         UpdateInterface();
     }
 
-    /// <summary>It was paid for.</summary>
+    /// <summary>The boost was paid for.</summary>
     public void Boost(Cinema studio, CinemaProjectDto film)
     {
         m_Boosted.Add((studio, film));

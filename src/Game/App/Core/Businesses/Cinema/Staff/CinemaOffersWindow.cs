@@ -2,7 +2,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>Who would like to be hired. Every ten minutes others can be looked for.</summary>
+/// <summary>The people who would like to be hired. Every ten minutes others can be looked for.</summary>
 public sealed class CinemaOffersWindow : StudioWindow
 {
     private readonly Button m_Update;

@@ -29,7 +29,7 @@ public sealed partial class LandGraphic : Graphic
         Proportion = float.Parse(Height().Match(svg).Groups[1].Value) / FileWidth;
     }
 
-    /// <summary>Its height as a share of its width.</summary>
+    /// <summary>The land's height as a share of its width.</summary>
     public float Proportion { get; }
 
     protected override Edges Overhang => new(Shallows);

@@ -14,7 +14,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
     protected override object? Made => estate;
     public override bool TakesLong => true;
 
-    // It has no proportion of its own.
+    // A portrait has no proportion of its own.
     public override System.Numerics.Vector2 Size => default;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)

@@ -160,7 +160,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     private void OnTapBesideSheet(Vector2 place)
     {
         CloseSheets();
-        // It may have been meant for another marker.
+        // The tap may have been meant for another marker.
         Runtime.Pointer.HitAt(place)?.GetInParents<EstateMapPanel>()?.OnClicked();
     }
 
