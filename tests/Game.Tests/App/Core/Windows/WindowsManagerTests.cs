@@ -258,6 +258,7 @@ public class WindowsManagerTests
         var window = run.Add("window");
         var popup = run.Add("popup", x => x.SetIsPopup(true));
         run.Manager.Open("window");
+        run.FrameWithoutTime();
         Runtime.Current.TimeScale = 0;
         run.Pass(0.2);
         var shade = run.Dimmer!.Node.Get<Image>()!;

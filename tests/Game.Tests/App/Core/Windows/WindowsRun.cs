@@ -35,6 +35,7 @@ internal sealed class WindowsRun : IDisposable, IWindowStatementObserver, IWindo
     }
 
     public void Pass(double seconds) => m_run.Frames((int)Math.Round(seconds * 60));
+    public void FrameWithoutTime() => m_run.Frames(1, seconds: 0);
 
     /// <summary>What was heard since the last time.</summary>
     public string Listen(double seconds = 1)

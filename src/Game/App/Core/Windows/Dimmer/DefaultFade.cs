@@ -59,7 +59,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
         var step = (float)(Runtime.FrameTimeUnscaled / (m_Wanted ? m_Config.FadeInDuration : m_Config.FadeOutDuration));
         m_Shown = m_Wanted ? Math.Min(1, m_Shown + step) : Math.Max(0, m_Shown - step);
         Paint();
-        if (m_Shown == 0) Node.SetActive(false);
+        if (!m_Wanted && m_Shown == 0) Node.SetActive(false);
     }
 
     private void Paint() => m_Image.Color = m_Color.WithAlpha((byte)MathF.Round(m_Color.Alpha * m_Shown));
