@@ -10,6 +10,7 @@ namespace App.Core.SecondNotifier;
 public sealed class SecondNotifierController : Component, IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     private BigInteger m_CurrentSoftCurrencyValue;
     private BigInteger m_LastSoftCurrencyValue;
     private TaskHandle? m_SecondTickCoroutine;
@@ -38,7 +39,8 @@ public sealed class SecondNotifierController : Component, IControlEntity
 
     private IEnumerator Beat()
     {
-        while (true)
+        // The scene that is left when the player starts over has nothing to go on with: its records are empty.
+        while (!m_DataManager.IsStartingOver)
         {
             m_EventManager.TriggerEvent<SecondPassedSignal>();
             if (m_CurrentSoftCurrencyValue != m_LastSoftCurrencyValue)

@@ -1,7 +1,11 @@
 using App.Core.Currency;
+using App.Core.Offers;
+using App.Core.SecondNotifier;
 using Common.Data;
+using Common.EventManager;
 using Core.Scene;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -34,5 +38,26 @@ public class ResetTests
         game.Restart();
         game.Play();
         Assert.Equal(5, Money().Value);
+    }
+
+    [Fact]
+    public void Nothing_is_done_by_the_second_with_records_that_were_just_emptied()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        game.Pass(5);
+        Assert.True(game.Shows("Simplicity"));
+        var old = game.Get<SecondNotifierController>();
+        game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core, game.Get<MainDataManager>().ResetAllData);
+        Assert.True(game.Until(() => !old.Alive()));
+        game.Game.IsPlayable = false;
+        game.Play();
+        Assert.Empty(game.Errors);
+
+        var seconds = 0;
+        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, () => seconds++);
+        game.Pass(5);
+        Assert.Equal(5, seconds);
     }
 }
