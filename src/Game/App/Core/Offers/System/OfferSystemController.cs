@@ -51,6 +51,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private bool m_IsUpdating, m_HasChanged;
 
     /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
+    public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
+
     /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
     public int ClickerLevelOf(string offer)
     {
@@ -58,8 +60,6 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         var trigger = m_Offers.Find(one => one.Key == offer)?.Dto.OperandDto?.Key ?? "";
         return trigger.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(trigger[prefix.Length..], out var level) ? level : 0;
     }
-
-    public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
     /// <summary>As the store writes it; while the store cannot be asked, as the offer does.</summary>
