@@ -20,6 +20,8 @@ internal sealed class Crawler(Shot shot)
     /// <summary>How many seconds after it.</summary>
     private static readonly double[] s_pauses = [0.12, 0.5];
     private const int MostEscapes = 8;
+    /// <summary>A heist is left only with what it brings.</summary>
+    private const string Heist = "RaidCoreView";
 
     private Scene? m_scene;
     private GameDriver m_game = null!;
@@ -152,6 +154,7 @@ internal sealed class Crawler(Shot shot)
             m_game.Press(Key.Escape);
             m_game.Pass(1.2);
         }
-        return $"Escape does not lead out of {((WindowsManager)m_game.Get<IWindowsManager>()).Peek().TopWindowKey}";
+        var window = ((WindowsManager)m_game.Get<IWindowsManager>()).Peek().TopWindowKey;
+        return window == Heist ? null : $"Escape does not lead out of {window}";
     }
 }
