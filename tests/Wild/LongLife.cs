@@ -274,6 +274,7 @@ internal sealed partial class LongLife : IDisposable
         var sums = new Dictionary<string, BigInteger>();
         var folder = Directory.CreateTempSubdirectory("quorvi-day-").FullName;
         GameDriver.Copy(m_game.Folder, folder);
+        ForgetWrongClocks(Path.Combine(folder, "Data"));
         var thread = new Thread(() =>
         {
             try { Spend(); }
@@ -305,6 +306,20 @@ internal sealed partial class LongLife : IDisposable
             foreach (var business in game.Businesses<IBusiness>())
                 sums[business.FullName()] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
+        }
+    }
+
+    /// <summary>What an earlier clock had paid in advance is set off against time away, and not against time at play.</summary>
+    private static void ForgetWrongClocks(string folder)
+    {
+        foreach (var file in Directory.GetFiles(folder, "Data*.json"))
+        {
+            var saved = JObject.Parse(File.ReadAllText(file));
+            var income = saved["ObjectRepositories"]!.First(entry => (string)entry["m_ObjectType"]! == nameof(IncomeData));
+            var record = JObject.Parse((string)income["m_Object"]!);
+            record.Remove("m_LaterClocks");
+            income["m_Object"] = record.ToString();
+            File.WriteAllText(file, saved.ToString());
         }
     }
 

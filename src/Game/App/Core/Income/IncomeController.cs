@@ -32,7 +32,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public OperationStatus PreInit()
     {
         var data = m_DataManager.GetData<IncomeData>();
-        TimeMaster.SetClockChange(data.LastIncomeDate, data.GetStartOfUnpaid(TimeMaster.UnixNow));
+        TimeMaster.SetClockChange(data.LastIncomeDate, data.GetLastDate(TimeMaster.UnixNow));
         return OperationStatus.Done;
     }
 
@@ -40,7 +40,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     {
         m_IncomeData = m_DataManager.GetData<IncomeData>();
         TimeMaster.SetClockChange(0, 0);
-        Resume();
+        Resume(m_IncomeData.TakeStartOfUnpaid(TimeMaster.UnixNow));
         return OperationStatus.Done;
     }
 
@@ -48,7 +48,8 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     {
         if (m_IncomeData == null) return;
         StopTask(m_Tick);
-        if (hasFocus) Resume();
+        // While the game runs, its clock does not jump.
+        if (hasFocus) Resume(m_IncomeData.LastIncomeDate);
     }
 
     public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
@@ -68,17 +69,16 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         return sum;
     }
 
-    private void Resume()
+    private void Resume(long startOfUnpaid)
     {
         if (m_IncomeData == null || m_Incomes.Count == 0) return;
-        PayOfflineIncome(m_IncomeData);
+        PayOfflineIncome(m_IncomeData, startOfUnpaid);
         m_Tick = StartTask(PayRegularly(m_IncomeData));
     }
 
-    private void PayOfflineIncome(IncomeData data)
+    private void PayOfflineIncome(IncomeData data, long start)
     {
         var now = TimeMaster.UnixNow;
-        var start = data.GetStartOfUnpaid(now);
         var sum = Sum(income => income.GetOfflineIncome(now, start));
         data.SetPaid(now);
         if (sum.IsZero) return;

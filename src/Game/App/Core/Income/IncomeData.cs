@@ -17,24 +17,49 @@ public sealed class IncomeData : IResettableData
 
     public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterClocks) = (TimeMaster.UnixNow, 0, []);
 
-    /// <summary>The latest date up to which was paid, by the clock as it is now. Without one that can be right, nothing is owed.</summary>
-    public long GetStartOfUnpaid(long now) => m_LaterClocks.SelectMany(clock => new[] { clock.PaidUntil, LastIncomeDate + clock.Ahead }).Append(LastIncomeDate)
+    /// <summary>
+    /// The date of the last payment by the clock as it is now: after a clock that was behind is right again, it lies later than was written.
+    /// A date that lies ahead tells nothing: then it is now.
+    /// </summary>
+    public long GetLastDate(long now) => m_LaterClocks.Select(clock => LastIncomeDate + clock.Ahead).Append(LastIncomeDate)
         .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
+
+    /// <summary>
+    /// From when on a start has to pay. Time that a clock ahead had paid in advance is set off against the time away; if that clock had been right
+    /// and the later ones behind, it is paid as soon as they are right again.
+    /// </summary>
+    public long TakeStartOfUnpaid(long now)
+    {
+        var last = GetLastDate(now);
+        var start = last;
+        foreach (var clock in m_LaterClocks)
+        {
+            var isRightAgain = LastIncomeDate + clock.Ahead == last;
+            var seconds = isRightAgain ? -clock.SetOff : TimeMaster.IsCredible(now) ? Math.Min(now - start, clock.Owed) : 0;
+            start += seconds;
+            clock.SetOff = isRightAgain ? clock.Ahead : clock.SetOff + seconds;
+        }
+        m_LaterClocks.RemoveAll(clock => clock.SetOff == clock.Ahead);
+        return start;
+    }
 
     public void SetPaid(long now)
     {
         if (LastIncomeDate > now) m_LaterClocks.Add(new LaterClock { PaidUntil = LastIncomeDate, Ahead = LastIncomeDate - now });
-        m_LaterClocks.RemoveAll(clock => clock.PaidUntil <= now);
+        m_LaterClocks.RemoveAll(clock => clock.PaidUntil <= now && clock.Owed <= 0);
         LastIncomeDate = now;
     }
 
-    /// <summary>
-    /// The clock was set back: until when was paid by then, and how far it was ahead. When it is right again, what was paid meanwhile counts too.
-    /// </summary>
+    /// <summary>The clock was set back: until when was paid by then, how far it was ahead, and how many seconds of that have been set off.</summary>
     [JsonObject(MemberSerialization.Fields)]
     private sealed class LaterClock
     {
+        /// <summary>One wrong clock must not cost a player more than a week of income.</summary>
+        private const long MostToSetOff = 7 * 24 * 3600;
+
         public long PaidUntil { get; init; }
         public long Ahead { get; init; }
+        public long SetOff { get; set; }
+        public long Owed => Math.Min(Ahead, MostToSetOff) - SetOff;
     }
 }

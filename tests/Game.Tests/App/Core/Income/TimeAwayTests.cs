@@ -119,6 +119,25 @@ public sealed class TimeAwayTests : IDisposable
         Check("corrected while it starts");
     }
 
+    [Theory, InlineData(3, 0), InlineData(24, 0), InlineData(365 * 24, 358 * 24 - 1)]
+    public void What_a_clock_that_is_ahead_pays_too_early_is_set_off(int hours, int hoursKept)
+    {
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        foreach (var away in (double[])[1 + hours, 1 - hours, .. Enumerable.Repeat(12.0, 15)])
+        {
+            m_game.Restart(away * 3600);
+            Load();
+            m_game.Play();
+            m_game.Pass(100);
+        }
+        m_game.Away(1);
+        m_start -= hoursKept * 3600;
+        // Each start counts whole seconds.
+        Check("after a week", tolerance: 16);
+    }
+
     [Fact]
     public void A_start_with_a_clock_that_is_years_ahead_is_not_paid_for_later()
     {
@@ -164,12 +183,12 @@ public sealed class TimeAwayTests : IDisposable
         .GetField("m_Incomes", BindingFlags.Instance | BindingFlags.NonPublic)!
         .GetValue(m_game.Get<IncomeController>())!;
 
-    private void Check(string how)
+    private void Check(string how, long tolerance = 3)
     {
         var paid = (long)m_game.Money();
         var passed = TimeMaster.UnixNow - m_start;
         // A regular payment comes up to a frame late.
-        Assert.True(paid <= passed && paid >= passed - 3, $"{how}: {paid} seconds were paid for {passed}");
+        Assert.True(paid <= passed && paid >= passed - tolerance, $"{how}: {paid} seconds were paid for {passed}");
     }
 
     private sealed class CentEachSecond : IIncome
