@@ -7,6 +7,8 @@ public sealed class PointerInput
 {
     /// <summary>A hand that taps quickly goes on for a moment after something else has come under it.</summary>
     public const double TimeToNotice = 0.6;
+    /// <summary>It goes through several windows faster than that, and slower than it clicks twice.</summary>
+    public const double TimeToLeave = 0.3;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
@@ -14,6 +16,7 @@ public sealed class PointerInput
     private List<Component> m_hovered = [];
     private Press? m_lastTap;
     private double m_lastTapTime;
+    private Vector2 m_lastPlace = new(float.MinValue);
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -24,6 +27,9 @@ public sealed class PointerInput
 
     /// <summary>When something was last pressed, in seconds since the start.</summary>
     public double LastPress { get; private set; } = double.MinValue;
+
+    /// <summary>The press before this one fell elsewhere.</summary>
+    public bool HasMoved { get; private set; }
 
     /// <summary>A button or a toggle that can be used was tapped.</summary>
     public Listeners<Control> ControlUsed { get; } = new();
@@ -101,11 +107,15 @@ public sealed class PointerInput
         Move(pointer, position);
         m_touches.Begin(pointer, position);
         LastPress = m_runtime.RealSinceStart;
+        HasMoved = !Engine.Press.IsSamePlace(m_lastPlace, position);
+        m_lastPlace = position;
         var hit = HitAt(position);
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget))
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
-        var isMeant = m_lastTap == null || m_runtime.RealSinceStart - m_lastTapTime > TimeToNotice || !m_lastTap.IsReplacedBy(hit, position);
+        var isMeant = m_lastTap == null
+            || m_runtime.RealSinceStart - m_lastTapTime > (m_lastTap.LeadsOutAs(hit) ? TimeToLeave : TimeToNotice)
+            || !m_lastTap.IsReplacedBy(hit, position);
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (isMeant) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
     }

@@ -38,12 +38,17 @@ internal sealed class Press
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
 
+    public static bool IsSamePlace(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < SamePlace;
+
     /// <summary>Something else has come to this press's place since, and a tap there or close by would meet it. What stood beside it can be tapped.</summary>
     public bool IsReplacedBy(Node? hit, Vector2 position) =>
         !m_hasDragged
-        && Vector2.Distance(m_start, position) < SamePlace
+        && IsSamePlace(m_start, position)
         && TargetOf(hit) != m_target
         && TargetOf(m_runtime.Pointer.HitAt(m_start)) != m_target;
+
+    /// <summary>This press and one that meets `hit` only leave what is open.</summary>
+    public bool LeadsOutAs(Node? hit) => LeadsOut(m_target) && LeadsOut(TargetOf(hit));
 
     public void Move(Vector2 position)
     {
@@ -105,6 +110,8 @@ internal sealed class Press
     }
 
     private static Node? TargetOf(Node? hit) => Receiver.Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
+
+    private static bool LeadsOut(Node? target) => target?.Get<Button>() is { LeadsOut: true };
 
     private static bool IsDraggable(Component component) => component is (IBeginDrag or IDrag or IEndDrag) and not IGrab { CanMove: false };
 

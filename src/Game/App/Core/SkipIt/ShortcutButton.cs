@@ -17,6 +17,8 @@ public sealed class ShortcutButton : Component, IPointerDown
     private readonly Text? m_Label;
     private bool m_IsAllowed = true, m_IsListening;
     private double m_RestsUntil;
+    /// <summary>It came up with its screen, and not in the place of something else there.</summary>
+    private bool m_CameWithScreen;
 
     public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
@@ -61,11 +63,18 @@ public sealed class ShortcutButton : Component, IPointerDown
     public void Init(Action onTaken) => Button.OnClick.Set(onTaken);
 
     private bool IsResting => !AsksFirst && Runtime.RealSinceStart < m_RestsUntil;
-    private void Rest() => m_RestsUntil = Runtime.RealSinceStart + SecondsOfRest;
+
+    private void Rest()
+    {
+        m_RestsUntil = Runtime.RealSinceStart + SecondsOfRest;
+        m_CameWithScreen = false;
+    }
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
-        if (IsResting && Button.Interactable) StartTask(BePale());
+        // Who opens a screen and goes straight to a button knows where it is.
+        var isExpected = m_CameWithScreen && Runtime.Pointer.HasMoved;
+        if (IsResting && !isExpected && Button.Interactable) StartTask(BePale());
         Rest();
     }
 
@@ -76,7 +85,11 @@ public sealed class ShortcutButton : Component, IPointerDown
         Button.Interactable = true;
     }
 
-    protected override void OnEnabled() => Rest();
+    protected override void OnEnabled()
+    {
+        Rest();
+        m_CameWithScreen = true;
+    }
 
     protected override void OnStarted() => Refresh();
 
@@ -96,7 +109,10 @@ public sealed class ShortcutButton : Component, IPointerDown
         var ads = game.GetBean<AdsController>();
         // Under a break it stays where it is, to be there at once when that ends.
         var isPossible = ads.IsRewardReady || IsTicketEnough && tickets > 0 || ads.IsShowing && (Frame ?? Node).ActiveSelf;
-        (Frame ?? Node).SetActive(m_IsAllowed && isPossible);
+        var (frame, isShown) = (Frame ?? Node, m_IsAllowed && isPossible);
+        if (frame.ActiveSelf == isShown) return;
+        frame.SetActive(isShown);
+        m_CameWithScreen = false;
     }
 
     /// <summary>Also while it is hidden: a break may become possible.</summary>

@@ -1,5 +1,6 @@
 using App.Core.SkipIt;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -41,6 +42,19 @@ public class ShortcutTests
             game.Pass(1);
         }
         game.Tap("Skip");
+        Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
+    }
+
+    [Fact]
+    public void Who_knows_where_a_button_is_need_not_wait_for_it()
+    {
+        using var game = InTheCoffeeBar(tickets: 12);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Walk("ClickerToggle");
+        game.Tap("BusinessesToggle");
+        game.Pass(0.2);
+        game.Tap("Head/Column/Boost");
         Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
     }
 }

@@ -43,8 +43,15 @@ public class ShellTests
             Name = name;
             var title = Kit.Text(Look.Title, name).High(100);
             if (isPopup) Kit.Popup(Node, 1000, title);
-            else Kit.Window(Node, title, out _, new Node("Content").High(height));
+            else
+            {
+                Kit.Window(Node, title, out var close, new Node("Content").High(height));
+                close.OnClick.Set(Close);
+                WayOut = close.Node;
+            }
         }
+
+        public Node? WayOut { get; }
     }
 
     private sealed class Ear(List<string> heard) : IWindowStatementObserver, IWindowStackObserver
@@ -164,6 +171,30 @@ public class ShellTests
         game.Tap(new Vector2(700, 100));
         game.Pass(1);
         Assert.False(window.Node.ActiveSelf);
+    }
+
+    [Theory, InlineData(0.12, 1), InlineData(0.33, 3)]
+    public void Quick_taps_lead_out_of_several_windows_and_a_double_click_out_of_one(double gap, int left)
+    {
+        foreach (var isBeside in new[] { false, true })
+        {
+            using var game = Start();
+            var manager = game.Get<IWindowsManager>();
+            var pages = new[] { "One", "Two", "Three", "Four" }.Select(name => new Page(name, isPopup: false)).ToArray();
+            foreach (var page in pages)
+            {
+                manager.Declare(page.Name).Submit(game.Get<PopupCanvas>().GetTransform().Add(page));
+                page.Open();
+                game.Pass(1);
+            }
+            var place = isBeside ? new Vector2(700, 100) : pages[^1].WayOut!.ToWorld(pages[^1].WayOut!.Rect.Center);
+            for (var passed = 0.0; passed < (left > 1 ? 0.9 : 0.2); passed += gap)
+            {
+                game.Tap(place);
+                game.Pass(gap - 2.0 / 60);
+            }
+            Assert.Equal(pages.Length - left, manager.WindowsInStackCount);
+        }
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
     private void GoBack()
     {
         var now = Runtime.Current.RealSinceStart;
-        if (now - m_LastBack < PointerInput.TimeToNotice) return;
+        if (now - m_LastBack < PointerInput.TimeToLeave) return;
         if (m_Manager.PopWindow()) m_LastBack = now;
     }
 
