@@ -25,7 +25,7 @@ public sealed partial class InfoScreen
             Kit.Button(out var close, ButtonStyle.Brand with { Height = 210 }).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
         Node.Children[0].Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);
-        close.OnClick.Set(Close);
+        close.OnClick.Set(() => Answer(Close));
     }
 
     /// <summary>A single drawing is as wide as the popup.</summary>

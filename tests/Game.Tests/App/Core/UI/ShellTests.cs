@@ -217,6 +217,25 @@ public class ShellTests
         Assert.Equal(1, scroll.VerticalPosition);
     }
 
+    [Theory, InlineData(0.2), InlineData(0.5)]
+    public void A_double_click_answers_one_message_and_not_the_next(double gap)
+    {
+        using var game = Start();
+        var answers = new List<string>();
+        foreach (var text in new[] { "One", "Two" })
+            game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("News", text, () => answers.Add(text)));
+        game.Pass(1);
+        var button = game.Find("AcceptButton")!;
+        var place = button.ToWorld(button.Rect.Center);
+        game.Tap(place);
+        game.Pass(gap);
+        game.Tap(place);
+        Assert.Equal(["One"], answers);
+        game.Pass(1);
+        game.Tap("AcceptButton");
+        Assert.Equal(["One", "Two"], answers);
+    }
+
     [Fact]
     public void A_second_message_waits_for_the_first()
     {
