@@ -100,6 +100,21 @@ public class MiningTests
         Assert.True(game.Shows("You need"));
     }
 
+    /// <summary>The banner of a new card leads away from the packs.</summary>
+    [Fact]
+    public void A_chosen_pack_stays_chosen_while_another_window_covers_it()
+    {
+        using var game = WithMines("Deep Vein");
+        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton", "Resources", "Gold", "Max");
+        var price = game.Find("MiningResourcesView")!.GetAllInChildren<PriceButton>(false).Single().Price;
+        game.Until(() => game.Find("TopPushPanel/Panel") != null);
+        game.Walk("TopPushPanel/Panel");
+        Assert.Null(game.Find("MiningResourcesView"));
+        game.Press(Engine.Key.Escape);
+        game.Pass(2);
+        Assert.Equal(price, game.Find("MiningResourcesView")!.GetAllInChildren<PriceButton>(false).Single().Price);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -65,7 +65,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     private void OpenResources()
     {
         var window = Shared<MiningResourcesView>("MiningResourcesView", view => view.Init(Dto));
-        window.Open(() => window.UpdateInterface(this));
+        window.Prepare(this);
+        window.Open(window.UpdateInterface);
     }
 
     private void BuyResources(BuyMiningResourcesConfig order)

@@ -35,14 +35,18 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    public void UpdateInterface(Mining business)
+    /// <summary>Before it opens: nothing is chosen yet.</summary>
+    public void Prepare(Mining business)
     {
-        m_Business = business;
-        m_Name.Content = business.GetDisplayName();
-        m_Diamonds.SetStock(MiningView.Diamonds(business.Data.Diamonds));
-        m_Gold.SetStock(MiningView.Gold(business.Data.Gold));
-        m_Resource = NoResource;
+        (m_Business, m_Resource) = (business, NoResource);
         ShowChoice();
+    }
+
+    public void UpdateInterface()
+    {
+        m_Name.Content = m_Business!.GetDisplayName();
+        m_Diamonds.SetStock(MiningView.Diamonds(m_Business.Data.Diamonds));
+        m_Gold.SetStock(MiningView.Gold(m_Business.Data.Gold));
     }
 
     public void SetValue(BigInteger balance)
