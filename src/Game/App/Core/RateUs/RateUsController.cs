@@ -75,7 +75,8 @@ public sealed class RateUsController : Component, IControlEntity
         yield return Wait.Until(() => !Attention.IsTaken);
         if (!IsGoodMoment) yield break;
         m_Data.LastShownDate = TimeMaster.UnixNow;
-        m_RateUsRateView.Open(m_RateUsRateView.Reset);
+        m_RateUsRateView.Reset();
+        m_RateUsRateView.Open();
         m_AnalyticsEventsRateUs.SendRateUsOpen();
     }
 

@@ -1,7 +1,9 @@
 using App.Core.Currency;
 using App.Core.RateUs.Scripts;
 using App.Core.UI;
+using App.Core.UI.Windows.InfoPopup;
 using Common.Data;
+using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
 using Driver;
@@ -70,6 +72,22 @@ public sealed class RateUsTests : IDisposable
         for (m_game.Pass(0.25); Attention.IsTaken; m_game.Pass(0.25)) Assert.False(IsAsked);
         m_game.Pass(1);
         Assert.True(IsAsked);
+    }
+
+    [Fact]
+    public void Chosen_stars_stay_while_another_popup_covers_them()
+    {
+        Start();
+        Start(2 * Day);
+        SpendMoney();
+        m_game.Walk("Star 4");
+        EventManagerWithContextClean.Trigger<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("News", ""));
+        m_game.Pass(1);
+        Assert.False(IsAsked);
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("Rate");
+        Assert.Single(m_game.Host.OpenedAddresses);
     }
 
     [Fact]
