@@ -139,7 +139,9 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
     {
         if (now >= Data.NextUpdateDate)
         {
-            BeginPeriod();
+            // Time away that brought no income had its periods too.
+            do BeginPeriod();
+            while (now >= Data.NextUpdateDate);
             OnIncomeChanged();
         }
         FindOpen<BankRatesPanel>("BankRatesPanel")?.ShowTime();
