@@ -21,7 +21,7 @@ public sealed class IncomeData : IResettableData
     /// The date of the last payment by the clock as it is now: after a clock that was behind is right again, it lies later than was written.
     /// A date that lies ahead tells nothing: then it is now.
     /// </summary>
-    public long GetLastDate(long now) => m_LaterClocks.Select(clock => LastIncomeDate + clock.Ahead).Append(LastIncomeDate)
+    public long GetLastDate(long now) => Enumerable.Range(0, m_LaterClocks.Count + 1).Select(LastDateBy)
         .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
 
     /// <summary>
@@ -32,15 +32,23 @@ public sealed class IncomeData : IResettableData
     {
         var last = GetLastDate(now);
         var start = last;
-        foreach (var clock in m_LaterClocks)
+        foreach (var (i, clock) in m_LaterClocks.Index())
         {
-            var isRightAgain = LastIncomeDate + clock.Ahead == last;
+            var isRightAgain = LastDateBy(i) <= last;
             var seconds = isRightAgain ? -clock.SetOff : TimeMaster.IsCredible(now) ? Math.Min(now - start, clock.Owed) : 0;
             start += seconds;
             clock.SetOff = isRightAgain ? clock.Ahead : clock.SetOff + seconds;
         }
         m_LaterClocks.RemoveAll(clock => clock.SetOff == clock.Ahead);
         return start;
+    }
+
+    /// <summary>The date of the last payment by the clock as it was before it was set back that time, and each time after it.</summary>
+    private long LastDateBy(int clock)
+    {
+        var date = LastIncomeDate;
+        for (var i = clock; i < m_LaterClocks.Count; i++) date += m_LaterClocks[i].Ahead;
+        return date;
     }
 
     public void SetPaid(long now)

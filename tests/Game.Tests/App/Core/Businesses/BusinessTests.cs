@@ -756,8 +756,8 @@ public class BusinessTests
     }
 
     /// <summary>A computer that was started once with a wrong date, or changes between two systems.</summary>
-    [Theory, InlineData(-30 * 24), InlineData(-2)]
-    public void A_start_with_a_wrong_clock_ends_nothing(int hours)
+    [Theory, InlineData(-30 * 24), InlineData(-2), InlineData(-3, -24), InlineData(-24, -3)]
+    public void A_start_with_a_wrong_clock_ends_nothing(params int[] hours)
     {
         using var game = Rich(30_000_000);
         game.BuyBusiness("car_hire");
@@ -775,10 +775,13 @@ public class BusinessTests
         }.Select(end => end - TimeMaster.UnixNow)];
         var left = Left();
 
-        game.Restart(hours * Hour);
-        game.Play();
-        game.Pass(20);
-        game.Restart(60 - hours * Hour);
+        foreach (var behind in hours)
+        {
+            game.Restart(behind * Hour);
+            game.Play();
+            game.Pass(10);
+        }
+        game.Restart(60 - hours.Sum() * Hour);
         game.Play();
         Assert.All(left.Zip(Left()), time => Assert.InRange(time.First - time.Second, 60, 120));
     }
