@@ -2,6 +2,7 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.SkipIt;
 using Driver;
 using Engine;
 using Xunit;
@@ -111,6 +112,20 @@ public class TimedOfferTests
         Assert.Null(Offered(game));
         game.Pass(10);
         Assert.Equal("autoclicker", Offered(game));
+    }
+
+    [Fact]
+    public void An_offer_waits_for_the_answer_whether_a_ticket_may_pay_for_it()
+    {
+        using var game = Possessions.Rich(25);
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Tap("Upgrade");
+        game.Pass(57);
+        game.Tap("income");
+        game.Pass(10);
+        game.Away(300);
+        game.Tap("Yes");
+        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed partial class ClickerController
     [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
     [Inject] private ClickerBoost m_Boost = null!;
 
+    /// <summary>The player is asked whether a ticket may pay.</summary>
+    public bool IsAsking => m_View.IsPanelShown;
     public bool IsClickerBoostActive => m_Boost.IsRunning;
     public AutoClickerDto AutoClickerSettings => m_ClickerDto.AutoClicker;
     /// <summary>What taps pay now.</summary>

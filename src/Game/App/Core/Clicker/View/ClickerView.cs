@@ -121,6 +121,7 @@ public sealed partial class ClickerView : Component
             .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
     }
 
+    public bool IsPanelShown => m_UsePanel.IsShown;
     public void ShowPanel(Action<bool> callback) => m_UsePanel.ShowPanel(callback);
     public void HidePanel() => m_UsePanel.HidePanel();
 
