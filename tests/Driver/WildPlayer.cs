@@ -71,19 +71,16 @@ public sealed partial class WildPlayer : IDisposable
         var window = windows.GetNode(top)!;
         if (!window.Controller.IsVisible) return $"{top} cannot be seen";
 
-        var shown = Facts(top);
+        var shown = Facts(window);
         window.Fill?.Invoke();
-        var wanted = Facts(top);
+        var wanted = Facts(window);
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// <summary>
-    /// Its texts, and which of its buttons can be used. What counts seconds may be one behind. The explanations in four steps are a window of their own,
-    /// but look like the others.
-    /// </summary>
-    private string[] Facts(string window) =>
+    /// <summary>Its texts, and which of its buttons can be used. What counts seconds may be one behind.</summary>
+    private static string[] Facts(WindowRegistrationNode window) =>
     [
-        .. from node in GameDriver.Seen(m_game.Find(window.TrimEnd('4'))!)
+        .. from node in GameDriver.Seen(window.Controller.GetAnimatableEntity()!.Node)
            let button = node.Get<Button>()
            where button != null || node.Get<Text>() is { } text && !Counts().IsMatch(text.Content)
            select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}",

@@ -20,7 +20,8 @@ public sealed class ProgressCardView : CardView
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
         base.Init(card, states);
-        m_BalanceGoalText.Content = Money.FormatWithStrip(card.GetTargetBalance());
+        // The first card asks for nothing.
+        m_BalanceGoalText.Content = card.GetTargetBalance().IsZero ? "" : Money.FormatWithStrip(card.GetTargetBalance());
     }
 
     protected override void Show(string state)
