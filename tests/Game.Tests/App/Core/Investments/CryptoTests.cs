@@ -2,6 +2,7 @@ using App.Core.Currency;
 using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using Common.Data;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -83,6 +84,13 @@ public sealed class CryptoTests : IDisposable
         Assert.True(coins.Spend(Some(supply), spendInUse: true));
         Assert.Equal((0, 0), Now());
         Assert.False(coins.GetCryptoInfo("Gold").IsExist);
+
+        // There stays room for the coins that a thing brings back.
+        Money.Add(1_000_000_000_000_000);
+        EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(Some(supply));
+        Assert.True(coins.Spend(Some(5), spendInUse: false));
+        EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(Some(5));
+        Assert.Equal((supply - 5, supply), Now());
     }
 
     [Theory]

@@ -204,7 +204,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     {
         var info = m_CryptoInfos[wanted.CryptoName];
         // Nobody pays for coins that there are not.
-        var order = wanted with { Count = BigInteger.Min(wanted.Count, info.CryptoDto.Count - info.Held) };
+        var order = wanted with { Count = BigInteger.Min(wanted.Count, info.Free) };
         if (order.Count.Sign <= 0 || !m_CryptoCurrencyController.Buy(order))
         {
             m_BuyWindow.AllowTrade();
