@@ -87,6 +87,12 @@ public static class FirstDayShots
             game.Tap("Test breaks");
             game.Pass(2);
         }) with { Languages = ["en"] },
+        Shot.Played("developers-log", game =>
+        {
+            game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
+            game.Get<TestingController>().TryCode("Tundraquix");
+            game.Walk("ClickerToggle", "CheatButton", "Log");
+        }) with { Languages = ["en"] },
         Shot.Played("developers-code", game =>
         {
             EventManagerWithContextClean.Trigger<SettingsOpenSignal>();

@@ -22,6 +22,7 @@ public sealed partial class CheatPanel
             Kit.Row(60,
                 Kit.Text(Look.Title, "Developers"),
                 new FpsCounter().Node.High(80).Wide(0).Grow(),
+                Kit.RoundButton(out var log, MaterialIconKind.TextBoxOutline, Look.PlainFill, Look.Text).Named("Log"),
                 Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close"))
                 .AtTop(RowHeight, 64, Look.Margin),
             Kit.Column(54,
@@ -57,6 +58,7 @@ public sealed partial class CheatPanel
         crash.Get<Panel>()!.Fill = new Fill(Look.Red.Mix(Look.Night, 0.55), Look.Red.Mix(Look.Night, 0.68));
         m_UserId.Limit = UserIdController.IdLength;
         close.OnClick.Set(Node.Destroy);
+        log.OnClick.Set(() => m_Testing.ShowLog());
         reset.OnClick.Set(ResetAndQuit);
     }
 

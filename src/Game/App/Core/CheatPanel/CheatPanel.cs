@@ -26,6 +26,7 @@ public sealed partial class CheatPanel : Component
     [Inject] private ICheatAssetBundlesFacade m_Bundles = null!;
     [Inject] private AdsController m_Ads = null!;
     [Inject] private AnalyticsController m_Analytics = null!;
+    [Inject] private TestingController m_Testing = null!;
 
     private FakeUserIdData UserIdData => m_DataManager.GetData<FakeUserIdData>();
 
@@ -79,8 +80,18 @@ public sealed partial class CheatPanel : Component
     }
 
     private static void AddReferral() => Find<IReferralOfferCheatFacade>()?.FakeSuccessfulInvitation();
-    private static void ReachGoal() => Find<IReferralOfferCheatFacade>()?.FakeReachGoal();
-    private static void ForgetReferrals() => Find<IReferralControllerCheatFacade>()?.ResetData();
+
+    private static void ReachGoal()
+    {
+        Find<IReferralOfferCheatFacade>()?.FakeReachGoal();
+        Log.Info(null, "Referral goal reached");
+    }
+
+    private static void ForgetReferrals()
+    {
+        Find<IReferralControllerCheatFacade>()?.ResetData();
+        Log.Info(null, "Referral data reset");
+    }
 
     // ---- services
 

@@ -12,26 +12,25 @@ public sealed class TestingController : Component, IControlEntity
 
     [Inject] private CheatCanvas m_Canvas = null!;
     private Node m_TestButton = null!;
+    private LogConsole? m_Console;
 
     /// <summary>The code that developers type once. A build without a code lets nobody in.</summary>
-    public bool SecretKeyInserted
-    {
-        get => Runtime.Preferences.GetInt(SecretKey) == 1;
-        private set
-        {
-            Runtime.Preferences.SetInt(SecretKey, value ? 1 : 0);
-            Runtime.Preferences.Save();
-            m_TestButton.SetActive(value);
-        }
-    }
+    public bool SecretKeyInserted => Runtime.Preferences.GetInt(SecretKey) == 1;
 
     public OperationStatus Initing()
     {
         m_TestButton = Kit.RoundButton(out var button, MaterialIconKind.BugOutline, Look.WellFill, Look.Dim).Named("CheatButton").At(0, 0, 12, 300);
         m_Canvas.GetTransform().Add(m_TestButton);
-        m_TestButton.SetActive(SecretKeyInserted);
+        m_TestButton.SetActive(false);
         button.OnClick.Set(OpenPanel);
+        if (SecretKeyInserted) LetIn();
         return OperationStatus.Done;
+    }
+
+    private void LetIn()
+    {
+        m_TestButton.SetActive(true);
+        m_Console ??= m_Canvas.GetTransform().Add(new LogConsole());
     }
 
     /// <summary>Answers whether that was the code.</summary>
@@ -39,8 +38,13 @@ public sealed class TestingController : Component, IControlEntity
     {
         var code = PlatformServices.Current.Keys.DeveloperCode;
         if (code == "" || text != code) return false;
-        return SecretKeyInserted = true;
+        Runtime.Preferences.SetInt(SecretKey, 1);
+        Runtime.Preferences.Save();
+        LetIn();
+        return true;
     }
+
+    public void ShowLog() => m_Console?.Show();
 
     private void OpenPanel()
     {

@@ -83,6 +83,9 @@ public sealed class CheatPanelTests : IDisposable
         Do("Report one");
         Do("Crash now");
         Assert.Equal(2, m_game.Errors.Count);
+        Do("Log");
+        Assert.True(m_game.Shows("Fake Exception from TestPanel"));
+        m_game.Tap("LogConsole/Page/Row/Close");
 
         var id = m_game.Get<MainDataManager>().GetData<FakeUserIdData>();
         Write("UserIdField", "too short");
