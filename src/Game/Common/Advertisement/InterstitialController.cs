@@ -45,12 +45,15 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         Log.Info(null, $"[AdsController] m_AdsInterstitialFirstLaunchFromTask = {m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask}");
         Log.Info(null, $"[AdsController] m_DisableInterstitialByOldPurchases = {m_AdBalanceDto.DisableInterstitialByOldPurchases}");
         Log.Info(null, $"[AdsController] m_InterstitialBalance = {m_InterstitialBalance}");
+        Log.Info(null, "Interstitial >>> Start timer");
         return OperationStatus.Done;
     }
 
     public void Update()
     {
-        if (m_IsEnabled && !IsShowingInterstitial && m_HasFocus && m_TimeToShow >= 0) m_TimeToShow -= Math.Min(Runtime.FrameTime, 1);
+        if (!m_IsEnabled || IsShowingInterstitial || !m_HasFocus || m_TimeToShow < 0) return;
+        m_TimeToShow -= Math.Min(Runtime.FrameTime, 1);
+        if (m_TimeToShow < 0) Log.Info(null, "Interstitial >>> OnTimeToShowTimerComplete");
     }
 
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
@@ -103,6 +106,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     {
         IsShowingInterstitial = false;
         m_TimeToShow = GetNextCooldown();
+        Log.Info(null, "Interstitial >>> killed and start new interstitial timer");
         m_EventManager.TriggerEvent<InterstitialShowSignal>();
     }
 

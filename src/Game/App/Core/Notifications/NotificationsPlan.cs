@@ -13,9 +13,19 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
         m_Pushes.Clear();
         foreach (var push in data.CachedNotifications) m_Pushes.TryAdd(push.OriginalTimeUnix, push.PlannedTimeUnix);
         DropOutdated();
+        Tell("loaded push list", "no push to load");
     }
 
-    public void Save(NotificationsData data) => data.CachedNotifications = [.. m_Pushes.Select(push => new PushData(push.Key, push.Value))];
+    public void Save(NotificationsData data)
+    {
+        data.CachedNotifications = [.. m_Pushes.Select(push => new PushData(push.Key, push.Value))];
+        Tell("push list to save", "no push to save");
+    }
+
+    private void Tell(string list, string nothing) => Log.Info(null, "NotificationDataController - " + (m_Pushes.Count == 0 ? nothing
+        : $"{list}:\n" + string.Join("\n", m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}"))));
+
+    private static string Date(long time) => $"{DateTimeOffset.FromUnixTimeSeconds(time):u}";
 
     /// <summary>Gives each notification its time, the important kinds first; answers them in the order of these times.</summary>
     public List<PushInfo> Arrange(IEnumerable<PushInfo> pushes)

@@ -82,7 +82,11 @@ public sealed class TutorialStep(string key) : IDisposable
     {
         if (!IsStarted || IsComplete) return;
         End();
-        foreach (var action in CompleteActions) action.Invoke();
+        foreach (var action in CompleteActions)
+        {
+            action.Invoke();
+            Log.Info(null, $"Complete action: {key} - {action.GetType().Name}");
+        }
         Log.Info(null, $"Step {key} completed");
         OnCompleteStep?.Invoke();
     }
