@@ -14,6 +14,8 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     private const float SpringRate = 20, WheelRate = 14;
     private const float WheelStep = 260;
     private const float SlowestSpeed = 4, SmallestDistance = 0.25f;
+    /// <summary>What moves slower than this can be aimed at.</summary>
+    private const float SlowSpeed = 300;
 
     private Vector2 m_dragStart, m_contentStart, m_wheelLeft;
     private (Vector2 Position, Vector2 Content, Vector2 View) m_last;
@@ -137,6 +139,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     bool IGrab.CanMove => CanMove(Axis.Horizontal) || CanMove(Axis.Vertical);
     bool IGrab.Takes(Vector2 movement) => CanMove(MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? Axis.Horizontal : Axis.Vertical);
+    bool IGrab.IsGliding => m_wheelLeft == Vector2.Zero && Velocity.Length() > SlowSpeed;
     void IGrab.OnGrab() => Stop();
 
     void IBeginDrag.OnBeginDrag(PointerEvent e) => BeginDrag(e);

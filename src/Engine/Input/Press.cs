@@ -27,12 +27,12 @@ internal sealed class Press
         m_pointer = pointer;
         m_start = m_position = position;
         m_target = TargetOf(hit);
-        if (isMeant)
+        m_dragged = Receiver.Of(hit, IsDraggable);
+        if (isMeant && !Receiver.Components(m_dragged).Any(component => component is IGrab { IsGliding: true }))
         {
             m_pressed = Receiver.Of(hit, component => component is IPointerDown or IPointerUp);
             m_clicked = Receiver.Of(hit, component => component is IPointerClick);
         }
-        m_dragged = Receiver.Of(hit, IsDraggable);
         m_pressing = Receiver.Components(m_pressed);
         Send<IGrab>(Receiver.Components(m_dragged), "grab", x => x.OnGrab());
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));

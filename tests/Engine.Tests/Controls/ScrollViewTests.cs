@@ -61,6 +61,31 @@ public class ScrollViewTests
         Assert.Equal(0, rows.AnchoredPosition.Y, 0.01f);
     }
 
+    [Fact]
+    public void A_tap_on_a_gliding_list_stops_it_and_uses_nothing_in_it()
+    {
+        using var screen = new TestScreen();
+        var scroll = List(screen, 30000, out var rows);
+        var used = 0;
+        rows.Attach(new Panel { CatchesTaps = true });
+        rows.Attach(new Button()).OnClick.Add(() => used++);
+        screen.Run.Frames();
+        screen.Drag(new(100, 100), new(100, 140), new(100, 180), new(100, 220));
+        screen.Release(100, 220);
+        screen.Run.Frames(20);
+        Assert.True(scroll.Velocity.Y > 500);
+        screen.Tap(300, 400);
+        Assert.Equal((0, Vector2.Zero), (used, scroll.Velocity));
+        screen.Tap(300, 400);
+        Assert.Equal(1, used);
+
+        // The wheel is no throw: whoever turns it looks where the list goes.
+        screen.Send(new HostEvent.Wheel(new(100, 100), new(0, -1)));
+        screen.Run.Frames(8);
+        screen.Tap(300, 400);
+        Assert.Equal(2, used);
+    }
+
     [Theory]
     [InlineData(ScrollMovement.Clamped, 0, 0)]
     [InlineData(ScrollMovement.Elastic, -130, 0)]
