@@ -3,7 +3,10 @@ namespace App;
 /// <summary>All services, configurators and saved records of the game, in the order in which they are created and initialised.</summary>
 public static class Beans
 {
-    /// <summary>A class is known here by its name, or by its full one where two share a name.</summary>
+    /// <summary>
+    /// The classes that are created first, by name, or by full name where two share one. All others follow in the order of their names,
+    /// so a new class needs no place here.
+    /// </summary>
     internal static readonly string[] Order =
     [
         "LiveOpsData",
@@ -71,22 +74,18 @@ public static class Beans
     ];
 
     // Facts about classes, the same for every game in the process.
-    private static readonly Lazy<(Type[] Known, Type[] Unknown)> s_found = new(Find);
+    private static readonly Lazy<Type[]> s_all = new(() => typeof(Beans).Assembly.GetTypes()
+        .Where(type => type != typeof(InjectBeanPostProcessor)
+            && (type.IsDefined(typeof(ControllerAttribute), false) || type.IsDefined(typeof(ConfiguratorAttribute), false)))
+        .OrderBy(Place)
+        .ThenBy(type => type.FullName, StringComparer.Ordinal)
+        .ToArray());
 
-    public static IReadOnlyList<Type> All => [.. s_found.Value.Known, .. s_found.Value.Unknown];
+    public static IReadOnlyList<Type> All => s_all.Value;
 
-    /// <summary>Declared as beans but missing in the order: they come last.</summary>
-    public static IReadOnlyList<Type> Unlisted => s_found.Value.Unknown;
-
-    private static (Type[], Type[]) Find()
+    private static int Place(Type type)
     {
-        var declared = typeof(Beans).Assembly.GetTypes()
-            .Where(type => type != typeof(InjectBeanPostProcessor)
-                && (type.IsDefined(typeof(ControllerAttribute), false) || type.IsDefined(typeof(ConfiguratorAttribute), false)))
-            .ToLookup(Place);
-        return (declared.Where(group => group.Key >= 0).OrderBy(group => group.Key).SelectMany(group => group).ToArray(),
-            declared[-1].OrderBy(type => type.FullName, StringComparer.Ordinal).ToArray());
+        var place = Math.Max(Array.IndexOf(Order, type.FullName), Array.IndexOf(Order, type.Name));
+        return place < 0 ? Order.Length : place;
     }
-
-    private static int Place(Type type) => Math.Max(Array.IndexOf(Order, type.FullName), Array.IndexOf(Order, type.Name));
 }

@@ -18,9 +18,6 @@ public class DeclarationTests
         && !type.IsSubclassOf(typeof(SelfConfiguringComponent)));
 
     [Fact]
-    public void Every_service_has_its_place_in_the_order_of_creation() => None(Beans.Unlisted.Contains);
-
-    [Fact]
     public void The_order_of_creation_names_only_what_exists() =>
         Assert.Equal([], Beans.Order.Except(Beans.All.SelectMany(type => new[] { type.Name, type.FullName })));
 

@@ -4,8 +4,6 @@ internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {
-        templates.Add("CardsShopWindow", () => new CardsShopWindow());
-        templates.Add("RenameCardPopup", () => new RenameCardPopup());
         templates.Add(nameof(OfferCardView), () => new OfferCardView());
         templates.Add(nameof(AdsCardView), () => new AdsCardView());
         templates.Add(nameof(ProgressCardView), () => new ProgressCardView());

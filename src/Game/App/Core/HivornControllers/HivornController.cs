@@ -8,7 +8,6 @@ public sealed class HivornController : Component, IControlEntity
 {
     public OperationStatus PreInit()
     {
-        foreach (var type in Beans.Unlisted) Log.Error(this, $"{type.FullName} has no place in the order of beans, and comes last");
         new ApplicationContext(Beans.All).InitContext(SceneComponents.All());
         return OperationStatus.Done;
     }

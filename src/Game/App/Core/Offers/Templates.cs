@@ -6,7 +6,5 @@ internal sealed class Templates : ITemplates
     {
         templates.Add("SpecialOfferPopup", () => new SpecialOfferView());
         templates.Add("ChoiceOfThreePopup", () => new ChoiceOfThreeOfferView());
-        templates.Add("NoAdsWindow", () => new NoAds.NoAdsWindow());
-        templates.Add("ExpansionWindow", () => new ExpansionWindow());
     }
 }

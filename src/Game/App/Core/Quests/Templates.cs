@@ -2,9 +2,5 @@ namespace App.Core.Quests;
 
 internal sealed class Templates : ITemplates
 {
-    public void Register(TemplateList templates)
-    {
-        templates.Add("QuestsView", () => new QuestsView());
-        templates.Add("QuestsButton", () => new QuestButton());
-    }
+    public void Register(TemplateList templates) => templates.Add("QuestsButton", () => new QuestButton());
 }

@@ -7,12 +7,6 @@ internal sealed class Templates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("Raid Button", () => new RaidButton());
-        templates.Add("RaidView", () => new RaidView());
-        templates.Add("RaidConfirmPanelView", () => new RaidConfirmPanelView());
-        templates.Add("RaidPaidWindow", () => new RaidPaidWindow());
-        templates.Add("LawsuitRestoreView", () => new LawsuitRestoreView());
-        templates.Add("RaidCoreView", () => new RaidCoreView());
-        templates.Add("RaidCompleteView", () => new RaidCompleteView());
         templates.Add("RaidInsuranceOfferView", () => Insurances("raid/nobody_gets_in", "raid/nobody_about"));
         templates.Add("RaidInsuranceEndedOfferView", () => Insurances("raid/ended", "raid/ended_about"));
         templates.Add("RaidLawsuitOfferView", () => new RaidPackView("raid/more_lawsuits", "raid/lawsuits_about", "gavel", Look.Orange,

@@ -2,9 +2,5 @@ namespace App.Core.Settings;
 
 internal sealed class Templates : ITemplates
 {
-    public void Register(TemplateList templates)
-    {
-        templates.Add("SettingsWindow", () => new SettingsView());
-        templates.Add("SelectLanguageWindow", () => new SelectLanguageWindow());
-    }
+    public void Register(TemplateList templates) => templates.Add("SettingsWindow", () => new SettingsView());
 }

@@ -5,12 +5,8 @@ internal sealed class FleetTemplates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("RentalCarPanel", () => new BusinessCard(new Fill(Look.Sky, Look.Teal, 0)));
-        templates.Add("CarRentalWindow", () => new CarRentalWindow());
-        templates.Add("CarRentalBuyCarWindow", () => new CarRentalBuyCarWindow());
         templates.Add("CarRentalParkWindow", () => new FleetParkWindow(FleetLook.Cars));
         templates.Add("BoatingPanel", () => new BusinessCard(new Fill(Look.Teal, Look.Blue, 0)));
-        templates.Add("BoatingWindow", () => new BoatingWindow());
-        templates.Add("BoatingBuyCarWindow", () => new BoatingBuyCarWindow());
         templates.Add("BoatingParkWindow", () => new FleetParkWindow(FleetLook.Ships));
     }
 }

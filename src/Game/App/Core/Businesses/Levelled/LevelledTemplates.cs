@@ -5,8 +5,6 @@ internal sealed class LevelledTemplates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("TextilePanel", () => new BusinessCard(new Fill(Look.Violet, Look.Sky, 0)));
-        templates.Add("TextileView", () => new TextileView());
         templates.Add(Catering.Panel, () => new BusinessCard(new Fill(Look.Orange, Look.Pink, 0)));
-        templates.Add("CateringView", () => new CateringView());
     }
 }

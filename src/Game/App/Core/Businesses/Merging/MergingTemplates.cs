@@ -5,7 +5,6 @@ internal sealed class MergingTemplates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("MergeBusinessView", () => new MergeBusinessesView());
-        templates.Add("ChooseMergeBusinessWindow", () => new ChooseMergeBusinessWindow());
         foreach (var key in new[] { "MergeMarketplaceBusinessesWindow", "MergeMarsColonizationBusinessesWindow", "MergeVentureBusinessesWindow" })
             templates.Add(key, () => new MergeBusinessesWindow());
     }

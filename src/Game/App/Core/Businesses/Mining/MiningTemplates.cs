@@ -2,10 +2,5 @@ namespace App.Core.Businesses;
 
 internal sealed class MiningTemplates : ITemplates
 {
-    public void Register(TemplateList templates)
-    {
-        templates.Add("MiningBusinessPanel", () => new BusinessCard(Look.GoldFill));
-        templates.Add("MiningView", () => new MiningView());
-        templates.Add("MiningResourcesView", () => new MiningResourcesView());
-    }
+    public void Register(TemplateList templates) => templates.Add("MiningBusinessPanel", () => new BusinessCard(Look.GoldFill));
 }

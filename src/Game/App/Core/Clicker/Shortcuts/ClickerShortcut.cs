@@ -52,7 +52,7 @@ public abstract class ClickerShortcut : Component
 
     protected virtual void OnBegun() { }
 
-    /// <summary>Each second that the game is seen. The running one counts for nothing.</summary>
+    /// <summary>Called each second that the game is seen. The second in which the boost began does not count.</summary>
     public virtual void CountSecond()
     {
         if (IsRunning && SecondsLeft-- <= 0) End();

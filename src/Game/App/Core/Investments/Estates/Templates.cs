@@ -7,9 +7,6 @@ internal sealed class Templates : ITemplates
     public void Register(TemplateList templates)
     {
         templates.Add("EstateView", () => new EstateView());
-        templates.Add("EstatesWindow", () => new EstatesWindow());
-        templates.Add("EstateBuyWindow", () => new EstateBuyWindow());
-        templates.Add("EstateSellWindow", () => new EstateSellWindow());
         foreach (var country in s_countries) templates.Add("map_" + country, () => new EstateMapView("land-" + country));
     }
 }
