@@ -28,6 +28,9 @@ public sealed class PointerInput
     /// <summary>When something was last pressed, in seconds since the start.</summary>
     public double LastPress { get; private set; } = double.MinValue;
 
+    /// <summary>What happens now is what a tap does.</summary>
+    public bool IsTapping { get; private set; }
+
     /// <summary>The press before this one fell elsewhere.</summary>
     public bool HasMoved { get; private set; }
 
@@ -126,7 +129,9 @@ public sealed class PointerInput
         m_touches.End(pointer, TouchPhase.Ended);
         if (!m_presses.Remove(pointer, out var press)) return;
         press.Drag();
+        IsTapping = true;
         press.Release(HitAt(position));
+        IsTapping = false;
     }
 
     private void Hover()

@@ -17,8 +17,8 @@ public sealed class ShortcutButton : Component, IPointerDown
     private readonly Text? m_Label;
     private bool m_IsAllowed = true, m_IsListening;
     private double m_RestsUntil;
-    /// <summary>It came up with its screen, and not in the place of something else there.</summary>
-    private bool m_CameWithScreen;
+    /// <summary>A tap has opened its screen. It came up neither by itself nor in the place of something else there.</summary>
+    private bool m_WasAskedFor;
 
     public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
@@ -67,13 +67,13 @@ public sealed class ShortcutButton : Component, IPointerDown
     private void Rest()
     {
         m_RestsUntil = Runtime.RealSinceStart + SecondsOfRest;
-        m_CameWithScreen = false;
+        m_WasAskedFor = false;
     }
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
         // Who opens a screen and goes straight to a button knows where it is.
-        var isExpected = m_CameWithScreen && Runtime.Pointer.HasMoved;
+        var isExpected = m_WasAskedFor && Runtime.Pointer.HasMoved;
         if (IsResting && !isExpected && Button.Interactable) StartTask(BePale());
         Rest();
     }
@@ -88,7 +88,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     protected override void OnEnabled()
     {
         Rest();
-        m_CameWithScreen = true;
+        m_WasAskedFor = Runtime.Pointer.IsTapping;
     }
 
     protected override void OnStarted() => Refresh();
@@ -112,7 +112,7 @@ public sealed class ShortcutButton : Component, IPointerDown
         var (frame, isShown) = (Frame ?? Node, m_IsAllowed && isPossible);
         if (frame.ActiveSelf == isShown) return;
         frame.SetActive(isShown);
-        m_CameWithScreen = false;
+        m_WasAskedFor = false;
     }
 
     /// <summary>Also while it is hidden: a break may become possible.</summary>

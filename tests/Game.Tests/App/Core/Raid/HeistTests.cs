@@ -94,6 +94,22 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_that_runs_over_the_safes_buys_no_second_chance()
+    {
+        m_game.Walk("Attack");
+        for (var safe = 1; Heist.GameField is { IsGameCompleted: false }; safe++) m_game.Tap($"Safe {safe}");
+        var safePlace = new Vector2(200, 1500);
+        Assert.True(m_game.Until(() =>
+        {
+            m_game.Tap(safePlace);
+            return m_game.Find("Go on") != null;
+        }, 6));
+        m_game.Tap("Go on");
+        m_game.Pass(1);
+        Assert.Equal(3, Tickets);
+    }
+
+    [Fact]
     public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
     {
         var money = Money.Value;

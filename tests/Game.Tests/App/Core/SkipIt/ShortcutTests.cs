@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.SkipIt;
 using Driver;
 using Engine;
@@ -20,8 +21,12 @@ public class ShortcutTests
         return game;
     }
 
-    [Theory, InlineData(0.12), InlineData(0.3), InlineData(0.5)]
-    public void A_quick_hand_on_the_upgrade_spends_no_tickets(double gap)
+    [Theory]
+    [InlineData(0.12, 0)]
+    [InlineData(0.3, 0)]
+    [InlineData(0.5, 0)]
+    [InlineData(0.12, 300)] // with two thumbs
+    public void A_quick_hand_on_the_upgrade_spends_no_tickets(double gap, float beside)
     {
         using var game = InTheCoffeeBar(tickets: 12);
         var upgrade = game.Find("Price button/Upgrade")!;
@@ -29,8 +34,9 @@ public class ShortcutTests
         // First the upgrades take five seconds, then a minute.
         for (var passed = 0.0; passed < 50; passed += gap)
         {
-            game.Tap(place);
+            game.Tap(place + new Vector2(beside, 0));
             game.Pass(gap - 2.0 / 60);
+            beside = -beside;
         }
         Assert.Equal(12, game.Get<SkipItCurrencyController>().Value);
 
