@@ -114,7 +114,7 @@ public sealed class ServersTests : IDisposable
     {
         var bundles = m_game.Get<AssetBundleController>();
         var count = 0;
-        foreach (var path in Directory.GetFiles(StreamingAssetsService.PathOf(""), "items_*"))
+        foreach (var path in Directory.GetFiles(StreamingAssetsService.GetStreamingPath(""), "items_*"))
         {
             var name = Path.GetFileName(path);
             bundles.AddBundleToLoad(name, done => count += done.Bundle?.LoadAsset<SpriteAtlas>($"atlas_{name}") == null ? 0 : 1);

@@ -13,7 +13,7 @@ public sealed class ContainerSample()
     {
         var context = new ApplicationContext([typeof(Colors)]);
         context.AddScope(Colors.Periodical, new PeriodicalScope());
-        var saver = new ScreenSaver();
+        var saver = new ScreenSaverService();
         context.InitContext([saver]);
         Stage.Add(saver);
         StartTask(EverySecond());
@@ -49,7 +49,7 @@ public sealed record FrameSize(float Side);
 
 /// <summary>A component gets its fields like any service.</summary>
 [ComponentBean(InitMethod = nameof(Init))]
-public sealed class ScreenSaver : Component
+public sealed class ScreenSaverService : Component
 {
     [Inject] private FrameSize m_size = null!;
     private Panel m_frame = null!;

@@ -43,7 +43,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         m_windows.Declare(Plain).AddStatementObserver(Listen(Plain)).Submit(plain);
         // A movement without an end is cut off, and the window stands where it belongs. The log names the window.
         RepeatErrors();
-        m_windows.Declare(Endless).WithOpenAnimation(new Trembling()).AddStatementObserver(Listen(Endless)).Submit(Make(Endless, WindowSignals.Close));
+        m_windows.Declare(Endless).WithOpenAnimation(new BrokenAnimation()).AddStatementObserver(Listen(Endless)).Submit(Make(Endless, WindowSignals.Close));
         StartTask(Play());
 
         IEnumerator Play()
@@ -85,7 +85,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         }
     }
 
-    private sealed class Trembling : IWindowAnimation
+    private sealed class BrokenAnimation : IWindowAnimation
     {
         private AnimatableEntity? m_entity;
 

@@ -47,5 +47,5 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     }
 
     /// <summary>Without the server: the saved one, else the one that ships.</summary>
-    public T? LoadCopy() => m_Files.Load<T>(m_SavedCopy).Object ?? m_Files.Load<T>(StreamingAssetsService.PathOf(fileName)).Object;
+    public T? LoadCopy() => m_Files.Load<T>(m_SavedCopy).Object ?? m_Files.Load<T>(StreamingAssetsService.GetStreamingPath(fileName)).Object;
 }

@@ -5,17 +5,17 @@ namespace Common.AssetBundleService;
 /// <summary>The bundles and manifests that ship with the game.</summary>
 public static class StreamingAssetsService
 {
-    public static string PathOf(string file) => Path.Combine(Runtime.Current.Host.ContentFolder, "Bundles", file);
+    public static string GetStreamingPath(string file) => Path.Combine(Runtime.Current.Host.ContentFolder, "Bundles", file);
 
     /// <summary>Names the shipped bundles and their versions.</summary>
     public static BundleManifestData LoadManifest() =>
-        new(new JsonFileSerializer().Load<BundleManifestDto>(PathOf("BundleManifest.json")).Object ?? []);
+        new(new JsonFileSerializer().Load<BundleManifestDto>(GetStreamingPath("BundleManifest.json")).Object ?? []);
 
     /// <summary>None when that bundle does not ship.</summary>
     public static AssetBundle? LoadBundleSync(string bundleName)
     {
         if (!BundlePath.IsSafe(bundleName)) return null;
-        var path = PathOf(bundleName);
+        var path = GetStreamingPath(bundleName);
         return File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
     }
 }

@@ -128,11 +128,11 @@ public sealed class PooledScrollRectController : Component, IRectListener
         foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
         var changed = false;
         for (var index = first; index < end; index++)
-            if (!m_ActiveElements.ContainsKey(index)) changed |= Show(index);
+            if (!m_ActiveElements.ContainsKey(index)) changed |= CreateElement(index);
         if (changed) m_OnReorientElement?.Invoke();
     }
 
-    private bool Show(int index)
+    private bool CreateElement(int index)
     {
         var data = m_Data[index];
         if (!m_ElementPools.TryGetValue(data.ElementType, out var pool))

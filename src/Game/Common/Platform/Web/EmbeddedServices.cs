@@ -26,7 +26,7 @@ public sealed class EmbeddedServices : IWebTransport
     }
 
     private static string? Shipped(string manifest) =>
-        StreamingAssetsService.PathOf(manifest) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+        StreamingAssetsService.GetStreamingPath(manifest) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
     /// <summary>An entry for each file in the features' `Content/LiveOps` folders.</summary>
     private static string LiveOps()

@@ -9,7 +9,7 @@ public sealed class BusinessIncomeView : Component
     public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);
 
     private readonly Text m_IncomeText, m_BoostInProgress, m_BoostTimerText;
-    private readonly ShortcutButton m_BoostButton;
+    private readonly SkipItButton m_BoostButton;
     private readonly Node m_BoostTimerPanel;
     private IBusiness? m_Business;
 
@@ -21,7 +21,7 @@ public sealed class BusinessIncomeView : Component
                 Kit.Column(6,
                     Kit.Text(Look.Label).Says("general", "income_per_hour"),
                     Kit.Text(out m_IncomeText, Look.Title).Named("Sum")).Wide(0).Grow(),
-                (m_BoostButton = new ShortcutButton(BoostStyle, textSize: 50)).Node.Named("Boost").Wide(420),
+                (m_BoostButton = new SkipItButton(BoostStyle, textSize: 50)).Node.Named("Boost").Wide(420),
                 Kit.Column(0,
                     Kit.Text(out m_BoostInProgress, Look.Label.In(Look.Green)),
                     Kit.Text(out m_BoostTimerText, Look.Value.In(Look.Gold))).Wide(420).Named("Boosted").As(out m_BoostTimerPanel))).Named("Income").Attach(this);

@@ -15,7 +15,7 @@ public sealed class SellProjectPanel : PooledView
     private readonly Slider m_Progress;
     private readonly Node m_TimerPanel;
     private readonly Button m_Sell;
-    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 120 }, textSize: 46);
+    private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 120 }, textSize: 46);
 
     public SellProjectPanel()
     {

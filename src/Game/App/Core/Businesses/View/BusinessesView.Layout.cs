@@ -13,7 +13,7 @@ public sealed partial class BusinessesView
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
     private readonly Button m_Create, m_Merge;
     private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow;
-    private readonly ShortcutButton m_BoostButton;
+    private readonly SkipItButton m_BoostButton;
     private readonly RaidPanel m_RaidPanel;
     private readonly ScrollView m_Scroll;
     private readonly AlertBadge m_AlertBadge;
@@ -38,7 +38,7 @@ public sealed partial class BusinessesView
                 .Wide(0).Grow(),
                 Kit.Column(0,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
-                    (m_BoostButton = new ShortcutButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap },
+                    (m_BoostButton = new SkipItButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap },
                         textSize: 46)
                     { IsTicketEnough = true }).Node.Named("Boost"),
                     Kit.Well(

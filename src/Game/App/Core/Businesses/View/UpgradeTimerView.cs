@@ -23,7 +23,7 @@ public sealed class UpgradeTimerView : Component
 
     private readonly Text m_Percent, m_TimeLeft;
     private readonly Slider m_Progress;
-    private readonly ShortcutButton m_Skip;
+    private readonly SkipItButton m_Skip;
     private Tween? m_Glide;
 
     /// <summary>In half the width of a screen there is no room to say what runs.</summary>
@@ -37,7 +37,7 @@ public sealed class UpgradeTimerView : Component
                 Kit.Space(),
                 Kit.Text(out m_TimeLeft, Look.Value.In(Look.Gold)).Named("Time left")),
             Kit.Bar(out m_Progress, Look.GoldFill, 36),
-            (m_Skip = new ShortcutButton(ButtonStyle.Reward, textTable, skipText)).Node.Named("Skip"));
+            (m_Skip = new SkipItButton(ButtonStyle.Reward, textTable, skipText)).Node.Named("Skip"));
         what.SetActive(!isNarrow);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class ClickerRewardButton
 {
     private const float Height = 230, Picture = 190, Price = 132;
 
-    private readonly ShortcutButton m_Shortcut;
+    private readonly SkipItButton m_Shortcut;
     private readonly Text m_Description, m_About, m_Timer;
     private readonly Node m_TimerPanel;
     private readonly Slider m_Slider;
@@ -29,7 +29,7 @@ public sealed partial class ClickerRewardButton
                 .Wide(0)
                 .Grow(),
             Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(Price).As(out var price));
-        m_Shortcut = new ShortcutButton(button, price, 0.55f * Price, Look.DarkText);
+        m_Shortcut = new SkipItButton(button, price, 0.55f * Price, Look.DarkText);
         m_Shortcut.Init(shortcut.TellClick);
     }
 }

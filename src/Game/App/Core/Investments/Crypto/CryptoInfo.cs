@@ -19,7 +19,7 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
     /// <summary>Since the last trade; a new coin has none before the market moves.</summary>
-    public PriceMove Gain => LastPortfolio.Sign <= 0 ? default : PriceMove.Since(LastValue, Value);
+    public PriceMove Gain => LastPortfolio.Sign <= 0 ? default : PriceMove.Since(LastValue, Portfolio);
 
     public void CalculateCryptoInfo() => (Capitalization, LastPortfolio) = (TotalValue, LastValue);
 }

@@ -31,7 +31,7 @@ public abstract partial class MarketView<T> : Component
     /// <summary>What all holdings are worth, and what they gained since the player's last trades.</summary>
     protected void ShowTotal(IEnumerable<TradedInfo> held)
     {
-        var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Value, sum.Item2 + one.LastValue));
+        var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Portfolio, sum.Item2 + one.LastValue));
         var gain = PriceMove.Since(before, value);
         m_Value.ShowSum(value, Look.Figure.Size);
         m_Gain.Content = gain.Plain(2);

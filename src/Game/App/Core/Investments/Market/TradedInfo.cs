@@ -19,7 +19,7 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     /// <summary>What the player paid or got at the last trade.</summary>
     public long LastPrice => record.LastPrice;
 
-    public BigInteger Value => new BigInteger(record.Price) * record.Count;
+    public BigInteger Portfolio => new BigInteger(record.Price) * record.Count;
     public BigInteger LastValue => new BigInteger(record.LastPrice) * record.Count;
     /// <summary>Of all there are.</summary>
     public BigInteger TotalValue => new BigInteger(record.Price) * dto.Count;

@@ -46,7 +46,7 @@ public abstract class TradedPanel : Component
         Node.Name = traded.Name;
         (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
         Node.Get<Panel>()!.Picture = new SceneSprite().Glow(((traded.Icon as DrawingSprite)?.Light ?? Look.Violet).WithAlpha(90), 100, 97, 300);
-        m_Price.Content = Money.Format(isAmongOwn ? traded.Value : traded.Price);
+        m_Price.Content = Money.Format(isAmongOwn ? traded.Portfolio : traded.Price);
         (m_Move.Content, m_Move.Color) = (move, moveColor);
         m_Check.SetActive(traded.IsSoldOut);
         m_Arrow.SetActive(!traded.IsSoldOut);

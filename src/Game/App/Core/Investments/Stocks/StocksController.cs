@@ -48,7 +48,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public BigInteger TotalDividendsIncome => m_Data.TotalDividendsIncome;
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public IReadOnlyCollection<StockInfo> Companies => m_StockInfos.Values;
-    public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Value);
+    public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Portfolio);
     /// <summary>Of a single share.</summary>
     public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);

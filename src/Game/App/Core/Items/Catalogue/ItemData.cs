@@ -58,5 +58,5 @@ public sealed class ItemData
     public Sprite? ItemSprite => ItemSprites.Count > 0 ? ItemSprites[0] : null;
     public bool IsOfOffer => OfferType != null;
     /// <summary>Won in an offer, and not looked at yet.</summary>
-    public bool IsNew => NewAlertData is { IsConditionMet: true, InvokedAfterCurrencyConditionMet: false };
+    public bool NewAlertStatus => NewAlertData is { IsConditionMet: true, InvokedAfterCurrencyConditionMet: false };
 }

@@ -154,7 +154,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return isAny;
     }
 
-    protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.IsNew);
+    protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.NewAlertStatus);
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
     public int GetOwnedItemsCount() => GetOwnedItems().Count();
@@ -224,7 +224,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             ItemsWindow.SayWhenItOpens(item);
             return;
         }
-        if (item.Data.IsNew)
+        if (item.Data.NewAlertStatus)
         {
             item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
             EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();

@@ -36,14 +36,15 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 
     /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
-    protected override IItemCurrency? CurrencyOf(string group) => GetCoin(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
+    protected override IItemCurrency? CurrencyOf(string group) =>
+        GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
-        new NewAlertCryptoCurrencyCondition(GetCoin(group)!.Crypto, cheapest);
+        new NewAlertCryptoCurrencyCondition(GetCryptoByItemGroup(group)!.Crypto, cheapest);
 
     /// <summary>A coin is worth a coin.</summary>
     protected override int TaxOf(ItemGroupDto group) => 0;
 
-    private CryptoInfo? GetCoin(string group) =>
+    private CryptoInfo? GetCryptoByItemGroup(string group) =>
         Dto.ItemGroups.TryGetValue(group, out var dto)
             && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
 

@@ -66,7 +66,7 @@ public sealed class ItemPanelView : PooledView
         m_Offer.SetActive(isOffered);
         m_Check.SetActive(item.IsPurchased);
         m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
-        m_AlertBadge.SetNewAlertStatus(item.IsNew);
+        m_AlertBadge.SetNewAlertStatus(item.NewAlertStatus);
         var glow = Config.GlowColor ?? Look.Gold;
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null).Filled(isOffered ? Look.ChosenFill : Look.CardFill);
         Node.Get<Panel>()!.Shadow = isOffered ? Shadow.Around(glow) : m_Shadow;

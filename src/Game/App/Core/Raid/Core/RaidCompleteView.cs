@@ -20,7 +20,7 @@ public sealed class RaidCompleteView : WindowView
 
     private readonly Text m_Title, m_Description, m_Sum;
     private readonly Image m_Safe;
-    private readonly ShortcutButton m_GoOn;
+    private readonly SkipItButton m_GoOn;
     private readonly Button m_Get;
     private readonly Particles m_Confetti;
     private readonly RunningFigure m_Figure;
@@ -47,7 +47,7 @@ public sealed class RaidCompleteView : WindowView
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
             Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1770, Look.Margin),
             Kit.Column(80,
-                (m_GoOn = new ShortcutButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on"),
+                (m_GoOn = new SkipItButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on"),
                 Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 228 }).Named("Get").Says("raid", "raid/collect"))
                 .AtBottom(508, 280, Look.Margin)
                 .As(out var buttons));

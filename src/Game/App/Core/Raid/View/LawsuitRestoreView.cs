@@ -14,7 +14,7 @@ public sealed class LawsuitRestoreView : WindowView
 
     public LawsuitRestoreView()
     {
-        var claim = new ShortcutButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
+        var claim = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
         Kit.Popup(Node.Named("LawsuitRestoreView"),
             Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),

@@ -14,7 +14,7 @@ public sealed class RaidPaidWindow : WindowView
 
     private readonly Text m_Title, m_Lock, m_LockTime, m_Taken, m_FullFine;
     private readonly Slider m_Progress;
-    private readonly ShortcutButton m_Discount;
+    private readonly SkipItButton m_Discount;
     private readonly PriceButton m_Pay;
     private RaidAnalyticInfo m_Wish = null!;
 
@@ -43,7 +43,7 @@ public sealed class RaidPaidWindow : WindowView
                         Kit.Paragraph(out m_Lock, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
                         Kit.Text(out m_LockTime, Look.Heading.In(Look.Gold))),
                     Kit.Bar(out m_Progress, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red),
-                (m_Discount = new ShortcutButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
+                (m_Discount = new SkipItButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
                 Kit.Row(0, Align.Center, Kit.Text(out m_FullFine, Look.Title.In(Look.Dim)).Named("Full fine").CrossedOut()),
                 (m_Pay = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine")).Node.Named("Pay")).As(out var about))
                 .AtBottom(0)

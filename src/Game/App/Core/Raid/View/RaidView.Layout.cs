@@ -18,7 +18,7 @@ public sealed partial class RaidView
     private readonly Text m_InsuranceCount, m_Left, m_Timer;
     private readonly StepBar m_Insurances;
     private readonly PriceButton m_BuyInsurance;
-    private readonly ShortcutButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
+    private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
     private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
 
     public RaidView()

@@ -15,7 +15,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly Image m_Jersey, m_Star;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
     private readonly Panel m_RatingFrame;
-    private readonly ShortcutButton m_Boost;
+    private readonly SkipItButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
     /// <summary>The window's own copy: a longer contract is not for everybody.</summary>
@@ -39,7 +39,7 @@ public sealed class BasketballClubContractView : BasketballWindow
                     Kit.Text(out m_Duration, Look.Figure.At(130)))
                     .Wide(0)
                     .Grow(),
-                (m_Boost = new ShortcutButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
+                (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
             Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw)
                 .Named("Sign")
                 .Says(BasketballClub.Texts, "basketball/sign"));

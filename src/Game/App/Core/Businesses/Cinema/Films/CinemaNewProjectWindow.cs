@@ -15,7 +15,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     private readonly Button m_Start, m_ForMe;
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
-    private readonly ShortcutButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
+    private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<CinemaProjectTeamPanel> m_Teams = [];
     /// <summary>The films that a boost was paid for. It waits until they are begun.</summary>
     private readonly HashSet<(Cinema, CinemaProjectDto)> m_Boosted = [];

@@ -38,7 +38,7 @@ public sealed class CryptoView : MarketView<CryptoInfo>
     public void UpdateInterface(IReadOnlyCollection<CryptoInfo> infos)
     {
         ShowTotal(infos);
-        var icons = infos.OrderByDescending(info => info.Value).Take(s_places.Length).Select(info => info.Icon);
+        var icons = infos.OrderByDescending(info => info.Portfolio).Take(s_places.Length).Select(info => info.Icon);
         var scene = new SceneSprite();
         foreach (var (icon, (x, y, side)) in icons.Zip(s_places).Reverse())
             scene.Glow(s_shade, x, y + Rise + 0.12f * side, 0.62f * side).With(icon, x - side / 2, y + Rise - side / 2, side);

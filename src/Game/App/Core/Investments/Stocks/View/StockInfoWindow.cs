@@ -44,7 +44,7 @@ public sealed class StockInfoWindow : TradedInfoWindow
         m_Capitalization.Content = Money.FormatWithStrip(info.TotalValue);
         m_Held.Content = StockTexts.Pieces(info.Held, m_HeldCounts);
         m_HeldHere.Content = StockTexts.Pieces(info.Held);
-        m_Value.Content = Money.Format(info.Value);
+        m_Value.Content = Money.Format(info.Portfolio);
         m_Gain.Content = info.Gain.Signed(2);
         m_Gain.Color = info.Gain.Color;
         m_Income.Content = StockTexts.PerHour(info.DividendPerHour(info.Held));

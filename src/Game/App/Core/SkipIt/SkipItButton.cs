@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace App.Core.SkipIt;
 
 /// <summary>A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.</summary>
-public sealed class ShortcutButton : Component, IPointerDown
+public sealed class SkipItButton : Component, IPointerDown
 {
     /// <summary>The button rests after it came up and after each tap: a hand that goes on tapping there costs nothing.</summary>
     private const double SecondsOfRest = 0.6;
@@ -20,7 +20,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     /// <summary>A tap has opened its screen. It came up neither by itself nor in the place of something else there.</summary>
     private bool m_WasAskedFor;
 
-    public ShortcutButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
+    public SkipItButton(ButtonStyle style, string? table = null, string? label = null, float? textSize = null)
     {
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
@@ -32,7 +32,7 @@ public sealed class ShortcutButton : Component, IPointerDown
     }
 
     /// <summary>A whole card that costs one; its price stands in a place of its own.</summary>
-    public ShortcutButton(Button card, Node price, float icon, SKColor color)
+    public SkipItButton(Button card, Node price, float icon, SKColor color)
     {
         card.Node.Attach(this);
         price.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, color).Named("Video").At(0.5f, 0.5f).As(out m_Ad));
