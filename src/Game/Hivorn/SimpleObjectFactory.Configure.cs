@@ -46,14 +46,14 @@ public sealed partial class SimpleObjectFactory
                                orderby classes != null, (processor as IOrdered)?.Order ?? 0
                                select (classes, processor)];
         var names = m_BeansContainer.Keys.ToArray();
-        InjectAgain(names, ConfigureAll(names));
+        InjectAgain(names, ConfigBeansFromKeyList(names));
     }
 
     public void ConfigureBeansInContext(Type context) =>
-        ConfigureAll(m_BeansContext.Where(entry => entry.Value == context).Select(entry => entry.Key).ToArray());
+        ConfigBeansFromKeyList(m_BeansContext.Where(entry => entry.Value == context).Select(entry => entry.Key).ToArray());
 
     /// <summary>Every bean has its fields before the first init method runs. Answers with the beans that were replaced.</summary>
-    private List<string> ConfigureAll(string[] names)
+    private List<string> ConfigBeansFromKeyList(string[] names)
     {
         names = names.Where(name => m_BeansContainer[name] is not SupplierObject).ToArray();
         foreach (var name in names) m_BeansContainer[name] = Before(m_BeansContainer[name], name);

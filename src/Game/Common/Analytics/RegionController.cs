@@ -49,7 +49,7 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
     private async Task<string> AskServer()
     {
         m_Token = new PelmoCancellationToken();
-        var answer = await m_WebRequestController.Get<Response<UserCountryInfoDto>>(
+        var answer = await m_WebRequestController.Get<ServerResponse<UserCountryInfoDto>>(
             new RequestParams(m_ServerApiConstants.GeoIpUrl, null, Timeout, MaxRetries),
             m_Token);
         return answer.Success && answer.Dto?.Data?.CountryCode is { Length: > 0 } code ? code : Runtime.Host.Region;

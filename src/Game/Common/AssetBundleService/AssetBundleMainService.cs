@@ -29,7 +29,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     {
         if (m_BundleManifestData != null)
         {
-            Deliver(m_BundleManifestData, name, onComplete, onProgress);
+            AddBundleToDownloadInternal(m_BundleManifestData, name, onComplete, onProgress);
             return;
         }
         // A bundle that is on this computer waits for no server; a newer version may come later.
@@ -78,12 +78,13 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         foreach (var (name, onComplete, onProgress) in waiting)
             try
             {
-                Deliver(m_BundleManifestData, name, onComplete, onProgress);
+                AddBundleToDownloadInternal(m_BundleManifestData, name, onComplete, onProgress);
             }
             catch (Exception e) { Log.Exception(onComplete?.Target, e, $"bundle {name}"); }
     }
 
-    private void Deliver(BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
+    private void AddBundleToDownloadInternal(
+        BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
         if (manifest?.Find(name) is { } asset)
             m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete, onProgress);

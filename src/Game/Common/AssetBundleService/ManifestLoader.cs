@@ -34,7 +34,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     /// <summary>A manifest with content is saved even when the server calls it an error: without a better one it will do.</summary>
     private T? Accept(string text)
     {
-        var response = m_Answers.Load<Response<T>>(text, typeof(Response<T>)).Object;
+        var response = m_Answers.Load<ServerResponse<T>>(text, typeof(ServerResponse<T>)).Object;
         Log.Info(null, $"{m_LogName} response: status = {response?.Status} error = {response?.Error}");
         if (response?.Data == null)
         {

@@ -30,7 +30,7 @@ public sealed class SupportMailController : Component, IControlEntity
         if (!CanAsk()) return;
         Log.Info(null, "Try get new keys");
         // The start may be over before the answer comes.
-        Runtime.Tasks.Start(m_PlayerIdController, WebManager.PostRequestRoutine<Response<UserNode>>(
+        Runtime.Tasks.Start(m_PlayerIdController, WebManager.PostRequestRoutine<ServerResponse<UserNode>>(
             new UserId(m_UserIdController.GetUserId()),
             m_ServerApiConstants.GetUserSave,
             (content, result, _) =>
@@ -49,7 +49,7 @@ public sealed class SupportMailController : Component, IControlEntity
         Log.Info(null, "SupportMail >>> Loading Info from server");
         if (Math.Abs((TimeMaster.Now - m_TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
         m_TimeOfQuery = TimeMaster.Now;
-        WebManager.PostRequest<Response<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
+        WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
             (_, result, _) => Log.Info(null, $"SupportMail >>> Download complete: {result}"));
     }
 

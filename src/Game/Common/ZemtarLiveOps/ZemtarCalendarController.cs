@@ -13,7 +13,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
     {
         Node.SurviveSceneLoads();
         var body = new { bundle_id = AppInfo.Identifier, version = AppInfo.Version, platform = PlatformHelper.GetPlatformName(), aab_key = "", cohort = 0 };
-        new ZemtarWebManager().Post<Response<EventsDataResponseDto[]>>(ZemtarConstants.CalendarApi, body, ZemtarConstants.Timeout, 0, OnCalendarComplete);
+        new ZemtarWebManager().Post<ServerResponse<EventsDataResponseDto[]>>(ZemtarConstants.CalendarApi, body, ZemtarConstants.Timeout, 0, OnCalendarComplete);
         return OperationStatus.Done;
     }
 
@@ -32,7 +32,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
         return GetEventByKey<T>(key).Object?.Exists(x => x.IsActiveAt(now)) ?? false;
     }
 
-    private void OnCalendarComplete(bool success, ResponseObject<Response<EventsDataResponseDto[]>> response)
+    private void OnCalendarComplete(bool success, ResponseObject<ServerResponse<EventsDataResponseDto[]>> response)
     {
         if (!success || response.Object?.Data is not { } events) return;
         foreach (var one in events.OfType<EventsDataResponseDto>())

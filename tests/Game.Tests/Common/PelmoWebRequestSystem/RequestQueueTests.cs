@@ -36,7 +36,7 @@ public sealed class RequestQueueTests : IDisposable
         var script = new Queue<string>(answers.Split(','));
         m_server.Answer = _ => script.Dequeue() is var next && next != "-" ? (int.Parse(next[..3]), next[4..]) : null;
         bool? heard = null;
-        var future = m_queue.Post<Response<string>>(new RequestParams(Url, null, 3, retries), null, (result, _) => heard = result);
+        var future = m_queue.Post<ServerResponse<string>>(new RequestParams(Url, null, 3, retries), null, (result, _) => heard = result);
         Pass(2);
         Assert.True(future.IsCompleted);
         Assert.Equal((success, transport, attempts - 1), (heard, future.GetResult().Success, future.GetResult().Tries));
@@ -49,7 +49,7 @@ public sealed class RequestQueueTests : IDisposable
     {
         m_server.Gate = new TaskCompletionSource();
         m_server.Answer = _ => (200, "{}");
-        for (var i = 0; i < 5; i++) m_queue.Get<Response<string>>(new RequestParams(Url, null, 100, 0));
+        for (var i = 0; i < 5; i++) m_queue.Get<ServerResponse<string>>(new RequestParams(Url, null, 100, 0));
         Pass(0.75);
         Assert.Single(m_server.Heard);
         Pass(5);
@@ -63,7 +63,7 @@ public sealed class RequestQueueTests : IDisposable
     public void What_is_answered_inside_the_process_waits_for_no_turn()
     {
         WebAccess.Current.Addresses = new ServiceAddresses();
-        var answers = Enumerable.Range(0, 5).Select(_ => m_queue.Get<Response<long>>(new RequestParams("/api/time", null, 3, 0))).ToArray();
+        var answers = Enumerable.Range(0, 5).Select(_ => m_queue.Get<ServerResponse<long>>(new RequestParams("/api/time", null, 3, 0))).ToArray();
         Assert.All(answers, answer => Assert.False(answer.IsCompleted));
         m_run.Frames(2, 0);
         Assert.All(answers, answer => Assert.True(answer.GetResult().Success));
@@ -74,7 +74,7 @@ public sealed class RequestQueueTests : IDisposable
     public void A_page_in_place_of_an_answer_does_not_fill_the_log()
     {
         m_server.Answer = _ => (200, "<html>" + new string('x', 100_000));
-        m_queue.Get<Response<string>>(new RequestParams(Url, null, 3, 0));
+        m_queue.Get<ServerResponse<string>>(new RequestParams(Url, null, 3, 0));
         Pass(2);
         Assert.InRange(m_run.Errors.Sum(line => line.Length), 1, 10_000);
     }
@@ -86,8 +86,8 @@ public sealed class RequestQueueTests : IDisposable
         m_server.Answer = _ => (200, "{}");
         var called = false;
         var (early, late) = (new PelmoCancellationToken(), new PelmoCancellationToken());
-        var running = m_queue.Get<Response<string>>(new RequestParams(Url, null, 100, 3), late, (_, _) => called = true);
-        var waiting = m_queue.Get<Response<string>>(new RequestParams(Url, null, 100, 3), early, (_, _) => called = true);
+        var running = m_queue.Get<ServerResponse<string>>(new RequestParams(Url, null, 100, 3), late, (_, _) => called = true);
+        var waiting = m_queue.Get<ServerResponse<string>>(new RequestParams(Url, null, 100, 3), early, (_, _) => called = true);
         early.Cancel();
         Pass(2);
         Assert.Single(m_server.Heard);

@@ -59,7 +59,7 @@ public sealed class ServerTimeController : Component, IControlEntity
     private static DateTime? ReadTime(WebRequest answer)
     {
         if (!answer.IsSuccess) return null;
-        var read = new BalanceJsonReader().Deserialize<Response<long>>(answer.Text).Object;
+        var read = new BalanceJsonReader().Deserialize<ServerResponse<long>>(answer.Text).Object;
         if (read == null || !read.IsStatusZero || !TimeMaster.IsCredible(read.Data))
         {
             Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Excerpt}");

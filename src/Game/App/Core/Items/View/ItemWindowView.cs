@@ -71,14 +71,14 @@ public abstract class ItemWindowView : WindowView
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++)
             m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;
-        Describe(item.LocalizedDescription);
+        ConfigureDescription(item.LocalizedDescription);
         ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
         m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
         UpdateBalance();
     }
 
-    protected void Describe(string description)
+    protected void ConfigureDescription(string description)
     {
         m_DescriptionText.Content = description;
         m_DescriptionText.Node.SetActive(description.Length > 0);
@@ -115,7 +115,8 @@ public sealed class BuyItemWindowView : ItemWindowView
     public void Show(ItemConfig item, bool isFirst)
     {
         Show(item);
-        if (isFirst) Describe($"{item.LocalizedDescription}\n{TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey)}".Trim());
+        if (isFirst)
+            ConfigureDescription($"{item.LocalizedDescription}\n{TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey)}".Trim());
     }
 
     public override void UpdateBalance()

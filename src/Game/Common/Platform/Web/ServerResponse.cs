@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Common.Platform;
 
 /// <summary>The envelope in which the maker's servers answer.</summary>
-public sealed class Response<T>
+public sealed class ServerResponse<T>
 {
     [JsonProperty("status")] public string? Status { get; private set; }
     [JsonProperty("error")] public string? Error { get; private set; }
