@@ -43,7 +43,7 @@ public sealed class TutorialStep(string key) : IDisposable
     {
         m_IsActive = Conditions.Where(condition => condition.IsStaticCondition).All(condition => condition.Check());
         if (!m_IsActive) return;
-        CompleteTrigger.OnComplete += OnTrigger;
+        CompleteTrigger.OnComplete += OnCompleteTrigger;
         foreach (var action in StartActions) action.OnError += OnActionError;
         foreach (var condition in Conditions.Where(condition => !condition.IsStaticCondition))
         {
@@ -78,7 +78,7 @@ public sealed class TutorialStep(string key) : IDisposable
             if (IsStarted) action.Invoke();
     }
 
-    private void OnTrigger()
+    private void OnCompleteTrigger()
     {
         if (!IsStarted || IsComplete) return;
         End();

@@ -202,7 +202,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         }
         m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
-        ItemsWindow.Open(() => ItemsWindow.Show(group, items, GetShown(group), GetFirst(group), isBack: true));
+        ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 
@@ -229,8 +229,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
             EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         }
-        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.Show(item));
-        else BuyWindow.Open(() => BuyWindow.Show(item, isFirst: !ItemsController.OwnsAnything));
+        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item));
+        else BuyWindow.Open(() => BuyWindow.ConfigureView(item, isFirst: !ItemsController.OwnsAnything));
     }
 
     private void Buy(ItemConfig item)
@@ -262,7 +262,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (!item.Data.IsPurchased) return;
         Data.CurrentItems[item.GroupName] = item.Data;
         Refresh(item.GroupName);
-        SellWindow.Show(item);
+        SellWindow.ConfigureView(item);
     }
 
     private ItemConfig? Current(string group)
@@ -280,7 +280,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>Something about its things has changed: whoever looks at them sees it.</summary>
     public void Refresh(string group)
     {
-        if (ItemsWindow.Group == group) ItemsWindow.Show(group, m_Items[group], GetShown(group), GetFirst(group));
+        if (ItemsWindow.Group == group) ItemsWindow.ConfigureWindow(group, m_Items[group], GetShown(group), GetFirst(group));
         UpdatePanel(group);
         OnChanged(group);
     }
@@ -289,9 +289,9 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     protected virtual void OnBalanceChanged()
     {
-        if (ItemsWindow.IsActive) ItemsWindow.UpdateBalance();
-        if (BuyWindow.IsActive) BuyWindow.UpdateBalance();
-        if (SellWindow.IsActive) SellWindow.UpdateBalance();
+        if (ItemsWindow.IsActive) ItemsWindow.UpdateCurrencyValue();
+        if (BuyWindow.IsActive) BuyWindow.UpdateCurrencyValue();
+        if (SellWindow.IsActive) SellWindow.UpdateCurrencyValue();
     }
 
     // ---- the panels of the groups

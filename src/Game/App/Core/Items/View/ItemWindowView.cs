@@ -58,11 +58,11 @@ public abstract class ItemWindowView : WindowView
     public ItemConfig? Config { get; private set; }
     protected abstract BigInteger GetPrice(ItemConfig item);
 
-    protected override void OnEnabled() => UpdateBalance();
+    protected override void OnEnabled() => UpdateCurrencyValue();
 
     protected void Init() => m_CloseButton.OnClick.Set(Close);
 
-    public virtual void Show(ItemConfig item)
+    public virtual void ConfigureView(ItemConfig item)
     {
         // Each time it opens, the first picture is the one to see.
         if (!IsActive) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
@@ -75,7 +75,7 @@ public abstract class ItemWindowView : WindowView
         ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
         m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
-        UpdateBalance();
+        UpdateCurrencyValue();
     }
 
     protected void ConfigureDescription(string description)
@@ -84,7 +84,7 @@ public abstract class ItemWindowView : WindowView
         m_DescriptionText.Node.SetActive(description.Length > 0);
     }
 
-    public virtual void UpdateBalance()
+    public virtual void UpdateCurrencyValue()
     {
         if (Config != null) m_Balance.Content = Config.Currency.Balance;
     }
@@ -105,23 +105,23 @@ public sealed class BuyItemWindowView : ItemWindowView
         m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
     }
 
-    public override void Show(ItemConfig item)
+    public override void ConfigureView(ItemConfig item)
     {
-        base.Show(item);
+        base.ConfigureView(item);
         (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
     }
 
     /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it.</summary>
-    public void Show(ItemConfig item, bool isFirst)
+    public void ConfigureView(ItemConfig item, bool isFirst)
     {
-        Show(item);
+        ConfigureView(item);
         if (isFirst)
             ConfigureDescription($"{item.LocalizedDescription}\n{TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey)}".Trim());
     }
 
-    public override void UpdateBalance()
+    public override void UpdateCurrencyValue()
     {
-        base.UpdateBalance();
+        base.UpdateCurrencyValue();
         if (!IsAnswered) m_Buy.Refresh();
     }
 }
@@ -155,9 +155,9 @@ public sealed class SellItemWindowView : ItemWindowView
         });
     }
 
-    public override void Show(ItemConfig item)
+    public override void ConfigureView(ItemConfig item)
     {
-        base.Show(item);
+        base.ConfigureView(item);
         // A present is not for sale: it sparkles instead.
         var isForSale = !item.Data.IsOfOffer;
         m_Particles.Node.SetActive(!isForSale);

@@ -110,7 +110,7 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>
     /// `shown` stands in the head, or, in place of none, the `first` to buy. `isBack`: the player only looked at a thing, and goes on at the same place.
     /// </summary>
-    public void Show(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
+    public void ConfigureWindow(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {
         Group = group;
         var type = items[0].TypeName;
@@ -133,7 +133,7 @@ public sealed class ItemsWindowView : WindowView
         // What an offer brings stands first.
         m_LastOpenedItems = [.. items.Where(item => !item.Data.IsHidden).OrderBy(item => !item.Data.IsOfOffer ? 2 : item.Data.IsPurchased ? 1 : 0)];
         m_Currency = items[0].Currency;
-        UpdateBalance();
+        UpdateCurrencyValue();
 
         if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
         else ApplyLastSortAndFilter(isBack);
@@ -147,7 +147,7 @@ public sealed class ItemsWindowView : WindowView
     }
 
     /// <summary>With more money, more can be bought.</summary>
-    public void UpdateBalance()
+    public void UpdateCurrencyValue()
     {
         if (m_Currency == null) return;
         (m_Balance.Content, m_CurrencyIcon.Sprite) = (m_Currency.Balance, m_Currency.Icon);

@@ -159,7 +159,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         }
         if (m_View.IsActive) Fill();
         if (!m_Banner.Node.ActiveSelf) return;
-        m_Banner.Show("choice/title", m_Singles.Values.Last().Goods, Open,
+        m_Banner.UpdateBanner("choice/title", m_Singles.Values.Last().Goods, Open,
             TranslationManager.TranslateRaw("choice/see", "offers_inapp_localization"),
             namesThem: false);
         m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);

@@ -87,7 +87,7 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         m_Button.OnClick.Set(buyCallback);
     }
 
-    public void Show(string key, OfferGoods goods, Action onClick, string price, bool namesThem = true)
+    public void UpdateBanner(string key, OfferGoods goods, Action onClick, string price, bool namesThem = true)
     {
         Init(onClick, price);
         m_Header.Content = TranslationManager.TranslateRaw(key, Texts);

@@ -43,7 +43,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     private void ShowBanner()
     {
         if (m_Banner.Node.ActiveSelf || m_Offer is not { } offer || m_Goods is not { IsLoaded: true }) return;
-        m_Banner.Show(offer.Key, m_Goods, offer.Buy, m_OfferSystem.PriceOf(offer));
+        m_Banner.UpdateBanner(offer.Key, m_Goods, offer.Buy, m_OfferSystem.PriceOf(offer));
         m_Banner.Node.SetActive(true);
         m_ShopController.OfferModule.AddBanner(offer.Key, m_Banner);
     }
