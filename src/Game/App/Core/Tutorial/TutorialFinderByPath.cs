@@ -44,8 +44,9 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
         return true;
     }
 
-    /// <summary>Hints themselves cover nothing. A card is as good as what can be tapped in it.</summary>
-    private static bool IsReachable(Node node) => node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault()?.Node is { } tapped
+    /// <summary>Hints themselves cover nothing; a window that is about to open does. A card is as good as what can be tapped in it.</summary>
+    private static bool IsReachable(Node node) =>
+        node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault() is { CanBeUsed: true, Node: var tapped }
         && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(tapped);
 
     private static IEnumerable<Node> All(bool onlyShown)

@@ -221,6 +221,25 @@ public sealed class TutorialTests
         Assert.IsType<Textile>(Target(game)?.GetInParents<BusinessCard>()?.Business);
     }
 
+    /// <summary>The first visit to a business opens its explanation right above it.</summary>
+    [Fact]
+    public void The_bubble_does_not_flash_up_before_an_explanation()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<MainDataManager>().GetData<TutorialData>().Steps["level"].Complete();
+        game.Restart();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2_000_00);
+        game.BuyBusiness("small_textile");
+        game.Walk("BusinessesToggle");
+        Assert.True(game.Until(() => Target(game)?.GetInParents<BusinessCard>() != null, 5));
+        game.Pass(1);
+        game.Tap(Target(game)!.GetAllInChildren<Control>(false).First().Node);
+        Assert.True(game.Until(() => game.Find("CloseButton") != null || Target(game)?.Name == "Upgrade"));
+        Assert.Null(Target(game));
+    }
+
     [Fact]
     public void What_was_done_before_its_hint_came_counts()
     {
