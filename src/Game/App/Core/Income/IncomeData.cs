@@ -9,6 +9,9 @@ namespace App.Core.Income;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IResettableData
 {
+    /// <summary>One wrong clock must not cost a player more income than this.</summary>
+    private const long Week = 7 * 24 * 3600;
+
     private List<LaterClock> m_LaterClocks = [];
 
     /// <summary>Unix seconds of the game clock.</summary>
@@ -21,8 +24,17 @@ public sealed class IncomeData : IResettableData
     /// The date of the last payment by the clock as it is now: after a clock that was behind is right again, it lies later than was written.
     /// A date that lies ahead tells nothing: then it is now.
     /// </summary>
-    public long GetLastDate(long now) => Enumerable.Range(0, m_LaterClocks.Count + 1).Select(LastDateBy)
-        .Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).DefaultIfEmpty(now).Max();
+    public long GetLastDate(long now) => FindLastDate(now) ?? now;
+
+    /// <summary>
+    /// None after a clock that told nothing: it had no battery, or it jumps by more than a week to shortly before a date that was paid already.
+    /// </summary>
+    private long? FindLastDate(long now)
+    {
+        var dates = Enumerable.Range(0, m_LaterClocks.Count + 1).Select(LastDateBy).ToArray();
+        var last = dates.Where(date => date <= now && (TimeMaster.IsCredible(date) || !TimeMaster.IsCredible(now))).Max(date => (long?)date);
+        return now - last > Week && Array.Exists(dates, date => date > now && date - now < Week) ? null : last;
+    }
 
     /// <summary>
     /// From when on a start has to pay. Time that a clock ahead had paid in advance is set off against the time away; if that clock had been right
@@ -30,6 +42,7 @@ public sealed class IncomeData : IResettableData
     /// </summary>
     public long TakeStartOfUnpaid(long now)
     {
+        if (FindLastDate(now) == null) MoveClockTo(now);
         var last = GetLastDate(now);
         var start = last;
         foreach (var (i, clock) in m_LaterClocks.Index())
@@ -51,6 +64,17 @@ public sealed class IncomeData : IResettableData
         return date;
     }
 
+    /// <summary>Time away did not pass, the clock was set: the later ones are ahead by so much less.</summary>
+    private void MoveClockTo(long now)
+    {
+        for (var i = m_LaterClocks.Count - 1; i >= 0 && LastIncomeDate < now; i--)
+        {
+            var seconds = Math.Min(now - LastIncomeDate, m_LaterClocks[i].Ahead);
+            m_LaterClocks[i].Ahead -= seconds;
+            LastIncomeDate += seconds;
+        }
+    }
+
     public void SetPaid(long now)
     {
         if (LastIncomeDate > now) m_LaterClocks.Add(new LaterClock { PaidUntil = LastIncomeDate, Ahead = LastIncomeDate - now });
@@ -62,12 +86,9 @@ public sealed class IncomeData : IResettableData
     [JsonObject(MemberSerialization.Fields)]
     private sealed class LaterClock
     {
-        /// <summary>One wrong clock must not cost a player more than a week of income.</summary>
-        private const long MostToSetOff = 7 * 24 * 3600;
-
         public long PaidUntil { get; init; }
-        public long Ahead { get; init; }
+        public long Ahead { get; set; }
         public long SetOff { get; set; }
-        public long Owed => Math.Min(Ahead, MostToSetOff) - SetOff;
+        public long Owed => Math.Min(Ahead, Week) - SetOff;
     }
 }
