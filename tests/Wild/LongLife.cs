@@ -49,7 +49,10 @@ internal sealed partial class LongLife : IDisposable
         ("without a disk", game => { game.Pass(7); WithoutDisk(game); }),
         ("started with a clock a month behind", game => StartWithWrongClock(game, -30 * Day)),
         ("started with a clock an hour behind", game => StartWithWrongClock(game, -Hour)),
+        ("started with a clock an hour behind, then with one a day further", game => StartWithWrongClock(game, -Hour, -Day)),
+        ("killed with a clock a day behind", game => { game.Restart(-Day); game.Play(); game.Pass(7); game.Kill(Day); game.Play(); }),
         ("running while its clock is set", game => SetClockForAWhile(game, -3 * Day)),
+        ("around the world", Travel),
     ];
 
     private readonly int m_seed;
@@ -135,7 +138,7 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>The end of one of them is gone, or all of it reads as zeros.</summary>
     private void DamageAFile()
     {
-        var files = Directory.GetFiles(Path.Combine(m_game.Folder, "Data"), "*.json");
+        var files = Directory.GetFiles(m_game.Folder, "*.json", SearchOption.AllDirectories);
         var file = files[m_random.Next(files.Length)];
         var content = File.ReadAllBytes(file);
         File.WriteAllBytes(file, m_random.Next(3) == 0 ? new byte[content.Length] : content[..m_random.Next(content.Length)]);
@@ -163,13 +166,28 @@ internal sealed partial class LongLife : IDisposable
         game.Pass(11);
     }
 
-    private static void StartWithWrongClock(GameDriver game, int seconds)
+    /// <summary>Each clock is wrong by so much more than the one before; then comes the right one.</summary>
+    private static void StartWithWrongClock(GameDriver game, params int[] seconds)
     {
-        game.Restart(seconds);
+        foreach (var change in seconds)
+        {
+            game.Restart(change);
+            game.Play();
+            game.Pass(100);
+        }
+        game.Restart(-seconds.Sum());
         game.Play();
-        game.Pass(100);
-        game.Restart(-seconds);
-        game.Play();
+    }
+
+    private static void Travel(GameDriver game)
+    {
+        foreach (var hours in new[] { -11, 13 })
+        {
+            game.Host.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+            game.Away(5 * Minute);
+            game.Restart(Hour);
+            game.Play();
+        }
     }
 
     private static void SetClockForAWhile(GameDriver game, int seconds)
