@@ -86,7 +86,7 @@ public sealed class RateUsController : Component, IControlEntity
         m_Data.IsRated = true;
         m_RateUsRateView.Close();
         m_AnalyticsEventsRateUs.SendRateUsClose(score);
-        if (score >= LowestPraise) Runtime.Host.OpenUrl(StorePage);
+        if (score >= LowestPraise) Runtime.OpenUrl(StorePage);
         else if (PlatformServices.Current.Keys.SupportUrl != "") m_ContactUsWindow.Open();
     }
 

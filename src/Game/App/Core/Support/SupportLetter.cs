@@ -17,7 +17,7 @@ internal static class SupportLetter
             + $"App version: {AppInfo.Version} | Platform: {RuntimeInformation.RuntimeIdentifier} | Language: {new CultureInfo(game.Host.Language).EnglishName} | "
             + $"InstallMode: {AppInfo.InstallMode} | Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"
             + (problem == "" ? "" : $"\n{problem}");
-        game.Host.OpenUrl($"mailto:{PlatformServices.Current.Keys.SupportUrl}?subject={Uri.EscapeDataString(AppInfo.Name)}&body={Uri.EscapeDataString(body)}");
+        game.OpenUrl($"mailto:{PlatformServices.Current.Keys.SupportUrl}?subject={Uri.EscapeDataString(AppInfo.Name)}&body={Uri.EscapeDataString(body)}");
     }
 
     private static string KeyOf<T>(Func<T, string> key) => ApplicationContext.GetContext()?.GetBeansByInterface<T>() is [var owner, ..] ? key(owner) : "";
