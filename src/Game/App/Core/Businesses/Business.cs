@@ -55,8 +55,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>What the next upgrade brings, and how long it takes. Ask only where there is one.</summary>
     public string UpgradeGain => GainText.Of(Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now), UpgradeSeconds);
     public virtual UpgradeOffer? NextUpgrade => null;
-    protected UpgradeOffer OfferFor(BigInteger price) =>
-        new(price, UpgradeGain, (double)price / Math.Max(1, (double)(BaseIncomeAfterUpgrade - BaseIncome)));
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;

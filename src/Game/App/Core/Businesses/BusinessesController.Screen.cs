@@ -60,17 +60,42 @@ public sealed partial class BusinessesController
     private void ShowNext(NextBusinessPanel panel)
     {
         if (RaidLock.LockingRaid is { } raid) panel.Show(raid, LocalizeStub.Localize(NameLocalizationKey));
+        else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
         else if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
         else if (NextType is { } type) panel.Show(type, FirstGainOf(type), isForSale: true);
-        else if (BestUpgrade is { NextUpgrade: { } upgrade } business) panel.Show(business, upgrade);
+        else if (BestUpgrade is var (business, upgrade)) panel.Show(business, upgrade);
         else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } goal) panel.Show(goal, FirstGainOf(goal), isForSale: false);
         else panel.ShowNothing();
     }
 
-    private IShownBusiness? BestUpgrade => m_Businesses.OfType<IShownBusiness>()
-        .Where(business => business is { NextUpgrade: not null, Raid: null })
-        .MinBy(business => business.NextUpgrade!.HoursToEarnBack);
+    /// <summary>Where most waits to be collected by hand.</summary>
+    private IShownBusiness? Ready => m_Businesses.OfType<IShownBusiness>()
+        .Where(business => ReadyIn(business) > 0 && IsFelt(ReadyIn(business)))
+        .MaxBy(ReadyIn);
+    private static BigInteger ReadyIn(IShownBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
+
+    /// <summary>The first to earn its price back comes first.</summary>
+    private IEnumerable<(IShownBusiness Business, UpgradeOffer Upgrade)> Upgrades =>
+        from business in m_Businesses.OfType<IShownBusiness>()
+        where business.Raid == null
+        let upgrade = business.NextUpgrade
+        where upgrade != null
+        orderby upgrade.HoursToEarnBack
+        select (business, upgrade);
+
+    /// <summary>The quickest is a trifle to the rich: what they would feel comes before it.</summary>
+    private (IShownBusiness Business, UpgradeOffer Upgrade)? BestUpgrade
+    {
+        get
+        {
+            var upgrades = Upgrades.ToArray();
+            return upgrades.Length == 0 ? null : upgrades.FirstOrDefault(offer => IsFelt(offer.Upgrade.Income), upgrades[0]);
+        }
+    }
+
+    /// <summary>A hundredth of what an hour brings.</summary>
+    private bool IsFelt(BigInteger sum) => sum * 100 >= GetIncomePerHour();
 
     /// <summary>The cheapest one that the player does not have yet.</summary>
     private BusinessDto? NextType => CanOpenBusiness ? ForSale.Where(IsMissing).MinBy(type => type.Price) : null;
@@ -87,7 +112,7 @@ public sealed partial class BusinessesController
         : null;
 
     public double HoursToEarnBack => Math.Min(
-        BestUpgrade?.NextUpgrade!.HoursToEarnBack ?? double.PositiveInfinity,
+        Upgrades.Select(offer => offer.Upgrade.HoursToEarnBack).FirstOrDefault(double.PositiveInfinity),
         NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : double.PositiveInfinity);
 
     /// <summary>Each kind's configuration is read once for it.</summary>

@@ -65,8 +65,11 @@ public interface IShownBusiness : IBusiness
     void OpenNeeds();
 }
 
-/// <summary>What an upgrade costs, what it brings in words, and how long it takes to earn its price back.</summary>
-public sealed record UpgradeOffer(BigInteger Price, string Gain, double HoursToEarnBack);
+/// <summary>What an upgrade costs, and what it brings: in words, and in cents an hour without boosts.</summary>
+public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Income)
+{
+    public double HoursToEarnBack => (double)Price / Math.Max(1, (double)Income);
+}
 
 /// <summary>What is saved of one business.</summary>
 public interface IBusinessData

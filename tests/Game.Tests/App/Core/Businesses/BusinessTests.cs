@@ -76,6 +76,35 @@ public class BusinessTests
     }
 
     [Fact]
+    public void The_income_screen_leads_to_what_is_ready_until_it_is_collected()
+    {
+        using var game = Rich(1_000_000);
+        game.BuyBusiness("jewelry_house", "Bright Stone");
+        var house = game.Businesses<Jewelry>()[0];
+        house.Data.AddProject(house.Dto.Projects.First(project => project.Name == "silver ring"), TimeMaster.UnixNow);
+        game.Restart(secondsAway: 3700);
+        game.Play();
+        game.Pass(6);
+        Assert.Contains("+ $ 1 500", Next(game));
+        game.Walk("Next business", "CloseButton", "Projects", "Sell");
+        game.Pass(2);
+        Assert.DoesNotContain("Bright Stone", Next(game));
+    }
+
+    [Fact]
+    public void Who_has_a_bank_is_not_sent_to_the_next_level_of_a_coffee_bar()
+    {
+        using var game = Rich(100_000_000_000);
+        game.BuyBusiness("small_catering", "Little Table");
+        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
+        game.Pass(2);
+        Assert.Contains("Big Vault", Next(game));
+    }
+
+    private static string[] Next(GameDriver game) =>
+        [.. game.Find("Next business")!.GetAllInChildren<Text>().Select(text => text.Content.Replace((char)0xA0, (char)0x20))];
+
+    [Fact]
     public void The_empty_plot_of_the_street_leads_to_all_kinds()
     {
         using var game = Rich(5_000);

@@ -25,6 +25,11 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
+    /// <summary>One more of the best that can be paid.</summary>
+    public override UpgradeOffer? NextUpgrade => FreePlaces > 0
+        && Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income) is { } model
+            ? new(model.Price, TellIncome(model, 1), model.Income)
+            : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels();
@@ -121,6 +126,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     }
 
     // ---- windows
+
+    public static string TellIncome(VehicleDto model, BigInteger count) =>
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(count * model.Income), TimeText.Brief(model.Lifetime));
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);

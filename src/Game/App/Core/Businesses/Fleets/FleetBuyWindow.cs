@@ -119,8 +119,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         if (m_Selected == null) return;
         var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
-        var income = BigInteger.Max(1, m_Chosen) * model.Income;
-        m_About.Content = TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(income), TimeText.Brief(model.Lifetime));
+        m_About.Content = Fleet.TellIncome(model, BigInteger.Max(1, m_Chosen));
         m_Full.SetActive(Fleet!.FreePlaces == 0);
         m_Total.Node.SetActive(Fleet.FreePlaces > 0);
         m_Count.Content = $"{m_Chosen}";

@@ -28,6 +28,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     protected override BigInteger BaseIncome => Current.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
+    public override UpgradeOffer? NextUpgrade => IsLastStage || IsUpgrading ? null : OfferFor(Current.UpgradePrice);
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 

@@ -7,7 +7,8 @@ using App.Core.Raid.Signal;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// What to save for: the fine that frees the businesses, what one of them needs before it earns anything, the next one, or the best upgrade.
+/// What to do next: pay the fine that frees the businesses, collect what is ready, give one of them what it needs before it earns anything,
+/// or save for the next one or for the best upgrade.
 /// A tap leads to it.
 /// </summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
@@ -15,7 +16,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private const float Height = 190;
 
     private readonly Image m_House;
-    private readonly Text m_Name, m_About, m_Price;
+    private readonly Text m_Name, m_About, m_Price, m_State;
     private readonly Slider m_Progress;
     private readonly Button m_Button;
     private readonly Node m_Saving;
@@ -33,7 +34,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
                     Kit.Text(out m_About, Look.Label, align: TextAlign.Right)),
                 Kit.Row(24,
                     Kit.Bar(out m_Progress, Look.ProgressFill, 36).Apart(0).Wide(0).Grow(),
-                    Kit.Text(out m_Price, Look.Label)).As(out m_Saving)).Wide(0).Grow());
+                    Kit.Text(out m_Price, Look.Label)).As(out m_Saving),
+                Kit.Text(out m_State, Look.Label)).Wide(0).Grow());
         this.FollowBalance();
     }
 
@@ -51,6 +53,15 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Show(idle.Picture, idle.GetDisplayName(), idle.NeedsPrice, idle.OpenNeeds);
         (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
+    }
+
+    /// <summary>One where so much waits to be collected.</summary>
+    public void Show(IShownBusiness business, BigInteger ready)
+    {
+        Show(business.Picture, business.GetDisplayName(), 0, business.OpenNeeds);
+        (m_About.Content, m_About.Color) = ($"+ {Money.FormatWithStrip(ready)}", Look.Gold);
+        m_State.Content = business.LevelText;
+        m_State.Node.SetActive(true);
     }
 
     /// <summary>One that can be made better.</summary>
@@ -76,6 +87,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Node.SetActive(true);
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
+        m_State.Node.SetActive(false);
         m_Button.OnClick.Set(onTap);
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
@@ -96,9 +108,15 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Ask();
         EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this, _ => Ask());
+        // Something was collected or bought, or the balance reaches for more.
+        EventManagerWithContextClean.Listen<Utils.SecondPassedWithCurrencyChangedSignal>(this, Ask);
     }
 
-    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
+    protected override void OnDestroyed()
+    {
+        EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
+        EventManagerWithContextClean.StopListen<Utils.SecondPassedWithCurrencyChangedSignal>(this);
+    }
 
     private void Ask() => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
 }
