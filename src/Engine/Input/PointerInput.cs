@@ -116,11 +116,13 @@ public sealed class PointerInput
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget))
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
-        var isMeant = m_lastTap == null
-            || m_runtime.RealSinceStart - m_lastTapTime > (m_lastTap.LeadsOutAs(hit) ? TimeToLeave : TimeToNotice)
-            || !m_lastTap.IsReplacedBy(hit, position);
+        var isReplaced = m_lastTap != null
+            && m_runtime.RealSinceStart - m_lastTapTime <= (m_lastTap.LeadsOutAs(hit) ? TimeToLeave : TimeToNotice)
+            && m_lastTap.IsReplacedBy(hit, position);
+        // Without a click nothing happens that one may regret.
+        var isMeant = !isReplaced || Receiver.Of(hit, component => component is IPointerClick) == null;
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
-        if (isMeant) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
+        if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
     }
 
     private void Release(int pointer, Vector2 position)

@@ -17,6 +17,11 @@ public class PointerTests
         public void OnPointerClick(PointerEvent e) => Hear("click");
     }
 
+    private sealed class Drum(string name, List<string> heard) : Ear(name, heard), IPointerDown
+    {
+        public void OnPointerDown(PointerEvent e) => Hear("down");
+    }
+
     private sealed class Dragged(string name, List<string> heard) : Ear(name, heard), IBeginDrag, IDrag, IEndDrag
     {
         public void OnBeginDrag(PointerEvent e) => Hear("begin");
@@ -98,6 +103,26 @@ public class PointerTests
         screen.Run.Host.Pass(0.7);
         screen.Tap(50, 50);
         Assert.Contains("skip click", heard);
+    }
+
+    [Fact]
+    public void What_takes_no_clicks_hears_each_tap_also_right_after_something_that_covered_it()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var bubble = screen.Box(0, 0, 400, 400);
+        bubble.Attach(new Hand("bubble", heard));
+        screen.Tap(50, 50);
+        bubble.SetActive(false);
+        heard.Clear();
+        screen.Tap(50, 50);
+        Assert.Equal(["drum down"], heard);
+
+        // The hand still taps for it, and not for what comes next.
+        screen.Box(0, 0, 400, 400).Attach(new Hand("shop", heard));
+        screen.Tap(75, 50);
+        Assert.Equal(["drum down"], heard);
     }
 
     [Fact]
