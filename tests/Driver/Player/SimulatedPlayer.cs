@@ -216,7 +216,8 @@ public sealed class SimulatedPlayer
         ScrollTo(offer);
         m_nextOffer = Math.Max(m_nextOffer, Played - SavedBreaks * BetweenOffers) + BetweenOffers;
         if (!Tap(offer)) return;
-        Wait(0.5);
+        // What has just come up takes no tap at first.
+        Wait(1);
         // A ticket pays at once, a break takes its time.
         if (!Tap("Yes"))
             for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
