@@ -28,7 +28,7 @@ public sealed class TutorialHint : Component
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
                     Kit.Row(0,
                         Kit.Paragraph(out m_Text, Look.Answer.In(s_text), align: TextAlign.Left).Wide(0).Grow(),
-                        new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 72, 70, 30),
+                        new Node("Space").Sized(Raccoon - 40, 1))).Fills(70, 50, 70, 30),
                 Kit.Text(Look.Caption.In(s_text.WithAlpha(150)))
                     .Says("tutorial", "tutor/tap")
                     .AtBottom(50, 34, 70)
