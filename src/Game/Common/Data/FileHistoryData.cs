@@ -7,14 +7,20 @@ namespace Common.Data;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class FileHistoryData
 {
+    private const int LongestWrite = 60;
     private static readonly long s_lastDate = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
     private List<FileHistory>? m_FileHistories;
 
     public IReadOnlyList<FileHistory> FileHistories => m_FileHistories ?? [];
 
-    /// <summary>Names of files in the save folder; the paths kept here may be from before the folder was moved.</summary>
-    public IEnumerable<string> NewestFirst() => FileHistories.OrderByDescending(entry => entry.TimeStamp).Select(entry => entry.FileName);
+    /// <summary>
+    /// Names of files in the save folder; the paths kept here may be from before the folder was moved. A file that is itself older
+    /// than the last write was put back by somebody, and counts as what it is.
+    /// </summary>
+    public IEnumerable<string> NewestFirst(Func<string, DateTimeOffset> dateOf) => FileHistories
+        .OrderByDescending(entry => dateOf(entry.FileName).ToUnixTimeSeconds() is var date && date < entry.TimeStamp - LongestWrite ? date : entry.TimeStamp)
+        .Select(entry => entry.FileName);
 
     /// <summary>The file just written is the newest, also when the computer's clock was set back.</summary>
     public void Stamp(string path, long now)

@@ -28,7 +28,7 @@ internal sealed class SaveFolder
     }
 
     /// <summary>The files that the history knows, then any other.</summary>
-    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst().Union(s_all.OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))));
+    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst(DateOf).Union(s_all.OrderByDescending(DateOf));
     /// <summary>The records that the file still names. `isWhole` when it names all that were saved.</summary>
     public IEnumerable<ObjectRepository> Read(string file, out bool isWhole)
     {
@@ -81,5 +81,6 @@ internal sealed class SaveFolder
         return false;
     }
 
+    private DateTimeOffset DateOf(string file) => File.GetLastWriteTimeUtc(PathOf(file));
     private string PathOf(string file) => Path.Combine(m_SavePath, file);
 }

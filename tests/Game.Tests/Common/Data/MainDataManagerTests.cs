@@ -275,6 +275,24 @@ public class MainDataManagerTests
         Assert.Equal(80, game.Purse.Money);
     }
 
+    [Theory, InlineData("Data60.json"), InlineData("DataQuit.json")]
+    public void An_old_file_that_somebody_put_back_does_not_count_as_the_newest(string file)
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        game.Play(61);
+        File.Copy(game.PathOf(file), game.PathOf("copy"));
+        File.SetLastWriteTimeUtc(game.PathOf("copy"), game.Run.Host.UtcNow.UtcDateTime);
+        game.Start(clockMoves: TimeSpan.FromDays(3));
+        game.Purse.Money = 80;
+        game.Store.SaveByExit();
+
+        File.Move(game.PathOf("copy"), game.PathOf(file), overwrite: true);
+        game.Start();
+
+        Assert.Equal(80, game.Purse.Money);
+    }
+
     [Fact]
     public void A_damaged_file_that_was_taken_away_meanwhile_is_written_again()
     {
