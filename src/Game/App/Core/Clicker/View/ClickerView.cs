@@ -45,6 +45,8 @@ public sealed partial class ClickerView : Component
     {
         m_Level = current;
         m_RewardButtons.UpdateLevelStatus(current);
+        // Later there are offers, and no room for it.
+        m_FasterTaps.SetActive(current.Level == 1 && !m_IsStarted);
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
         m_LastLevelPay.Content = PerTap(current.Payments);
