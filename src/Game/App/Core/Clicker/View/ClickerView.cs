@@ -117,7 +117,7 @@ public sealed partial class ClickerView : Component
     private void ShowBoost(bool isActive)
     {
         m_IsBoostActive = isActive;
-        m_CurrentPay.Color = m_Graph.Color = isActive ? Look.Gold : Look.Text;
+        (m_CurrentPay.Color, m_Graph.Color) = isActive ? (Look.Gold, Look.Gold) : (Look.Text, Look.Teal);
         foreach (var cool in m_Cool) cool.Alpha = 1;
         Tween.To(() => m_Warm[0].Alpha, alpha => m_Warm.ForEach(warm => warm.Alpha = alpha), isActive ? 1 : 0, isActive ? 0.3 : 0.6).Target(this)
             .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
