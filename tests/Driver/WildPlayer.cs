@@ -14,7 +14,8 @@ namespace Driver;
 /// </summary>
 public sealed partial class WildPlayer : IDisposable
 {
-    private const int MostWrongPixels = 20;
+    /// <summary>Soft edges that lie upon each other leave specks; the smallest word that is out of date is larger.</summary>
+    private const int MostWrongPixels = 30;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
 
     private readonly Random m_random;
@@ -62,7 +63,8 @@ public sealed partial class WildPlayer : IDisposable
     /// <summary>It is dark behind a window, and only there; the one in front can be seen, and what it shows is still true.</summary>
     private string? WrongWindow()
     {
-        m_game.Pass(2);
+        // Until the sums have counted up.
+        m_game.Pass(5);
         var windows = (WindowsManager)m_game.Get<IWindowsManager>();
         var top = windows.Peek().TopWindowKey;
         if (top != "" != (m_game.Find("Windows Background (DefaultFade)") != null))
