@@ -44,7 +44,7 @@ public abstract partial class MarketView<T>
             Kit.Row(24,
                 Pill(Kit.Icon(MaterialIconKind.TrendingUp, 54, Look.Green).As(out m_GainArrow),
                     Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"),
-                    "investments/since_bought")).As(out Pills).AtBottom(PillHeight, 24, 40));
+                    "investments/since_trade")).As(out Pills).AtBottom(PillHeight, 24, 40));
 
         Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         Rows.Holding(
