@@ -64,7 +64,10 @@ public sealed partial class BusinessesController
         else if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
         else if (NextType is { } type) panel.Show(type, FirstGainOf(type), isForSale: true);
-        else if (BestUpgrade is var (business, upgrade)) panel.Show(business, upgrade);
+        else if (Upgrades.FirstOrDefault(offer => IsFelt(offer.Upgrade.Income)) is ({ } business, { } upgrade)) panel.Show(business, upgrade);
+        else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.Needs != null).MaxBy(business => business.GetTotalIncome()) is { } resting)
+            panel.Show(resting);
+        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(largest, trifle);
         else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } goal) panel.Show(goal, FirstGainOf(goal), isForSale: false);
         else panel.ShowNothing();
     }
@@ -84,21 +87,13 @@ public sealed partial class BusinessesController
         orderby upgrade.HoursToEarnBack
         select (business, upgrade);
 
-    /// <summary>The quickest is a trifle to the rich: what they would feel comes before it.</summary>
-    private (IShownBusiness Business, UpgradeOffer Upgrade)? BestUpgrade
-    {
-        get
-        {
-            var upgrades = Upgrades.ToArray();
-            return upgrades.Length == 0 ? null : upgrades.FirstOrDefault(offer => IsFelt(offer.Upgrade.Income), upgrades[0]);
-        }
-    }
-
-    /// <summary>A hundredth of what an hour brings.</summary>
+    /// <summary>At least a hundredth of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
     private bool IsFelt(BigInteger sum) => sum * 100 >= GetIncomePerHour();
 
-    /// <summary>The cheapest one that the player does not have yet.</summary>
-    private BusinessDto? NextType => CanOpenBusiness ? ForSale.Where(IsMissing).MinBy(type => type.Price) : null;
+    /// <summary>The cheapest one that the player does not have yet, and would feel.</summary>
+    private BusinessDto? NextType => CanOpenBusiness
+        ? ForSale.Where(type => IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? GetIncomePerHour())).MinBy(type => type.Price)
+        : null;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));

@@ -92,10 +92,15 @@ public class BusinessTests
     }
 
     [Fact]
-    public void Who_has_a_bank_is_not_sent_to_the_next_level_of_a_coffee_bar()
+    public void Who_has_banks_is_not_sent_to_a_workshop_or_the_next_level_of_a_coffee_bar()
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness("small_catering", "Little Table");
+        game.Pass(2);
+        Assert.Contains("Sewing workshop", Next(game));
+        for (var i = 0; i < 5; i++) game.BuyBusiness("city_bank", "Big Vault");
+        game.Pass(2);
+        Assert.DoesNotContain("Sewing workshop", Next(game));
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.Contains("Big Vault", Next(game));

@@ -77,7 +77,7 @@ public sealed partial class ClickerView
                         Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
                     Kit.Column(0).Named("Running").As(out var running),
                     (m_Graph = new TapGraph()).Node.High(0).Grow().Holding(
-                        Kit.Text(Look.Value).Says("general", "faster_taps").AtTop(80).As(out m_FasterTaps))),
+                        Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56).As(out m_FasterTaps))),
                 new NextBusinessPanel().Node)
                 .Named("Cards")
                 .AtBottom(670, MainCanvasBottomPanelView.Height + CardGap, Look.Margin)
