@@ -330,7 +330,8 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>What an earlier clock had paid in advance is set off against time away, and not against time at play.</summary>
     private static void ForgetWrongClocks(string folder)
     {
-        foreach (var file in Directory.GetFiles(folder, "Data*.json"))
+        // These two were just written; another one may be damaged.
+        foreach (var file in new[] { "DataQuit.json", "Data60.json" }.Select(name => Path.Combine(folder, name)))
         {
             var saved = JObject.Parse(File.ReadAllText(file));
             var income = saved["ObjectRepositories"]!.First(entry => (string)entry["m_ObjectType"]! == nameof(IncomeData));

@@ -35,7 +35,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
     public override void Leave()
     {
         if (Player.Money < s_idleMoney || IsRich || Player.IsSensible) return;
-        Do("InvestmentsToggle");
+        Do("InvestmentsToggle", "Filter 1");
         Scroll("Sorts", -3);
         Do("dividend ↓");
         Do(Game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
