@@ -49,6 +49,20 @@ public sealed class LocalServicesTests : IDisposable
         Assert.True(Ads.IsRewardReady);
     }
 
+    /// <summary>Films and insurance come later.</summary>
+    [Fact]
+    public void Breaks_begin_with_what_a_beginner_knows_and_go_on_tomorrow()
+    {
+        Watch();
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Quick taps pay"));
+        m_game.Restart(secondsAway: 24 * 3600);
+        StartPlaying();
+        Watch();
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Your businesses go on earning"));
+    }
+
     [Fact]
     public void A_pack_can_be_taken_once_a_day()
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Common.Advertisement;
-using Utils.Timer;
 
 namespace Common.Platform;
 
@@ -9,9 +8,9 @@ public sealed class BreakUnit : IAdUnit
 {
     public const int Seconds = 10;
     private const int Sentences = 14;
+    private const string NextSentenceKey = "break_sentence";
 
     private ServiceDialog? m_screen;
-    private long? m_sentence;
 
     public bool IsReady => !m_screen.Alive();
 
@@ -37,13 +36,16 @@ public sealed class BreakUnit : IAdUnit
         screen.StartTask(CountDown(screen));
     }
 
-    /// <summary>A sentence beside a cup of coffee: the next one each time.</summary>
-    private Node SomethingToRead()
+    /// <summary>A sentence beside a cup of coffee: the next one each time, since the first are for beginners.</summary>
+    private static Node SomethingToRead()
     {
-        m_sentence = ((m_sentence ?? TimeMaster.UnixNow) + 1) % Sentences;
+        var kept = Runtime.Current.Preferences;
+        var sentence = kept.GetInt(NextSentenceKey) is > 0 and < Sentences and var next ? next : 0;
+        kept.SetInt(NextSentenceKey, sentence + 1);
+        kept.Save();
         return Kit.Row(30,
             new SteamingCup().Node,
-            Kit.Paragraph(out _, Look.Answer, T($"break/sentence_{m_sentence + 1}"), TextAlign.Left).Wide(0).Grow());
+            Kit.Paragraph(out _, Look.Answer, T($"break/sentence_{sentence + 1}"), TextAlign.Left).Wide(0).Grow());
     }
 
     private IEnumerator CountDown(ServiceDialog screen)
