@@ -30,11 +30,12 @@ public sealed partial class BusinessesController
         CanMerge,
         CanMerge && IsMaxCount && m_MergeAlertContainers.Exists(merger => merger.IsConditionMet()));
 
-    /// <summary>What needs the hand of the player, then what earns most. The saved order is that of the purchases.</summary>
+    /// <summary>What is ready to collect, what else needs the hand of the player, then what earns most. The saved order is that of the purchases.</summary>
     public IReadOnlyList<IBusiness> ByUrgency =>
     [
         .. m_Businesses
-            .OrderByDescending(business => business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0)
+            .OrderByDescending(ReadyIn)
+            .ThenByDescending(business => business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0)
             .ThenByDescending(business => business.GetIncome())
     ];
 
@@ -76,7 +77,7 @@ public sealed partial class BusinessesController
     private IShownBusiness? Ready => m_Businesses.OfType<IShownBusiness>()
         .Where(business => ReadyIn(business) > 0 && IsFelt(ReadyIn(business)))
         .MaxBy(ReadyIn);
-    private static BigInteger ReadyIn(IShownBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
+    private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
     /// <summary>The first to earn its price back comes first.</summary>
     private IEnumerable<(IShownBusiness Business, UpgradeOffer Upgrade)> Upgrades =>

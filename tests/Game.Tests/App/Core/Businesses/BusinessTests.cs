@@ -82,10 +82,12 @@ public class BusinessTests
         game.BuyBusiness("jewelry_house", "Bright Stone");
         var house = game.Businesses<Jewelry>()[0];
         house.Data.AddProject(house.Dto.Projects.First(project => project.Name == "silver ring"), TimeMaster.UnixNow);
+        game.BuyBusiness("small_catering");
         game.Restart(secondsAway: 3700);
         game.Play();
         game.Pass(6);
         Assert.Contains("+ $ 1 500", Next(game));
+        Assert.IsType<Jewelry>(game.Get<BusinessesController>().ByUrgency[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
         game.Pass(2);
         Assert.DoesNotContain("Bright Stone", Next(game));
