@@ -9,6 +9,7 @@ using Core.Canvases;
 using Driver;
 using Engine;
 using Hivorn;
+using Utils.Timer;
 
 namespace Gallery;
 
@@ -78,6 +79,16 @@ public static class ClickerShots
             game.Pass(60);
             Purse.Hold(game, 730_40);
             game.Pass(1);
+        }),
+        // What waits to be collected comes before all purchases.
+        Shot.Played("clicker-ready", game =>
+        {
+            BusinessShots.Grow(game);
+            game.Get<SoftCurrencyController>().Add(1_000_000_000);
+            game.BuyBusiness("jewelry_house", "Crown Stone");
+            var house = game.Businesses<Jewelry>()[0];
+            for (var i = 0; i < 5; i++) house.Data.AddProject(house.Dto.Projects.First(jewel => jewel.Name == "throne"), TimeMaster.UnixNow - 30 * 24 * 3600);
+            game.Pass(3);
         }),
         Shot.Played("clicker-raided", game =>
         {
