@@ -9,7 +9,9 @@ namespace App.Core.Income;
 public sealed class WelcomeBackController : Component, IControlEntity
 {
     private const long ShortestAbsence = 5 * 60;
-    private const double SecondsToBanner = 0.5, SecondsOfWelcome = 5;
+    private const double SecondsToBanner = 0.5;
+    /// <summary>Time to read the sum, and what is best to do with it.</summary>
+    private const double SecondsOfWelcome = 10;
 
     [Inject] private IEventManager m_EventManager = null!;
 

@@ -40,7 +40,10 @@ public class AttentionTests
         game.Pass(4);
         Assert.True(game.Shows("While you were away"));
         Assert.Null(game.Find("SkipItOfferView"));
+        // Nor does it cover what is best to do with the money, before that is read.
         game.Pass(4);
+        Assert.Null(game.Find("SkipItOfferView"));
+        game.Pass(5);
         Assert.NotNull(game.Find("SkipItOfferView"));
     }
 }
