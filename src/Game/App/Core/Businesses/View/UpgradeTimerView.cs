@@ -68,7 +68,6 @@ public sealed class UpgradeTimerView : Component
     public void UpdateProgress(UpgradeTimerConfig config)
     {
         Glide(config);
-        m_Percent.Content = (config.TimerProgress * 100).ToString("F0", CultureInfo.InvariantCulture) + "%";
         m_TimeLeft.Content = TimeText.Of(config.SecondsLeft);
         m_Skip.IsAllowed = CanSkip && config.SecondsLeft > TooShortToSkip;
     }
@@ -79,7 +78,13 @@ public sealed class UpgradeTimerView : Component
         var (now, second) = (config.TimerProgress, (1 - config.TimerProgress) / Math.Max(1, config.SecondsLeft));
         var isSeen = second * m_Progress.Node.Width >= 1;
         m_Glide?.Kill();
-        if (!isSeen || Math.Abs(m_Progress.Value - now) > 2 * second) m_Progress.Value = now;
-        if (isSeen) m_Glide = Tween.To(() => m_Progress.Value, value => m_Progress.Value = value, now + second, 1).Ease(Ease.Linear).Target(Node);
+        Show(isSeen && Math.Abs(m_Progress.Value - now) <= 2 * second ? m_Progress.Value : now);
+        if (isSeen) m_Glide = Tween.To(() => m_Progress.Value, Show, now + second, 1).Ease(Ease.Linear).Target(Node);
+    }
+
+    private void Show(float progress)
+    {
+        m_Progress.Value = progress;
+        m_Percent.Content = (progress * 100).ToString("F0", CultureInfo.InvariantCulture) + "%";
     }
 }
