@@ -112,7 +112,7 @@ public static class FirstDayShots
         game.Tap("BusinessesToggle");
         game.Pass(8);
         game.Get<SoftCurrencyController>().Spend(100);
-        game.Pass(1);
+        game.Pass(3);
     }
 
     private static void After(GameDriver game, params string[] steps)
