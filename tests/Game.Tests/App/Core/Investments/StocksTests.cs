@@ -163,6 +163,15 @@ public sealed class StocksTests : IDisposable
     }
 
     [Fact]
+    public void Dividends_of_less_than_a_cent_add_up_while_the_game_is_seen()
+    {
+        Hold("Peat & Pine", 100);
+        m_game.Pass(1200);
+        var expected = (double)Market.GetIncomePerHour() / 3;
+        Assert.InRange((double)Market.TotalDividendsIncome, 0.8 * expected, 1.2 * expected);
+    }
+
+    [Fact]
     public void A_raid_stops_dividends_and_purchases_but_not_the_market()
     {
         Hold("Amperine", 1_000);
