@@ -15,6 +15,7 @@ public sealed class SupportMailButton : Component
 
     public void DoShow()
     {
+        Runtime.Tweens.Kill(this);
         Node.LocalScale = Vector2.Zero;
         Tween.Scale(Node, 1, 0.4).Target(this);
     }

@@ -5,6 +5,7 @@ namespace App.Core.Businesses;
 /// <summary>What a club has won: three medals in each league.</summary>
 public sealed class BasketballTrophiesView : BasketballWindow
 {
+    private readonly ScrollView m_Scroll;
     private readonly Text m_Completed;
     private readonly Node m_Leagues;
     private readonly List<BasketballTrophyPanel> m_Panels = [];
@@ -13,9 +14,11 @@ public sealed class BasketballTrophiesView : BasketballWindow
     {
         Kit.Page(Node.Named("BasketballTrophiesView"), Look.Gold, Kit.Title(
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/trophies"),
-            Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out _, out m_Leagues, 32));
+            Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out m_Scroll, out m_Leagues, 32));
         m_Leagues.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
     }
+
+    public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
     public override void Show()
     {
