@@ -48,9 +48,12 @@ public sealed class BasketballChampionshipController
     /// <summary>The last balance that came from the server is better than the shipped one.</summary>
     private void LoadBalance(ConfigLoader configLoader)
     {
+        // Older files lack it, and a match divides by it.
+        var hasSavedFactor = CommonData.ScalingFactor > 0;
+        if (!hasSavedFactor) CommonData.ScalingFactor = CommonChampionshipsData.DefaultScalingFactor;
         if (!configLoader.LoadLiveOpsConfig<BasketballExtraPointsDto>("BasketballExtraPoints", out var balance, out var isLive, dto => dto.ScalingFactor > 0))
             return;
-        if (!isLive && CommonData is { PlayerExtraPoints: not null, EnemyExtraPoints: not null, ScalingFactor: > 0 })
+        if (!isLive && hasSavedFactor && CommonData is { PlayerExtraPoints: not null, EnemyExtraPoints: not null })
         {
             Log.Info(null, "[Basketball] Конфиг баланса загрузить из LiveOps не получилось. Был взят последний успешно загруженный.");
             return;
