@@ -16,7 +16,9 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
 
     public event Action? OnLoaded;
     public event Action? OnReward;
+    /// <summary>Closed, or never displayed; one of the next two follows.</summary>
     public event Action? OnReturnScreen;
+    public event Action? OnHidden;
     public event Action? OnDisplayFailed;
     public event Action<AdInfo>? OnRevenue;
 
@@ -45,6 +47,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
             Tell(kind.Hidden);
             Load();
             OnReturnScreen?.Invoke();
+            OnHidden?.Invoke();
         };
         unit.RewardReceived += () =>
         {

@@ -91,17 +91,9 @@ public sealed class AdsController : Component, IControlEntity
         if (m_IsFullInitialized) return;
         m_IsFullInitialized = true;
 
-        if (m_AdBalanceDto.AdsInterstitialEnabled)
-        {
-            m_Interstitial.OnReturnScreen += () =>
-            {
-                ReturnScreen();
-                m_Interstitial.Complete(isSuccess: false);
-            };
-            Start(m_Interstitial);
-        }
+        m_Interstitial.OnHidden += () => m_Interstitial.Complete(isSuccess: false);
+        if (m_AdBalanceDto.AdsInterstitialEnabled) Start(m_Interstitial);
 
-        m_Rewarded.OnReturnScreen += ReturnScreen;
         m_Rewarded.OnLoaded += () => OnRewardedAdAvailableChange?.Invoke(true);
         m_Rewarded.OnDisplayFailed += () => Windows.ShowErrorWindow();
         m_Rewarded.OnReward += () =>
@@ -116,6 +108,7 @@ public sealed class AdsController : Component, IControlEntity
 
     private void Start(AdSlot slot)
     {
+        slot.OnReturnScreen += ReturnScreen;
         slot.OnRevenue += info =>
         {
             lock (m_RevenueEvents) m_RevenueEvents.Add(new(slot.Format, info));
@@ -211,8 +204,11 @@ public sealed class AdsController : Component, IControlEntity
             lock (m_RevenueEvents)
             {
                 foreach (var (format, info) in m_RevenueEvents)
-                    m_AnalyticsEvents.SendReportRevenue(format, info.Placement, info.AdUnitIdentifier,
-                        PlatformServices.Current.Ads.CountryCode, info.NetworkName, info.Revenue, "USD");
+                {
+                    var country = PlatformServices.Current.Ads.CountryCode;
+                    Log.Info(null, $"ADS >>> revenue of {format}: {info}, {country}");
+                    m_AnalyticsEvents.SendReportRevenue(format, info.Placement, info.AdUnitIdentifier, country, info.NetworkName, info.Revenue, "USD");
+                }
                 m_RevenueEvents.Clear();
             }
         }

@@ -39,13 +39,15 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         m_InterstitialBalance = balance is { InterstitialsCooldown.Count: > 0 } ? balance : InterstitialBalance.Default();
         m_IsEnabled = m_AdBalanceDto.AdsInterstitialEnabled && !m_PlayerCommonController.IsAdsInterstitialDisabled;
         m_Taps = m_AdBalanceDto.AdsInterstitialTaps;
-        m_TimeToShow = m_InterstitialBalance.StartDelay;
         Log.Info(null, $"[AdsController] m_AdsInterstitialEnabled = {m_AdBalanceDto.AdsInterstitialEnabled}");
         Log.Info(null, $"[AdsController] m_AdsInterstitialTaps = {m_Taps}");
         Log.Info(null, $"[AdsController] m_AdsInterstitialFirstLaunchFromTask = {m_AdBalanceDto.AdsInterstitialFirstLaunchFromTask}");
         Log.Info(null, $"[AdsController] m_DisableInterstitialByOldPurchases = {m_AdBalanceDto.DisableInterstitialByOldPurchases}");
         Log.Info(null, $"[AdsController] m_InterstitialBalance = {m_InterstitialBalance}");
         Log.Info(null, "Interstitial >>> Start timer");
+        StartTimer(m_InterstitialBalance.StartDelay);
+        // One that failed to display calls nobody back, and the next may come at once.
+        m_AdsController.OnSomeAdReturnScreen += () => IsShowingInterstitial = false;
         return OperationStatus.Done;
     }
 
@@ -86,7 +88,6 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
             return;
         }
         m_Taps = 0;
-        m_PlayerCommonController.IncreaseInterstitialViewed();
     }
 
     private string? GetRefusal(bool ignoreTimers)
@@ -105,9 +106,15 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     private void Complete()
     {
         IsShowingInterstitial = false;
-        m_TimeToShow = GetNextCooldown();
-        Log.Info(null, "Interstitial >>> killed and start new interstitial timer");
+        m_PlayerCommonController.IncreaseInterstitialViewed();
+        StartTimer(GetNextCooldown());
         m_EventManager.TriggerEvent<InterstitialShowSignal>();
+    }
+
+    private void StartTimer(int seconds)
+    {
+        m_TimeToShow = seconds;
+        Log.Info(null, "Interstitial >>> killed and start new interstitial timer");
     }
 
     private int GetNextCooldown()
@@ -139,9 +146,15 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     /// <summary>Whoever paid before this was first asked can be left alone, if the settings want it.</summary>
     public void SetInterstitialEnabledByOldPurchases(bool value)
     {
-        if (!m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases && value) m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases = true;
+        if (!m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases && value)
+        {
+            m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases = true;
+            Log.Info(null, "Interstitial >>> Players has payments, so AdsInterstitialEnabled ready set to false");
+        }
         m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases = true;
-        if (m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases && m_AdBalanceDto.DisableInterstitialByOldPurchases) m_IsEnabled = false;
+        if (!m_PlayerCommonController.IsAdsInterstitialDisabledByOldPurchases || !m_AdBalanceDto.DisableInterstitialByOldPurchases) return;
+        Log.Info(null, "Interstitial >>> Players has payments, and func on, so AdsInterstitialEnabled set to false");
+        m_IsEnabled = false;
         Log.Info(null, $"Interstitial >>> AdsInterstitialEnabled after checks: {m_IsEnabled}");
     }
 }

@@ -57,14 +57,14 @@ public sealed class InterstitialControllerTests : IDisposable
         m_ads.InterstitialUnit.IsReady = false;
         Assert.False(Ask());
         Assert.False(Pacing.IsShowingInterstitial);
-        Assert.Equal(0, Pacing.GetInterstitialViewedCount());
 
         m_ads.InterstitialUnit.IsReady = true;
         Assert.True(Ask());
         m_ads.InterstitialUnit.FailToDisplay();
-        Assert.Equal([false], m_heard);
-        Assert.False(Pacing.IsShowingInterstitial);
         Assert.Equal(1, m_game.Host.Sound.Volume);
+        Assert.Empty(m_heard);
+        Assert.Equal(0, Pacing.GetInterstitialViewedCount());
+        Assert.True(Ask());
     }
 
     [Fact]
