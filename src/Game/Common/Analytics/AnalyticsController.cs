@@ -69,8 +69,13 @@ public sealed class AnalyticsController : Component, IControlEntity
         var (analytics, isGranted) = (Services.AppAnalytics, Services.Ads.HasUserConsent);
         analytics.CheckDependencies(state =>
         {
-            if (state == "available") analytics.SetConsent(isGranted);
-            else Log.Error(this, $"app analytics cannot start: {state}");
+            if (state != "available")
+            {
+                Log.Error(this, $"app analytics cannot start: {state}");
+                return;
+            }
+            Log.Info(this, $"consent {(isGranted ? "granted" : "denied")}");
+            analytics.SetConsent(isGranted);
         });
     }
 

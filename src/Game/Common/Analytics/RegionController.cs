@@ -42,7 +42,10 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
 
     private async Task FindRegion()
     {
-        m_Region = NoInternetController.CheckInternet() ? await AskServer() : Runtime.Host.Region;
+        var region = NoInternetController.CheckInternet() ? await AskServer() : Runtime.Host.Region;
+        // Nobody asks again for one that comes after the wait.
+        if (IsActivated) return;
+        m_Region = region;
         IsActivated = true;
     }
 

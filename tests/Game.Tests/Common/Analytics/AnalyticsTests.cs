@@ -86,11 +86,12 @@ public sealed class AnalyticsTests : IDisposable
     public void A_server_that_never_answers_holds_the_start_for_twelve_seconds_at_most()
     {
         WebAccess.Current.Embedded = new WithoutRegion();
-        var region = () => m_game.Game.Scenes.FindAll<RegionController>().FirstOrDefault();
-        Assert.False(m_game.Until(() => region()?.IsActivated == true, 11));
-        Assert.True(m_game.Until(() => region()?.IsActivated == true, 2));
-        Assert.Null(region()!.GetRegion());
+        RegionController? region = null;
+        Assert.False(m_game.Until(() => (region ??= m_game.Game.Scenes.FindAll<RegionController>().FirstOrDefault())?.IsActivated == true, 11));
+        Assert.True(m_game.Until(() => region!.IsActivated, 2));
         StartPlaying();
+        m_game.Pass(20);
+        Assert.Null(region!.GetRegion());
     }
 
     private sealed class WithoutRegion : IWebTransport
