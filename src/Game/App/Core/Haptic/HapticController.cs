@@ -40,8 +40,9 @@ public sealed class HapticController : Component, IControlEntity
 
     private void Tap()
     {
-        if (!IsActive) return;
+        var haptics = PlatformServices.Current.Haptics;
+        if (!IsActive || !haptics.IsPresent) return;
         Log.Info(null, "Vibrate");
-        PlatformServices.Current.Haptics.PlayConstant(Intensity, Frequency, Duration);
+        haptics.PlayConstant(Intensity, Frequency, Duration);
     }
 }

@@ -46,17 +46,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Buttons_are_felt_while_the_player_wants_it()
+    public void Taps_are_felt_while_the_player_wants_it()
     {
         var felt = new Felt();
         PlatformServices.Current.Haptics = felt;
+        m_game.Tap("Clicker/Tap");
+        Assert.Equal(1, felt.Count);
         OpenSettings();
         m_game.Tap("Language");
-        Assert.Equal(1, felt.Count);
+        Assert.Equal(2, felt.Count);
         m_game.Get<HapticController>().SetActive(false);
         m_game.Pass(1);
         m_game.Tap("Español");
-        Assert.Equal(1, felt.Count);
+        Assert.Equal(2, felt.Count);
     }
 
     [Fact]

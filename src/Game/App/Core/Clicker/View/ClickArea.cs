@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Clicker.Signal;
+using App.Core.Haptic;
 using Common.Sound;
 
 namespace App.Core.Clicker.View;
@@ -13,5 +14,6 @@ public sealed class ClickArea : Component, IPointerDown
     {
         EventManagerWithContextClean.Trigger<ClickSignal, Vector2>(e.Position);
         EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(ClickSoundKey);
+        EventManagerWithContextClean.Trigger<HapticSignal>();
     }
 }
