@@ -1,3 +1,4 @@
+using Engine;
 using OrvexPlugins.Localization;
 
 namespace Samples;
@@ -19,6 +20,8 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
         TranslationManager.AddFile(CSVMerge.Merge(ours, Table), "sample", Extentions.CreateParserForPath("greetings.csv"));
         var greeting = new LocalizedString("sample", "greeting");
         greeting.OnTextUpdated += Say;
+        Stage.Add(Kit.Text(out var sign, Look.Title, align: TextAlign.Center).Fills());
+        greeting.OnTextUpdated += Extentions.GetSetTextMethod(sign);
         Say(TranslationManager.TranslateRaw("greeting", "sample"));
         Say(greeting.ToUpper());
 

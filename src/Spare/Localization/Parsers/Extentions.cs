@@ -10,4 +10,7 @@ public static class Extentions
         ".xml" => new XMLParser(),
         _ => null,
     };
+
+    /// <summary>For whoever brings new texts: `text.OnTextUpdated += GetSetTextMethod(field)`.</summary>
+    public static Action<string> GetSetTextMethod(Text field) => text => field.Content = text;
 }

@@ -20,8 +20,11 @@ public static class CSVMerge
             else Log.Error(null, $"second csv doesn't contains key [{key}]!");
             Append(row, filler == null ? "<ur0>" : "");
         }
-        foreach (var (key, row) in other)
-            if (!own.ContainsKey(key)) Append(row, "<ur1>");
+        foreach (var (number, (key, row)) in other.Where(row => !own.ContainsKey(row.Key)).Index())
+        {
+            Log.Info(null, $"unique key i[{number}]:\t{key}");
+            Append(row, "<ur1>");
+        }
         return merged.ToString();
 
         void Append(List<string> row, string mark) =>
