@@ -102,7 +102,11 @@ public static class TranslationManager
         RaiseTranslationChanged(tag);
     }
 
-    public static void Clear() => S.Translates.Clear();
+    public static void Clear()
+    {
+        S.Translates.Clear();
+        S.Tags = null;
+    }
 
     /// <summary>For tools that edit texts: the tables they work on, loaded or not.</summary>
     public static void SetTags(IEnumerable<string> tags)

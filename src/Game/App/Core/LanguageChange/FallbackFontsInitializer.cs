@@ -25,6 +25,7 @@ public sealed class FallbackFontsInitializer : Component, IControlEntity
         foreach (var name in config.FallbackFonts)
             if (m_AssetLoader.LoadSync<SKTypeface>(name) is { IsExist: true } font) Fonts.Fallbacks.Add(font.Object);
             else Log.Error(this, $"there is no font {name}");
+        Log.Info(this, $"fallback fonts: {Fonts.Fallbacks.Count}");
         return OperationStatus.Done;
     }
 }

@@ -23,7 +23,7 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
     }
 
     private void Tell(string list, string nothing) => Log.Info(null, "NotificationDataController - " + (m_Pushes.Count == 0 ? nothing
-        : $"{list}:\n" + string.Join("\n", m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}"))));
+        : $"{list}:\nUTC Time Now: {host.UtcNow:u}\n" + string.Join("\n", m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}"))));
 
     private static string Date(long time) => $"{DateTimeOffset.FromUnixTimeSeconds(time):u}";
 
