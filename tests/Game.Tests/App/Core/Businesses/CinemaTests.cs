@@ -74,7 +74,11 @@ public class CinemaTests
         using var game = WithStudio();
         var studio = Studio(game);
         StartFilm(studio);
-        game.Away(6 * 3600 + 1);
+        game.Away(6 * 3600 - 6);
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "movie/filming", "Film");
+        Assert.True(game.Shows("Stop filming"));
+        game.Pass(10);
+        Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
         Assert.Equal(5_000_000_00, studio.GetProjectedIncome());
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.Data.Projects]));

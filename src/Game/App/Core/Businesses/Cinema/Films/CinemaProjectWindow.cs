@@ -36,10 +36,17 @@ public sealed class CinemaProjectWindow : StudioWindow
     {
         (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(m_Film.Name), Money.FormatWithStrip(m_Film.Price));
         m_Poster.Sprite = CinemaLook.Poster(m_Film.Icon);
-        SecondUpdate();
+        ShowTime();
     }
 
+    /// <summary>What has ended cannot be given up any more.</summary>
     public override void SecondUpdate()
+    {
+        if (m_Film.CheckCompletion(TimeMaster.UnixNow)) Close();
+        else ShowTime();
+    }
+
+    private void ShowTime()
     {
         m_Time.Content = TimeText.Of(m_Film.EndDate - TimeMaster.UnixNow);
         m_Progress.Value = m_Film.ProgressAt(TimeMaster.UnixNow);
