@@ -9,6 +9,7 @@ public static class CSVMerge
     {
         var (own, other) = (ReadRows(first), ReadRows(second));
         var merged = new StringBuilder();
+        foreach (var (number, key) in other.Keys.Index()) Log.Info(null, $"({number}):\t[{key}]");
         foreach (var (key, row) in own)
         {
             if (other.TryGetValue(key, out var filler))

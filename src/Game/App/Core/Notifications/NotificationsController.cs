@@ -38,20 +38,27 @@ public sealed class NotificationsController : Component, IControlEntity
 
     public OperationStatus PostInit()
     {
-        if (m_Plan != null && !Service.IsPermissionGranted) Service.RequestPermission();
+        if (m_Plan != null && !IsNotificationsAccepted()) Service.RequestPermission();
         return OperationStatus.Done;
+    }
+
+    private bool IsNotificationsAccepted()
+    {
+        var isAccepted = Service.IsPermissionGranted;
+        Log.Info(this, $"In method IsNotificationsAccepted, send notifications granted {isAccepted}.");
+        return isAccepted;
     }
 
     private void OnGetFocus()
     {
-        if (!Service.IsPermissionGranted) return;
+        if (!IsNotificationsAccepted()) return;
         m_Plan!.Load(m_Data);
         Service.CancelAll();
     }
 
     private void OnLostFocus()
     {
-        if (!Service.IsPermissionGranted) return;
+        if (!IsNotificationsAccepted()) return;
         Service.CancelAll();
         foreach (var push in m_Plan!.Arrange(m_Configurator.GetNotifications())) Send(push);
         m_Plan.Save(m_Data);
