@@ -270,7 +270,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         });
     }
 
-    public void AddBoost(IBusinessBoost boost)
+    public virtual void AddBoost(IBusinessBoost boost)
     {
         if (Data is IBoostedData && Boosts.AddBoost(boost, Now)) OnIncomeChanged();
     }

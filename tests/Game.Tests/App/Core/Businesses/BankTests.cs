@@ -93,6 +93,19 @@ public class BankTests
     }
 
     [Fact]
+    public void A_new_level_earns_from_the_next_period_on_or_with_the_next_boost()
+    {
+        using var game = WithBank();
+        var bank = Only(game);
+        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
+        bank.Data.UpgradeEndDate = TimeMaster.UnixNow;
+        game.Pass(2);
+        Assert.Equal((2, 148_000_00), (bank.Level, (int)bank.GetIncome()));
+        bank.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Period, Percent = 100 });
+        Assert.Equal(2 * 153_920_00, bank.GetIncome()); // 4 % more
+    }
+
+    [Fact]
     public void Whoever_buys_one_reads_what_it_can_bring()
     {
         using var game = Possessions.Rich(600_000_000);

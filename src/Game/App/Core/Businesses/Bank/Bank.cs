@@ -120,11 +120,17 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
         });
     }
 
-    /// <summary>The vault is not filled by it, and the figures change with the next period.</summary>
+    /// <summary>The vault is not filled by it, and the figures change with the next period, or with a boost before that.</summary>
     protected override void CompleteUpgrade()
     {
         Data.Level++;
         if (Data.Level % 10 == 0 || Data.Level == 2 || IsTopLevel) Container.AnalyticsEventsBusiness.SendBankUpgrade(Data.Level);
+    }
+
+    public override void AddBoost(IBusinessBoost boost)
+    {
+        CalculateParameters();
+        base.AddBoost(boost);
     }
 
     protected override void Show(BankView window)
