@@ -89,6 +89,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
         m_Sign.Interactable = isOpen && Club.CanSignMore;
-        m_Boost.IsAllowed = isOpen && !m_IsBoosted;
+        // Nobody pays for a contract that cannot be signed.
+        m_Boost.IsAllowed = m_Sign.Interactable && !m_IsBoosted;
     }
 }
