@@ -58,6 +58,7 @@ public static class BasketballShots
         Shot.Played("club-cup-easy", game => { Live(game); Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1"); }),
         Shot.Played("club-match", game => { Live(game); Open(game); game.Walk("Tabs/Segment 3", "basketball/tur1", "Start"); game.Pass(1500); }),
         Shot.Played("club-history", game => { Live(game); Open(game); game.Walk("matches"); }),
+        Shot.Played("club-history-extremes", game => { Live(game, LongestName); Open(game, LongestName); game.Walk("matches"); }),
         Shot.Played("club-history-none", game => { Open(game); game.Walk("matches"); }),
         Shot.Played("club-trophies", game => { Live(game); Open(game); game.Walk("trophies"); }),
         Shot.Played("club-trophies-none", game => { Open(game); game.Walk("trophies"); }),

@@ -116,6 +116,7 @@ public class BasketballTests
         Assert.Contains(game.Texts, text => text.StartsWith("City League: place", StringComparison.Ordinal));
         game.Walk("matches");
         Assert.Equal(6, game.Shown.Count(node => node.Name == "Match"));
+        Assert.True(game.Shows($"{club.GetDisplayName()} (57)"));
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("trophies");
@@ -395,6 +396,18 @@ public class BasketballTests
         for (var i = 0; i < 4; i++) PlayThrough(club, 0);
         Sign(club, 4);
         Assert.Equal(3, club.Data.Contracts.Count);
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_contract_that_cannot_be_signed()
+    {
+        using var game = Rich();
+        Found(game);
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "Contracts", "New contract", "Cobble Bakery");
+        Assert.NotNull(game.Find("Longer"));
+        game.Raid(game.Get<BusinessesController>(), 0, 100);
+        game.Pass(2);
+        Assert.Null(game.Find("Longer"));
     }
 
     [Theory]

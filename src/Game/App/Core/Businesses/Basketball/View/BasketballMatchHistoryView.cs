@@ -6,6 +6,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
     private readonly ScrollView m_Scroll;
     private readonly Node m_Cups, m_Nothing;
     private BasketballMatch[] m_Shown = [];
+    private string m_OwnName = "";
 
     public BasketballMatchHistoryView()
     {
@@ -26,10 +27,10 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
 
     public override void Show()
     {
-        var history = Club!.Data.History;
+        var (history, name) = (Club!.Data.History, Club.GetDisplayName());
         m_Nothing.SetActive(history.Count == 0);
-        if (history.SequenceEqual(m_Shown)) return;
-        m_Shown = [.. history];
+        if (name == m_OwnName && history.SequenceEqual(m_Shown)) return;
+        (m_OwnName, m_Shown) = (name, [.. history]);
         foreach (var cup in m_Cups.Children.ToArray()) cup.Destroy();
         foreach (var cup in history.AsEnumerable().Reverse().GroupBy(match => match.LeagueId)) m_Cups.Add(Cup(cup.First().League, cup));
     }
@@ -39,14 +40,14 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
         Kit.Row(24,
             Kit.Picture(out _, Club!.Championship.GetLeagueInfo(league)?.Cup, 130),
             Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
-        .. matches.Select(match => new BasketballMatchHistoryPanel(match).Node),
+        .. matches.Select(match => new BasketballMatchHistoryPanel(match, m_OwnName).Node),
     ]).Named("Cup");
 }
 
 /// <summary>A match that was played, in two lines.</summary>
 public sealed class BasketballMatchHistoryPanel : Component
 {
-    public BasketballMatchHistoryPanel(BasketballMatch match)
+    public BasketballMatchHistoryPanel(BasketballMatch match, string ownName)
     {
         var hasWon = match.Status == BasketballMatchStatus.Win;
         Kit.Row(28,
@@ -56,8 +57,10 @@ public sealed class BasketballMatchHistoryPanel : Component
                 Kit.Text(Look.Label.At(44), BasketballLook.Stage(match.Stage))).Wide(0).Grow(),
             Kit.Column(0,
                 Kit.Text(Look.Value.At(54).In(hasWon ? Look.Green : Look.Red), BasketballLook.Result(match), TextAlign.Right),
-                Kit.Text(Look.Label.At(44), TranslationManager.Format("basketball_rating_text1", BasketballClub.Texts, match.PlayerRating), TextAlign.Right)))
+                Kit.Text(out var own, Look.Label.At(44), $"{ownName} ({match.PlayerRating})", TextAlign.Right)))
                 .Named("Match")
                 .Attach(this);
+        // The player has named it.
+        own.ReadsMarks = false;
     }
 }
