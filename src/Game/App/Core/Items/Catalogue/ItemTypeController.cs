@@ -5,6 +5,7 @@ using App.Core.Currency.External;
 using App.Core.Shop;
 using App.Core.UI;
 using Common.Advertisement;
+using Common.Analytics;
 using Common.Internet;
 using SkiaSharp;
 
@@ -13,7 +14,7 @@ namespace App.Core.Items;
 /// <summary>A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.</summary>
 public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
 {
-    private const string AdPlace = "collection", Present = "present";
+    private const string Present = "present";
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -240,7 +241,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         BuyWindow.Close();
         Refresh(item.GroupName);
         Celebration.Middle(ItemsWindow.Node);
-        ShowInterstitial("buy_item");
+        ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);
     }
 
@@ -254,7 +255,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         item.Currency.Add(item.PriceWithAppliedTax);
         SellWindow.Close();
         Refresh(item.GroupName);
-        ShowInterstitial("sell_item");
+        ShowInterstitial(AnalyticsInfo.SellItem);
     }
 
     public void SetCurrentItem(ItemConfig item)
@@ -285,7 +286,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         OnChanged(group);
     }
 
-    private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(AdPlace, reason);
+    private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(AnalyticsInfo.CollectionPlace, reason);
 
     protected virtual void OnBalanceChanged()
     {

@@ -66,7 +66,9 @@ public sealed class ItemsAssetBundleLoader : Component
         var atlasName = ItemsConstants.GetItemsAtlasName(type, group);
         if (!complete.Result || complete.Bundle?.LoadAsset<SpriteAtlas>(atlasName) is not { } atlas)
         {
-            Log.Error(null, $"ItemsAssetBundleLoader - Failed to load server sprite atlas - '{complete.BundleName}'");
+            Log.Error(null, "ItemsAssetBundleLoader - " + (complete.Result
+                ? $"atlas is null - '{atlasName}'"
+                : $"Failed to load server sprite atlas - '{complete.BundleName}'"));
             m_Failed.Enqueue((type, group));
         }
         else
@@ -107,6 +109,7 @@ public sealed class ItemsAssetBundleLoader : Component
         foreach (var (type, group) in groups) m_Configs[type].UpdateLoadProgress(group, text, 0);
     }
 
-    private static string GetProgressText(float progress) =>
-        string.Format(TranslationManager.TranslateRaw("loading_content", "general"), progress.ToString("P0", CultureInfo.InvariantCulture));
+    private static string GetProgressText(float progress) => progress > 0.99f
+        ? TranslationManager.TranslateRaw("loading", "general")
+        : TranslationManager.Format("loading_content", "general", progress.ToString("P0", CultureInfo.InvariantCulture));
 }
