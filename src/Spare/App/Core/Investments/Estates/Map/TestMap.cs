@@ -27,6 +27,8 @@ public sealed record CitiesDto([property: JsonProperty("cities")] IEnumerable<Es
 
 public abstract class MapPlace : Component
 {
+    protected MapPlace(string name) => Node.Named(name);
+
     public Position Position => new(Node.AnchorMin.X, Node.AnchorMin.Y);
 
     /// <summary>Where it stands now is its place on the land, however large that is shown.</summary>
@@ -38,12 +40,12 @@ public abstract class MapPlace : Component
     }
 }
 
-public sealed class City(string label) : MapPlace
+public sealed class City(string label) : MapPlace($"City [{label}]")
 {
     public EstateCityDto GetDto() => new(label, Position);
 }
 
-public sealed class Estate(string id) : MapPlace
+public sealed class Estate(string id) : MapPlace($"Estate [{id}]")
 {
     public string Id => id;
 }
