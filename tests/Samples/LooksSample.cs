@@ -20,7 +20,7 @@ public sealed class LooksSample() : GameSample("A part of a view has several loo
         var wish = Kit.Button(out var button, out var word, ButtonStyle.Brand).Wide(260);
         var look = new StateSwitcherCompound(
             new CanvasGroupSwitcher(lamp.Attach(new AlphaGroup()), 0.5f, 1),
-            new StateUIGradientSwitcher(lamp.Get<Panel>()!, Look.CardFill, Look.GoldFill),
+            new StateUIGradientSwitcher(lamp.Get<Panel>()!, new(Look.CardFill), new(Look.GoldFill, IgnoreRatio: true)),
             new StateFontColorSwitcher(label, Look.Dim, Look.DarkText),
             new StateTextRegisterSwitcher(label, RegisterVariant.ToLower, RegisterVariant.ToUpper),
             new StateObjectSwitcher(flash, false, true),
@@ -30,7 +30,7 @@ public sealed class LooksSample() : GameSample("A part of a view has several loo
             new StateRectTransformSwitcher(bulb, new(Width: 120, Height: 120), new(Width: 160, Height: 160)),
             new StateButtonInteractableSwitcher(button, false, true),
             new StateTextLocalizationSwitcher(word, "retry", "ok"));
-        look.StateChanged += state => Say($"state {state}: the {label.Content} is {(look.State == 1 ? "on" : "off")}, the button says \"{word.Content}\"");
+        look.StateChanged += state => Say($"state {state}: the lamp goes {(look.State == 1 ? "on" : "off")}");
 
         // Only a tap is heard: showing a value changes nothing.
         var toggle = new GameToggle();
@@ -48,7 +48,7 @@ public sealed class LooksSample() : GameSample("A part of a view has several loo
                 look.State = toggle.Value ? step : 0; // beyond the last look is the last look
                 ring.SetValue(100f * step / Steps);
             }
-            Say("the ring is full");
+            Say($"the ring is full, the {label.Content} dark, and the button says \"{word.Content}\"");
         }
     }
 }

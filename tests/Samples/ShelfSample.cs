@@ -31,7 +31,9 @@ public sealed class ShelfSample()
         var pointer = Stage.Attach(new PointerListener());
 
         // The chosen word is bold.
-        foreach (var toggle in sorts) new StateAssetFontSwitcher(toggle.Node.GetInChildren<Text>()!, Weight.Regular, Weight.Bold).Follow(toggle);
+        foreach (var toggle in sorts)
+            toggle.Node.Attach(new ToggleStateSwitcherListener(
+                new StateAssetFontSwitcher(toggle.Node.GetInChildren<Text>()!, Weight.Regular, Weight.Bold), toggle));
 
         var sort = new SortController(sorts[0], sorts[1], sorts[2], sorts[3]);
         var filter = new FilterController(filters[0], filters[1], filters[2]);

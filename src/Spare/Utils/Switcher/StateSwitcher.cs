@@ -3,14 +3,13 @@ namespace Utils;
 /// <summary>Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.</summary>
 public abstract class AbstractSwitcher
 {
-    /// <summary>As it was asked for.</summary>
-    protected int m_State;
+    private int m_State;
 
     /// <summary>Hears the number that was asked for.</summary>
     public event Action<int>? StateChanged;
     public abstract int MaxState { get; }
 
-    public int State
+    public virtual int State
     {
         get => Math.Clamp(m_State, 0, MaxState);
         set
@@ -22,14 +21,6 @@ public abstract class AbstractSwitcher
     }
 
     protected abstract void UpdateState();
-
-    /// <summary>State 1 while the toggle is on, 0 while it is off.</summary>
-    public void Follow(Toggle toggle)
-    {
-        toggle.OnChanged.Add(Set);
-        Set(toggle.IsOn);
-        void Set(bool isOn) => State = isOn ? 1 : 0;
-    }
 }
 
 /// <summary>One value for each state, and what is done with it: `new StateSwitcher&lt;SKColor>(color => text.Color = color, grey, green)`.</summary>
@@ -39,15 +30,34 @@ public class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwit
     protected override void UpdateState() => apply(states[State]);
 }
 
-/// <summary>Switches several at once.</summary>
+/// <summary>Switches several at once, right after it has told its own listeners.</summary>
 public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) : AbstractSwitcher
 {
-    private readonly AbstractSwitcher[] m_StateSwitchers = switchers;
+    public override int MaxState => switchers.Max(switcher => switcher.MaxState);
 
-    public override int MaxState => m_StateSwitchers.Max(switcher => switcher.MaxState);
-
-    protected override void UpdateState()
+    public override int State
     {
-        foreach (var switcher in m_StateSwitchers) switcher.State = m_State;
+        get => base.State;
+        set
+        {
+            base.State = value;
+            foreach (var switcher in switchers) switcher.State = value;
+        }
     }
+
+    protected override void UpdateState() { }
+}
+
+/// <summary>State 1 while the toggle is on, 0 while it is off.</summary>
+public sealed class ToggleStateSwitcherListener(AbstractSwitcher switcher, Toggle toggle) : Component
+{
+    protected override void OnCreated()
+    {
+        toggle.OnChanged.Add(Switch);
+        Switch(toggle.IsOn);
+    }
+
+    protected override void OnDestroyed() => toggle.OnChanged.Remove(Switch);
+
+    private void Switch(bool isOn) => switcher.State = isOn ? 1 : 0;
 }

@@ -12,7 +12,6 @@ public sealed class StateButtonInteractableSwitcher(Control target, params bool[
     : StateSwitcher<bool>(value => target.Interactable = value, interactable);
 public sealed class StateImageSwitcher(Image target, params Sprite?[] sprites) : StateSwitcher<Sprite?>(sprite => target.Sprite = sprite, sprites);
 public sealed class StateImageColorSwitcher(Image target, params SKColor[] colors) : StateSwitcher<SKColor>(color => target.Color = color, colors);
-public sealed class StateUIGradientSwitcher(Panel target, params Fill[] fills) : StateSwitcher<Fill>(fill => target.Fill = fill, fills);
 public sealed class StateFontColorSwitcher(Text target, params SKColor[] colors) : StateSwitcher<SKColor>(color => target.Color = color, colors);
 public sealed class StateAssetFontSwitcher(Text target, params Weight[] weights) : StateSwitcher<Weight>(weight => target.Weight = weight, weights);
 public sealed class StateTextLocalizationSwitcher(Text target, params string[] keys)
@@ -41,3 +40,17 @@ public sealed class StateRectTransformSwitcher(Node target, params RectTransform
 
 /// <summary>What is not given stays as it is.</summary>
 public sealed record RectTransformParams(float? PositionX = null, float? PositionY = null, float? Width = null, float? Height = null);
+
+public sealed class StateUIGradientSwitcher(Panel target, params GradientParams[] gradients)
+    : StateSwitcher<GradientParams>(gradient => target.Fill = gradient.Over(target.Node.Size), gradients);
+
+/// <summary>`IgnoreRatio`: the angle is meant for a square, and leans with the shape that is stretched out of it.</summary>
+public sealed record GradientParams(Fill Fill, bool IgnoreRatio = false)
+{
+    internal Fill Over(Vector2 size)
+    {
+        if (!IgnoreRatio) return Fill;
+        var (sin, cos) = MathF.SinCos(Fill.Angle * MathF.PI / 180);
+        return Fill with { Angle = MathF.Atan2(sin * size.X, cos * size.Y) * 180 / MathF.PI };
+    }
+}
