@@ -19,11 +19,11 @@ public sealed class MovesSample() : Sample("Whatever has a place, a size or a co
         {
             foreach (var (name, move) in new (string, Func<double, Tween>)[]
             {
-                ("to the right", time => ball.TweenDOMoveX(home.X + 300, time)),
+                ("to the right, unit by unit", time => ball.TweenDOMoveX(home.X + 300, time, snapping: true)),
                 ("up", time => ball.TweenDOMoveY(home.Y + 100, time)),
                 ("home", time => ball.TweenDOMove(home, time)),
                 ("beside its parent's middle", time => ball.TweenDOLocalMoveX(-200, time)),
-                ("into the middle", time => ball.TweenDOLocalMove(Vector2.Zero, time)),
+                ("into the middle", time => ball.TweenDOLocalMove(0, time)),
                 ("away from its anchor", time => ball.TweenDOAnchorPosX(150, time)),
                 ("above it", time => ball.TweenDOAnchorPosY(80, time)),
                 ("back to it", time => ball.TweenDOAnchorPos(Vector2.Zero, time)),
@@ -35,6 +35,7 @@ public sealed class MovesSample() : Sample("Whatever has a place, a size or a co
                 ("popping up", time => ball.TweenDoScale(Vector2.Zero, Vector2.One, time)),
                 ("turned", time => ball.TweenDOLocalRotate(45, time)),
                 ("once around", time => ball.TweenDORotate(45, 360, time)),
+                ("upright, the shorter way", time => ball.TweenDORotate(360, time, RotateMode.ShorterWay)),
                 ("golden", time => paint.TweenDOColor(Look.Gold, time)),
                 ("gone", time => shine.TweenDOFade(0, time)),
             })

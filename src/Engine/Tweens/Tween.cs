@@ -50,7 +50,6 @@ public sealed class Tween : Animation<Tween>
     public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set(Vector2.Lerp(from, end, (float)t)); });
 
-
     public static Tween To(Func<SKColor> get, Action<SKColor> set, SKColor end, double seconds) =>
         new(seconds, () => { var from = get(); return t => set(from.Mix(end, t)); });
 
@@ -64,4 +63,5 @@ public sealed class Tween : Animation<Tween>
     public static Tween Scale(Node node, float to, double seconds) =>
         To(() => node.LocalScale, v => node.LocalScale = v, new Vector2(to), seconds).Target(node);
     public static Tween Rotate(Node node, float to, double seconds) => To(() => node.Rotation, v => node.Rotation = v, to, seconds).Target(node);
+    public static Tween Fade(AlphaGroup group, float to, double seconds) => To(() => group.Alpha, v => group.Alpha = v, to, seconds).Target(group);
 }

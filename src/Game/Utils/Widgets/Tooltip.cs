@@ -34,10 +34,10 @@ public sealed class Tooltip : Component
         m_CanvasGroup.Alpha = 0;
         Node.SetActive(true);
         m_RevealSequence = new Sequence()
-            .Append(m_CanvasGroup.TweenDOFade(1, 0.4))
+            .Append(Tween.Fade(m_CanvasGroup, 1, 0.4))
             .AppendCallback(() => m_IsRevealed = true)
             .AppendInterval(2)
-            .Append(m_CanvasGroup.TweenDOFade(0, 0.3))
+            .Append(Tween.Fade(m_CanvasGroup, 0, 0.3))
             .AppendCallback(Rest)
             .Target(this);
     }
@@ -47,7 +47,7 @@ public sealed class Tooltip : Component
         if (!Node.ActiveSelf) return;
         m_RevealSequence?.Kill();
         m_IsRevealed = false;
-        m_RevealSequence = new Sequence().Append(m_CanvasGroup.TweenDOFade(0, 0.3)).AppendCallback(Rest).Target(this);
+        m_RevealSequence = new Sequence().Append(Tween.Fade(m_CanvasGroup, 0, 0.3)).AppendCallback(Rest).Target(this);
     }
 
     private void Rest()

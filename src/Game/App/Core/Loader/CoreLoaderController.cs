@@ -48,6 +48,6 @@ public sealed class CoreLoaderController : Component, IControlEntity
     {
         m_Animation?.Kill();
         m_Loader.Node.SetActive(true);
-        return m_Animation = m_Loader.CanvasGroup.TweenDOFade(alpha, config.Time);
+        return m_Animation = Tween.Fade(m_Loader.CanvasGroup, alpha, config.Time);
     }
 }

@@ -99,12 +99,12 @@ public sealed partial class TopPushView : Component, IDrag
         m_ShadowAnimation?.Kill();
         if (!m_Shadow.Node.ActiveSelf) m_Shadow.Alpha = 0;
         m_Shadow.Node.SetActive(true);
-        m_ShadowAnimation = m_Shadow.TweenDOFade(ShadowAlpha, ShadowInDuration);
+        m_ShadowAnimation = Tween.Fade(m_Shadow, ShadowAlpha, ShadowInDuration);
     }
 
     private void HideShadow()
     {
         m_ShadowAnimation?.Kill();
-        m_ShadowAnimation = m_Shadow.TweenDOFade(0, ShadowOutDuration).OnComplete(() => m_Shadow.Node.SetActive(false));
+        m_ShadowAnimation = Tween.Fade(m_Shadow, 0, ShadowOutDuration).OnComplete(() => m_Shadow.Node.SetActive(false));
     }
 }
