@@ -24,7 +24,7 @@ public sealed class PooledSortController : PooledToggleController
         SetDefault(defaultSort);
     }
 
-    private static List<PooledData> Sort(string type, List<PooledData> data)
+    public static List<PooledData> Sort(string type, List<PooledData> data)
     {
         var byPrice = data.OfType<ISortablePrice>().OrderBy(x => x.PriceValue.IsExist);
         return type switch

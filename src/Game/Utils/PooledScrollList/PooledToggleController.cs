@@ -11,6 +11,9 @@ public class PooledToggleController
     private Action? m_UpdateAction;
     private bool m_IsInternalUpdate;
 
+    /// <summary>What becomes of the entries before there is a choice.</summary>
+    public Func<List<PooledData>, List<PooledData>> WithoutChoice { get; init; } = data => data;
+
     /// <summary>Called when the player picks another option.</summary>
     public void Configure(Action updateAction) => m_UpdateAction = updateAction;
 
@@ -34,7 +37,7 @@ public class PooledToggleController
 
     private List<PooledData> Apply(PooledToggleOption? option, List<PooledData> data)
     {
-        if (option == null) return data;
+        if (option == null) return WithoutChoice(data);
         m_IsInternalUpdate = true;
         option.Toggle.IsOn = true;
         m_IsInternalUpdate = false;
