@@ -23,6 +23,7 @@ public sealed class CardsSample() : Sample("Cards come out of a pool and go back
         {
             var card = pool.GetNext();
             card.Show(number);
+            card.ReturnInPool = () => pool.Return(card);
             card.Node.AddClickCallback(() => Take(card));
         }
         Say($"three cards are on the table, {pool.Count} rest");

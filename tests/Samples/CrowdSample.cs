@@ -18,8 +18,6 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
 
         var sky = Stage.Add(Kit.Row(20).At(1, 0.5f).Sized(460, 120));
         var balloons = new SmartPool<Balloon>(() => new Balloon(), sky, 2);
-        var made = 0;
-        balloons.OnItemCreated += _ => made++;
         CallLater(() => Fly(3), 3);
         CallLater(balloons.ReturnAllItems, 4);
         CallLater(() => Fly(2), 5);
@@ -31,9 +29,9 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
 
         void Fly(int count)
         {
-            for (var i = 0; i < count; i++) balloons.Pop();
+            var made = 0;
+            balloons.Pop(count, _ => made++);
             Say($"{count} balloons fly, {made} had to be made for them");
-            made = 0;
         }
     }
 
@@ -60,8 +58,9 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
         }
     }
 
-    private sealed class Balloon : Component
+    private sealed class Balloon : Component, IPoolPopListener
     {
         public Balloon() => Kit.Frame(Look.RedFill, 60).Square(120).Attach(this);
+        public void OnPopFromPool() => Node.Appear();
     }
 }

@@ -147,10 +147,14 @@ public class WidgetTests
         both.State = 5;
         Assert.Equal(("on", 3, 5, 3), (a, b, heard, both.State));
         var toggle = new Toggle();
-        both.Follow(toggle);
+        var listener = Screen(run).Add(new ToggleStateSwitcherListener(both, toggle));
         Assert.Equal("off", a);
         toggle.IsOn = true;
         Assert.Equal(("on", 1), (a, b));
+        listener.Node.Destroy();
+        run.Frames();
+        toggle.IsOn = false;
+        Assert.Equal("on", a);
     }
 
     [Fact]
@@ -195,8 +199,33 @@ public class WidgetTests
         pool.Return(b);
         pool.Return(b);
         Assert.Equal((1, false), (pool.Count, b.Node.ActiveSelf));
-        Assert.Same(b, pool.GetNext());
+        pool.Return(a);
+        Assert.Same(b, pool.GetNext()); // has rested longer
         Assert.Equal(3, new[] { a, b, c }.Distinct().Count());
+        pool.Dispose();
+        Assert.Equal(0, pool.Count);
+    }
+
+    private sealed class Balloon : Component, IPoolPopListener, IPoolReturner
+    {
+        public int Flights { get; private set; }
+        public Action? ReturnInPool { get; set; }
+        public void OnPopFromPool() => Flights++;
+    }
+
+    [Fact]
+    public void A_pooled_thing_comes_to_its_new_place_from_where_it_is()
+    {
+        using var run = new TestRun();
+        Node rest = Screen(run).Add(new Node().At(0, 0, 100, 100)), sky = Screen(run).Add(new Node().At(0, 0, 300, 50));
+        var (pool, popped, made) = (new SmartPool<Balloon>(() => new Balloon(), rest, 1), 0, 0);
+        pool.OnItemPop += _ => popped++;
+        var first = pool.Pop(sky);
+        Assert.Equal((sky, rest.ToWorld(rest.Rect.Center), Vector2.One), (first.Node.Parent, first.Node.WorldPosition, first.Node.LocalScale));
+        first.ReturnInPool!();
+        Assert.Equal((rest, false, 1), (first.Node.Parent, first.Node.ActiveSelf, pool.ActiveCount));
+        Assert.Same(first, pool.Pop(3, _ => made++)[0]);
+        Assert.Equal((2, 4, 2), (made, popped, first.Flights));
     }
 
     [Fact]
