@@ -389,6 +389,10 @@ public class BasketballTests
         Assert.True(game.Shows("Fizzle Lemonade"));
         Assert.True(game.Shows("$ 11 200 000,00"));
 
+        // It waits until it is signed.
+        game.Walk("Close", "Cobble Bakery", "Sign");
+        Assert.Equal(4 * 7200, Assert.Single(club.Data.Contracts).ContractDto.Duration);
+
         foreach (var id in new[] { 1, 1, 2, 4, 3 }) Sign(club, id);
         // Lantern Foods want a better club.
         Assert.Equal([1, 2, 3], club.Data.Contracts.Select(contract => contract.ContractDto.Id));

@@ -18,9 +18,9 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly SkipItButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
-    /// <summary>The window's own copy: a longer contract is not for everybody.</summary>
-    private BasketballClubContractDto m_Contract = null!;
-    private bool m_IsBoosted;
+    /// <summary>The longer contracts that were paid for. They wait until they are signed.</summary>
+    private readonly HashSet<(BasketballClub, BasketballClubContractDto)> m_Boosted = [];
+    private BasketballClubContractDto m_Offer = null!;
 
     public BasketballClubContractView()
     {
@@ -60,36 +60,49 @@ public sealed class BasketballClubContractView : BasketballWindow
         base.Init(container);
         m_Shortcut = container.Shortcut;
         m_Boost.Init(BoostContract);
-        m_Sign.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
-            new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow))));
+        m_Sign.OnClick.Set(() =>
+        {
+            var contract = new BasketballClubContract(GetContract(), Utils.Timer.TimeMaster.UnixNow);
+            m_Boosted.Remove((Club!, m_Offer));
+            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, contract));
+        });
     }
 
-    public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);
+    public void Choose(BasketballClubContractDto contract) => m_Offer = contract;
+
+    private bool IsBoosted => m_Boosted.Contains((Club!, m_Offer));
+
+    /// <summary>A copy: a longer contract is not for everybody.</summary>
+    private BasketballClubContractDto GetContract()
+    {
+        var contract = m_Offer.Copy();
+        if (IsBoosted) contract.Duration *= BoostFactor;
+        return contract;
+    }
 
     private void BoostContract()
     {
-        var contract = m_Contract;
-        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(contract.Mark, contract.Name), () =>
+        // During the break another one may be chosen.
+        var paid = (Club!, m_Offer);
+        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(m_Offer.Mark, m_Offer.Name), () =>
         {
-            // During the break another one may have been chosen.
-            if (m_IsBoosted || m_Contract != contract) return;
-            m_IsBoosted = true;
-            m_Contract.Duration *= BoostFactor;
+            m_Boosted.Add(paid);
             Show();
         });
     }
 
     public override void Show()
     {
-        var isOpen = Club!.Rating >= m_Contract.MinRating;
-        m_Jersey.Sprite = BasketballLook.Jersey(m_Contract, JerseySide);
-        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (m_Contract.Name, $"{m_Contract.MinRating}+", TimeText.Brief(m_Contract.Duration));
-        (m_Payment.Content, m_Total.Content) = (Money.Format(m_Contract.Payment), Money.Format(m_Contract.TotalPayment));
+        var contract = GetContract();
+        var isOpen = Club!.Rating >= contract.MinRating;
+        m_Jersey.Sprite = BasketballLook.Jersey(contract, JerseySide);
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", TimeText.Brief(contract.Duration));
+        (m_Payment.Content, m_Total.Content) = (Money.Format(contract.Payment), Money.Format(contract.TotalPayment));
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
         m_Sign.Interactable = isOpen && Club.CanSignMore;
         // Nobody pays for a contract that cannot be signed.
-        m_Boost.IsAllowed = m_Sign.Interactable && !m_IsBoosted;
+        m_Boost.IsAllowed = m_Sign.Interactable && !IsBoosted;
     }
 }
