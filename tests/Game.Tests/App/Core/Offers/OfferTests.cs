@@ -346,10 +346,27 @@ public class OfferTests : IDisposable
         m_game.Pass(1);
         Assert.DoesNotContain(Shown, offer => offer.StartsWith("offer_three"));
         m_game.Restart();
-        WebAccess.Current.Embedded = new EventServer(m_game.Host.UtcNow.ToUnixTimeSeconds());
+        WebAccess.Current.Embedded = new EventServer(m_game.Host.UtcNow.ToUnixTimeSeconds(), Hour);
         m_game.Play();
         m_game.Pass(1);
         Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
+    }
+
+    [Theory, InlineData(3), InlineData(7 * 24)]
+    public void A_choice_lasts_as_long_as_its_event(int hours)
+    {
+        var start = m_game.Host.UtcNow.ToUnixTimeSeconds();
+        m_game.Get<ClickerData>().Level = 31;
+        for (var day = 0; day < 2; day++)
+        {
+            m_game.Restart(Hour);
+            WebAccess.Current.Embedded = new EventServer(start, hours * Hour);
+            m_game.Play();
+            m_game.Pass(1);
+            Assert.Equal(start + hours * Hour, Offer("offer_three_s").Data.EndDate);
+        }
+        Return(hours * Hour);
+        Assert.DoesNotContain(Shown, offer => offer.StartsWith("offer_three"));
     }
 
     [Fact]
@@ -364,14 +381,13 @@ public class OfferTests : IDisposable
         Assert.True(Offer("offer_three_s") is { IsShown: true } offer && offer.Data.EndDate == end);
     }
 
-    /// <summary>The event runs from now on, for an hour.</summary>
-    private sealed class EventServer(long now) : IWebTransport
+    private sealed class EventServer(long start, double seconds) : IWebTransport
     {
         private readonly EmbeddedServices m_others = new();
 
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => !request.Url.EndsWith("/calendar") ? m_others.Send(request, stop)
             : Task.FromResult(new WebAnswer(200,
-                Encoding.UTF8.GetBytes($$"""{"status":"0","data":[{"event_key":"ChoiceOfThreeEvent","start_time":{{now}},"end_time":{{now + 3600}}}]}""")));
+                Encoding.UTF8.GetBytes($$"""{"status":"0","data":[{"event_key":"ChoiceOfThreeEvent","start_time":{{start}},"end_time":{{start + seconds}}}]}""")));
     }
 
     [Theory]

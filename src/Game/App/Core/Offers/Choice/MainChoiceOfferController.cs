@@ -46,6 +46,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     private readonly SpecialOfferBanner m_Banner = new();
     private ChoiceOfferDto m_Dto = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
+    /// <summary>Of the event that runs; 0 without one.</summary>
+    private long m_EventEnd;
 
     // ---- when it opens
 
@@ -62,8 +64,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     public OperationStatus PostInit()
     {
-        CheckLevel(m_ClickerController.Level);
         if (IsOpenAt(m_ClickerController.Level)) ReadCalendar();
+        CheckLevel(m_ClickerController.Level);
         return OperationStatus.Done;
     }
 
@@ -84,6 +86,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
             m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
             return;
         }
+        m_EventEnd = running.Max(one => one.EndTime);
         // Offers that passed before the event come once more.
         foreach (var (key, data) in m_DataManager.GetData<OffersData>().Offers)
             if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime))
@@ -95,6 +98,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     public bool Owns(OfferDto offer) => offer.OfferId!.StartsWith(KeyPrefix, StringComparison.Ordinal);
     public long GetCooldown(Offer offer) => m_Dto.PopupCooldown;
+    /// <summary>During an event they last as long as it does.</summary>
+    public long GetDurationEnd(Offer offer, long now) => m_EventEnd > now ? m_EventEnd : now + offer.Dto.Duration;
 
     public void Activate(Offer offer)
     {

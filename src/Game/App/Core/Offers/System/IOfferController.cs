@@ -22,6 +22,8 @@ public interface IRestoreOfferController : IOfferController
 /// <summary>Its offers end when their duration is over.</summary>
 public interface IDurationOfferController : IOfferController
 {
+    /// <summary>For one that begins now, in Unix seconds.</summary>
+    long GetDurationEnd(Offer offer, long now) => now + offer.Dto.Duration;
     /// <summary>Every second.</summary>
     void OnDurationTimerTick(Offer offer, string timeLeft);
 }

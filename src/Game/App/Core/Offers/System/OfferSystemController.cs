@@ -82,8 +82,10 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void MendDates(Offer offer)
     {
-        (var start, offer.Data.EndDate) = TimeMaster.Begun(offer.Data.EndDate - offer.Dto.Duration, offer.Data.EndDate);
-        if (offer.TakesTurns) m_Data.PriorityStart = start;
+        if (offer.TakesTurns)
+            (m_Data.PriorityStart, offer.Data.EndDate) = TimeMaster.Begun(offer.Data.EndDate - offer.Dto.Duration, offer.Data.EndDate);
+        // How long others last may have been up to an event.
+        else offer.Data.EndDate = TimeMaster.Begun(0, offer.Data.EndDate).End;
     }
 
     /// <summary>A broken entry is named and left out; the others go on.</summary>
@@ -167,8 +169,12 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             m_Rotation.Begin(now);
             offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
         }
-        // An offer that was interrupted goes on, unless its date comes from a clock that was wrong.
-        else if (offer.Data.EndDate <= now || offer.Data.EndDate > now + offer.Dto.Duration) offer.Data.EndDate = now + offer.Dto.Duration;
+        else if (offer.Controller is IDurationOfferController controller)
+        {
+            var end = controller.GetDurationEnd(offer, now);
+            // An offer that was interrupted goes on, unless its date comes from a clock that was wrong.
+            if (offer.Data.EndDate <= now || offer.Data.EndDate > Math.Max(end, now + offer.Dto.Duration)) offer.Data.EndDate = end;
+        }
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
