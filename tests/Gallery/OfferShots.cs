@@ -1,5 +1,6 @@
 using App.Core.Items;
 using App.Core.Offers;
+using App.Core.Offers.NoAds;
 using App.Core.Shop;
 using Common.EventManager;
 using Common.Platform;
@@ -57,7 +58,19 @@ public static class OfferShots
             game.Tap("BusinessesToggle");
             game.Pass(4);
         }),
+        Shot.Played("noads", game => { game.Pass(2); EventManagerWithContextClean.Trigger<NoAdsButtonClickSignal>(); game.Pass(1); }, s_noAds),
+        Shot.Played("noads-shop", game =>
+        {
+            game.Pass(2);
+            EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
+            game.Pass(2);
+        }, s_noAds),
     ];
+
+    /// <summary>The shipped game interrupts nobody, so it does not sell that.</summary>
+    private static readonly (string, string) s_noAds = ("OffersConfig.json", """
+        {"offers":[{"offer_id":"noads","is_enabled":true,"inapp":{"id":1,"type":"Offer"},"cost":3,"original_cost":5,"rewards":[{"item":"NoAds"}]}]}
+        """);
 
     internal static void Begin(GameDriver game, int turn)
     {

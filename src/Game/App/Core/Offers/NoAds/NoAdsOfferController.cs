@@ -31,6 +31,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     [Inject] private QuestsController m_QuestsController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
     [FastPopup("NoAdsWindow", closeOnFadeClick: true)] private NoAdsWindow m_Window = null!;
 
@@ -63,12 +64,20 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     public void Activate(Offer offer)
     {
         var price = m_OfferSystem.PriceOf(offer);
-        var originalPrice = m_MoneyRefsController.GetOfferRefDto(offer.Dto.OriginalCost).Object?.En ?? "";
+        var originalPrice = OriginalPriceOf(offer.Dto);
         m_Window.Init(price, originalPrice);
         m_Banner.Init(offer.Buy, price);
+        m_Banner.SetOriginalPrice(originalPrice);
         m_Offer = offer;
         Show();
     }
+
+    /// <summary>Nothing where it is the same, or where all is free.</summary>
+    private string OriginalPriceOf(OfferDto offer) =>
+        offer.OriginalCost != offer.Cost
+            && m_ProductsController.InStore(offer.InappDto!.Id) is not { Price: <= 0 }
+            && m_MoneyRefsController.GetOfferRefDto(offer.OriginalCost).Object is { } before
+                ? TranslationManager.Format("noads/before", "offers_inapp_localization", before.En) : "";
 
     public void Deactivate(Offer offer)
     {
@@ -98,8 +107,14 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
 
     private void OnInterstitialShown()
     {
+        if (m_Offer == null) return;
         var now = TimeMaster.UnixNow;
-        if (m_Offer == null || m_Data.TimeToFirstShow > 0 || now < m_Data.NextShowDate) return;
+        var left = m_Data.TimeToFirstShow > 0 ? (long)Math.Ceiling(m_Data.TimeToFirstShow) : m_Data.NextShowDate - now;
+        if (left > 0)
+        {
+            Log.Info(null, $"Time to show No Ads Offer = {left} s.");
+            return;
+        }
         m_Data.ViewedCount++;
         if (Cooldown is not { } pause) return;
         m_Data.NextShowDate = now + pause;

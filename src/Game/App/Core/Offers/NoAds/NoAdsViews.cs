@@ -21,12 +21,11 @@ public sealed class NoAdsWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    /// <summary>The original price is shown only where it differs.</summary>
+    /// <summary>Without an original price only the other is shown.</summary>
     public void Init(string price, string originalPrice)
     {
-        m_Price.Content = price;
-        m_OriginalPrice.Content = TranslationManager.Format("noads/before", "offers_inapp_localization", originalPrice);
-        m_OriginalPrice.Node.SetActive(originalPrice.Length > 0 && originalPrice != price);
+        (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);
+        m_OriginalPrice.Node.SetActive(originalPrice != "");
     }
 }
 
@@ -34,18 +33,26 @@ public sealed class NoAdsWindow : WindowView
 public sealed class NoAdsBanner : Component, IOfferBanner
 {
     private readonly Button m_BuyButton;
-    private readonly Text m_Price;
+    private readonly Text m_Price, m_OriginalPrice;
 
     public NoAdsBanner() => Kit.Shining(Look.VioletFill,
         Kit.Row(36,
             Kit.Tile(MaterialIconKind.VolumeOff, Look.PlainFill, 150),
-            Kit.Text(Look.Heading).Says("offers_inapp_localization", "noads/title").Wide(0).Grow(),
+            Kit.Column(0,
+                Kit.Text(Look.Heading).Says("offers_inapp_localization", "noads/title"),
+                Kit.Text(out m_OriginalPrice, Look.Label.In(Look.Text)).Named("Before")).Wide(0).Grow(),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 136 }).Named("Buy").Wide(380))).Named("NoAdsBanner").Attach(this);
 
     public void Init(Action buyCallback, string price)
     {
         m_Price.Content = price;
         m_BuyButton.OnClick.Set(buyCallback);
+    }
+
+    public void SetOriginalPrice(string originalPrice)
+    {
+        m_OriginalPrice.Content = originalPrice;
+        m_OriginalPrice.Node.SetActive(originalPrice != "");
     }
 }
 

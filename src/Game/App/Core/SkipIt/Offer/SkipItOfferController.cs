@@ -50,7 +50,9 @@ public sealed class SkipItOfferController : Component, IControlEntity
 
     private void OnRewardVideoShown(string place)
     {
-        if (m_Tickets.Value <= 0 && !m_Dto.SkipPlaces.Contains(place) && IsTime) OpenPopup();
+        if (m_Tickets.Value > 0) return;
+        if (m_Dto.SkipPlaces.Contains(place)) Log.Info(null, $"Skip It Offer Skip Place: [{place}]");
+        else if (IsTime) OpenPopup();
     }
 
     private bool IsTime
