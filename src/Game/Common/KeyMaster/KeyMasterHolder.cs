@@ -23,4 +23,6 @@ public sealed class KeyMasterHolder
 
     /// <summary>Typed in the settings, this word opens the developers' panel.</summary>
     public string DeveloperCode { get; init; } = "";
+    /// <summary>For a build that only developers have: the panel is there without the word.</summary>
+    public bool EasyCheats { get; init; }
 }

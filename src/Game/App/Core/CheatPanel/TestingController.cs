@@ -14,7 +14,7 @@ public sealed class TestingController : Component, IControlEntity
     private Node m_TestButton = null!;
     private LogConsole? m_Console;
 
-    /// <summary>The code that developers type once. A build without a code lets nobody in.</summary>
+    /// <summary>Somebody was let in on this device before.</summary>
     public bool SecretKeyInserted => Runtime.Preferences.GetInt(SecretKey) == 1;
 
     public OperationStatus Initing()
@@ -23,23 +23,23 @@ public sealed class TestingController : Component, IControlEntity
         m_Canvas.GetTransform().Add(m_TestButton);
         m_TestButton.SetActive(false);
         button.OnClick.Set(OpenPanel);
-        if (SecretKeyInserted) LetIn();
+        if (SecretKeyInserted || PlatformServices.Current.Keys.EasyCheats) LetIn();
         return OperationStatus.Done;
     }
 
     private void LetIn()
     {
+        Runtime.Preferences.SetInt(SecretKey, 1);
+        Runtime.Preferences.Save();
         m_TestButton.SetActive(true);
         m_Console ??= m_Canvas.GetTransform().Add(new LogConsole());
     }
 
-    /// <summary>Answers whether that was the code.</summary>
+    /// <summary>Answers whether that was the code. A build without a code lets nobody in.</summary>
     public bool TryCode(string text)
     {
         var code = PlatformServices.Current.Keys.DeveloperCode;
         if (code == "" || text != code) return false;
-        Runtime.Preferences.SetInt(SecretKey, 1);
-        Runtime.Preferences.Save();
         LetIn();
         return true;
     }
