@@ -47,11 +47,14 @@ public sealed class Grid : Group
     private void Arrange(Axis axis, List<Node> children)
     {
         var inLine = InLine(children.Count);
+        var isBackwards = axis == Axis.Horizontal ? m_fromRight : m_fromBottom;
         for (var child = 0; child < children.Count; child++)
         {
             var (line, place) = Math.DivRem(child, inLine);
-            var (at, cells) = axis == m_lines ? (place, Math.Min(inLine, children.Count - line * inLine)) : (line, Share(children.Count, inLine));
-            if (axis == Axis.Horizontal ? m_fromRight : m_fromBottom) at = cells - 1 - at;
+            // Where nothing else is said, the last line begins where the others do.
+            var before = isBackwards && Alignment(axis) == Align.Start ? 0 : line * inLine;
+            var (at, cells) = axis == m_lines ? (place, Math.Min(inLine, children.Count - before)) : (line, LinesAcross(axis, children.Count, inLine));
+            if (isBackwards) at = cells - 1 - at;
             Arrangement.Put(children[child], axis, PaddingBefore(axis) + Indent(axis, cells) + at * Step(axis), m_cellSize[(int)axis]);
         }
     }
@@ -64,7 +67,13 @@ public sealed class Grid : Group
     }
 
     /// <summary>What so many cells leave free before them.</summary>
-    private float Indent(Axis axis, int cells) => (Room(axis) - Length(axis, cells)) * (int)(axis == Axis.Horizontal ? m_alignHorizontal : m_alignVertical) / 2;
+    private float Indent(Axis axis, int cells) => (Room(axis) - Length(axis, cells)) * (int)Alignment(axis) / 2;
+
+    private Align Alignment(Axis axis) => axis == Axis.Horizontal ? m_alignHorizontal : m_alignVertical;
+
+    /// <summary>Lines beside each other. A grid of no fixed size aligns those that it has room for; the others stick out at its end.</summary>
+    private int LinesAcross(Axis axis, int count, int inLine) =>
+        m_columns > 0 || m_rows > 0 ? Share(count, inLine) : Math.Min(Share(count, inLine), Fitting(axis));
 
     private int Fitting(Axis axis) => Step(axis) <= 0 ? int.MaxValue
         : Math.Max(1, (int)MathF.Floor((Room(axis) + m_spacing[(int)axis] + 0.001f) / Step(axis)));

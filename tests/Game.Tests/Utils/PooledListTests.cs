@@ -54,17 +54,17 @@ public class PooledListTests
     }
 
     [Fact]
-    public void Only_what_can_be_seen_has_a_view_wherever_the_list_stands()
+    public void Only_what_can_be_seen_and_one_more_has_a_view_wherever_the_list_stands()
     {
         using var run = new TestRun();
         var list = Make(run);
         list.Initialize([.. Enumerable.Range(0, 10_000).Select(i => new Entry(i))]);
-        Assert.Equal("0 1 2 3 4 5", Rows(list));
+        Assert.Equal("0 1 2 3 4 5 6", Rows(list));
 
         var scroll = list.Node.Get<ScrollView>()!;
         scroll.VerticalPosition = 0;
         run.Frames();
-        Assert.Equal("9994 9995 9996 9997 9998 9999", Rows(list));
+        Assert.Equal("9993 9994 9995 9996 9997 9998 9999", Rows(list));
 
         // By wheel, then pulled beyond the top.
         scroll.VerticalPosition = 1;
@@ -76,9 +76,9 @@ public class PooledListTests
             var (shown, top) = (list.GetActiveElements().Cast<Row>().ToArray(), scroll.Content!.AnchoredPosition.Y);
             Assert.Equal((int)(top / 200), shown[0].Shows);
             Assert.True((shown[^1].Shows + 1) * 200 >= top + 1100);
-            Assert.InRange(shown.Length, 6, 7);
+            Assert.Equal(7, shown.Length);
         }
-        Assert.InRange(list.Node.GetAllInChildren<Row>().Count(), 6, 8);
+        Assert.InRange(list.Node.GetAllInChildren<Row>().Count(), 7, 8);
         list.Replace(Enumerable.Range(0, 3).Select(i => new Entry(i)));
         run.Frames();
         Assert.Equal("0 1 2", Rows(list));
@@ -86,7 +86,7 @@ public class PooledListTests
 
         // By keys, with the pointer beside the list or over it.
         run.Host.Send(new HostEvent.PointerMoved(new Vector2(500, 500)));
-        foreach (var (key, first) in new[] { (Key.End, 9994), (Key.Home, 0), (Key.PageDown, 9), (Key.Down, 10), (Key.Up, 9) })
+        foreach (var (key, first) in new[] { (Key.End, 9993), (Key.Home, 0), (Key.PageDown, 9), (Key.Down, 10), (Key.Up, 9) })
         {
             run.Host.Send(new HostEvent.KeyPressed(key));
             run.Frames(90);
@@ -135,7 +135,7 @@ public class PooledListTests
         // Another one lies there now: it was not meant.
         TapDuring(() => list.RemoveAt(0));
         Assert.Equal([4], bought);
-        Assert.Equal("2 3 4 5 6 7", Rows(list));
+        Assert.Equal("2 3 4 5 6 7 8", Rows(list));
     }
 
     [Fact]
@@ -143,11 +143,11 @@ public class PooledListTests
     {
         using var run = new TestRun();
         var list = Make(run, columns: 3);
-        list.Initialize([.. Enumerable.Range(0, 20).Select(i => new Entry(i))]);
-        Assert.Equal(18, list.GetActiveElements().Count);
+        list.Initialize([.. Enumerable.Range(0, 32).Select(i => new Entry(i))]);
+        Assert.Equal(21, list.GetActiveElements().Count);
         list.Node.Get<ScrollView>()!.VerticalPosition = 0;
         run.Frames();
-        Assert.Equal("3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19", Rows(list));
+        Assert.Equal("12 13 14 15 16 17 18 19 20 21 22 23 24 25 26 27 28 29 30 31", Rows(list));
         Assert.Equal(1000 / 3f, list.GetActiveElements().Last().Node.AnchoredPosition.X, 1);
     }
 
@@ -159,7 +159,7 @@ public class PooledListTests
         list.Node.At(0, 0).Sized(640, 530);
         list.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(Row)] = () => new Row { Name = "Row" } });
         list.Initialize(Enumerable.Range(0, 100).Select(i => new Entry(i)));
-        Assert.Equal("0 1 2 3 4 5 6 7 8 9 10 11", Rows(list)); // 100 wide each
+        Assert.Equal("0 1 2 3 4 5 6 7 8 9 10 11 12 13", Rows(list)); // 100 wide each
         list.Node.Get<ScrollView>()!.HorizontalPosition = 1;
         run.Frames();
         Assert.Equal(["98", "99"], Rows(list).Split(' ')[^2..]);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// <summary>A list, or a grid, of any length: there are views only for the lines that can be seen.</summary>
+/// <summary>A list, or a grid, of any length: there are views only for the lines that can be seen, and for one more.</summary>
 public sealed class PooledScrollRectController : Component, IRectListener
 {
     private readonly Dictionary<Type, SmartPool<PooledView>> m_ElementPools = [];
@@ -16,6 +16,8 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private List<PooledData> m_Data = [];
     private Action<PooledView>? m_InitElementCallback;
     private Action? m_OnReorientElement;
+    /// <summary>The first entry that has a view, and how many have one.</summary>
+    private (int First, int Count)? m_Viewed;
 
     /// <summary>All lines are as long along the axis as the first template. The views of a line share the room across.</summary>
     public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
@@ -50,7 +52,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         ElementSize = templates.Values.First()().Node.Size[(int)m_Axis];
     }
 
-    /// <summary>Called when scrolling brought other entries into view.</summary>
+    /// <summary>Called when the views have moved on along the list, or are more or fewer.</summary>
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
 
     /// <summary>Shows what its provider has, or else the same entries, from the first.</summary>
@@ -60,6 +62,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public void Initialize(IEnumerable<PooledData> data)
     {
         ResetPosition();
+        m_Viewed = null;
         Replace(data);
     }
 
@@ -89,8 +92,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         foreach (var view in views)
             if (m_Data.IndexOf(view.Data!) is var index && (index < 0 || !m_ActiveElements.TryAdd(index, view))) Return(view);
 
-        var lines = (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
-        m_Content.SetSize(m_Axis, Math.Max(0, lines * Pitch - m_Spacing) + PaddingAlong(m_Axis));
+        m_Content.SetSize(m_Axis, Math.Max(0, Lines * Pitch - m_Spacing + PaddingAlong(m_Axis)));
         foreach (var (index, view) in m_ActiveElements)
         {
             Place(view.Node, index);
@@ -112,6 +114,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     }
 
     private Axis Across => m_Axis == Axis.Vertical ? Axis.Horizontal : Axis.Vertical;
+    private int Lines => (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
     private float Pitch => ElementSize + m_Spacing;
     private float Scrolled => m_Axis == Axis.Vertical ? m_Content.AnchoredPosition.Y : -m_Content.AnchoredPosition.X;
     private float PaddingAlong(Axis axis) => axis == Axis.Vertical ? m_Padding.Vertical : m_Padding.Horizontal;
@@ -120,32 +123,33 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private void UpdateContent()
     {
         if (m_ElementPools.Count == 0) return;
-        // Pulled beyond its start, the list still begins with its first line.
-        var start = Math.Max(0, Scrolled) - PaddingBefore(m_Axis);
-        var first = Math.Max(0, (int)MathF.Floor(start / Pitch)) * m_ConstraintCount;
-        var end = Math.Min(m_Data.Count, Math.Max(0, (int)MathF.Ceiling((start + (ExternalViewPort ?? Node).Size[(int)m_Axis]) / Pitch)) * m_ConstraintCount);
+        // Pulled beyond its ends, the list still begins with its first line and ends with its last.
+        var lines = (int)MathF.Ceiling(Math.Max(0, (ExternalViewPort ?? Node).Size[(int)m_Axis]) / Pitch) + 1;
+        var above = (int)MathF.Floor((Scrolled - PaddingBefore(m_Axis)) / Pitch);
+        var first = Math.Clamp(above, 0, Math.Max(0, Lines - lines)) * m_ConstraintCount;
+        var end = Math.Min(m_Data.Count, first + lines * m_ConstraintCount);
 
         foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
-        var changed = false;
         for (var index = first; index < end; index++)
-            if (!m_ActiveElements.ContainsKey(index)) changed |= CreateElement(index);
-        if (changed) m_OnReorientElement?.Invoke();
+            if (!m_ActiveElements.ContainsKey(index)) CreateElement(index);
+        if (m_Viewed == (first, end - first)) return;
+        m_Viewed = (first, end - first);
+        m_OnReorientElement?.Invoke();
     }
 
-    private bool CreateElement(int index)
+    private void CreateElement(int index)
     {
         var data = m_Data[index];
         if (!m_ElementPools.TryGetValue(data.ElementType, out var pool))
         {
             Log.Error(this, $"No pool for element type {data.ElementType}");
-            return false;
+            return;
         }
         var view = pool.Pop();
         m_ActiveElements[index] = view;
         Place(view.Node, index);
         m_InitElementCallback?.Invoke(view);
         view.SetData(data);
-        return true;
     }
 
     private void Place(Node node, int index)

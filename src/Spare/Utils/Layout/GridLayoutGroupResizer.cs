@@ -19,8 +19,8 @@ public sealed class GridLayoutGroupResizer : Component, IRectListener
 
     private void Resize()
     {
-        if (Node.Get<Grid>() is not { Columns: > 0 } grid) return;
-        var cell = (Node.Width - grid.Padding.Horizontal - grid.Spacing.X * (grid.Columns - 1)) / grid.Columns;
+        if (Node.Get<Grid>() is not { } grid || Math.Max(grid.Columns, grid.Rows) is not (> 0 and var count)) return;
+        var cell = (Node.Width - grid.Padding.Horizontal - grid.Spacing.X * (count - 1)) / count;
         if (UseFixedWidthSizes && (cell > MaxWidth || cell < MinWidth)) cell = MaxWidth;
         grid.CellSize = new Vector2(cell, UseFixedWidthSizes ? cell * AspectRatioFactor : grid.CellSize.Y);
     }
