@@ -21,7 +21,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     private int m_caret, m_anchor;
     private double m_blinkStart;
     private (string, int, int, Vector2)? m_marked;
-    private bool m_isSelected;
+    private bool m_isSelected, m_isUntouched;
     // How much longer than its room the label is, and how far it was moved to show the caret.
     private float m_longer, m_moved;
 
@@ -97,7 +97,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     void IKeyboardTarget.OnSelected()
     {
         if (!CanBeUsed) { Runtime.Keyboard.ClearSelection(); return; }
-        m_isSelected = true;
+        m_isSelected = m_isUntouched = true;
         m_marked = null;
         var corners = Node.WorldCorners();
         Runtime.Host.SetTextInput(true, new Rect(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y));
@@ -187,6 +187,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
 
     private void Change(string text, int caret)
     {
+        m_isUntouched = false;
         var isNew = m_text != text;
         m_text = text;
         Select(caret, caret);
@@ -216,7 +217,11 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
-        if (m_isSelected) MoveTo(IndexAt(e.Position), keepsAnchor: false);
+        if (!m_isSelected) return;
+        // Another number is typed in place of the old one, not into it.
+        if (m_isUntouched && Kind == TextFieldKind.Digits) Select(0, m_text.Length);
+        else MoveTo(IndexAt(e.Position), keepsAnchor: false);
+        m_isUntouched = false;
     }
 
     void IDrag.OnDrag(PointerEvent e)

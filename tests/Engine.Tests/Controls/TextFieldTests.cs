@@ -46,6 +46,21 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void The_first_tap_on_a_number_takes_it_whole_the_next_one_its_place()
+    {
+        using var screen = new TestScreen();
+        var field = Field(screen);
+        (field.Kind, field.Text) = (TextFieldKind.Digits, "10");
+        field.Activate();
+        screen.Tap(700, 50);
+        Type(screen, "25");
+        Assert.Equal("25", field.Text);
+        screen.Tap(700, 50);
+        Type(screen, "0");
+        Assert.Equal("250", field.Text);
+    }
+
+    [Fact]
     public void A_selection_can_be_copied_cut_and_replaced()
     {
         using var screen = new TestScreen();
