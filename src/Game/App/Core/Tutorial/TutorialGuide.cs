@@ -13,7 +13,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
-    private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
+    private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 24, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
@@ -163,8 +163,9 @@ public sealed class TutorialGuide : Component, IUpdate
         var isTogether = place.Width > WideTarget || (isBelow ? Node.Height - place.YMax : place.YMin) < HandSide;
         var isHandBelow = isBelow == isTogether;
         // The hand reaches to the right from below, and to the left from above.
-        var (hand, tail) = !isTogether ? (0.5f, 0.5f) : isHandBelow ? (0.75f, 0.25f) : place.Width > WideTarget ? (0.3f, 0.75f) : (0.46f, 0.85f);
-        var reach = MathF.Min(HandReach, 0.35f * place.Height);
+        var (hand, tail) = !isTogether ? (0.5f, 0.5f) : isHandBelow ? (0.78f, 0.25f) : place.Width > WideTarget ? (0.6f, 0.88f) : (0.46f, 0.85f);
+        // A card has words up to its edges.
+        var reach = place.Width > WideTarget ? Room + EdgeReach : MathF.Min(HandReach, 0.35f * place.Height);
         m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.

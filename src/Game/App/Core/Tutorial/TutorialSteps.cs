@@ -41,7 +41,7 @@ public sealed class TutorialSteps : Component
                 () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0,
                 "ClickerView/Level"),
             Step("business", When(() => m_Businesses.CanOpenBusiness && m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
-                "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
+                "Cards/Next business", "BusinessesView/Businesses/Foot/Create"),
             Step("upgrade",
                 When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),

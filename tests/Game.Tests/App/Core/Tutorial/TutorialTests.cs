@@ -17,10 +17,10 @@ public sealed class TutorialTests
     private static readonly (string Step, int Dollars, string[] OwnTaps)[] s_hour =
     [
         ("level", 25 + 60 + 120 + 220, []),
-        ("business", 1_000, ["Textile", "small_textile", "Buy"]),
+        ("business", 1_000, ["Buy"]),
         ("upgrade", 500, []),
         ("business2", 2_500, []),
-        ("share", 5_000, ["Max", "Trade"]),
+        ("share", 5_000, ["Trade"]),
         ("thing", 60_000, ["Sprout", "Buy"]),
         ("raid", 0, []),
     ];
@@ -111,7 +111,7 @@ public sealed class TutorialTests
                 game.Tap(target.GetAllInChildren<Control>(false).First().Node);
                 game.Pass(0.8);
                 seconds += 0.8;
-                if (target.Name == "Create") foreach (var tap in (string[])["Textile", "small_textile", "Buy"]) Do(game, tap);
+                if (target.Name == "Next business") Do(game, "Buy");
                 continue;
             }
             game.Tap("Tap");
@@ -153,7 +153,7 @@ public sealed class TutorialTests
             game.Walk("Tap");
         }
         Assert.True(IsComplete(game, "level"));
-        Assert.Equal("BusinessesToggle", Target(game)!.Name);
+        Assert.Equal("Next business", Target(game)!.Name);
     }
 
     /// <summary>The bubble stands on the button that he is tapping, ten times a second.</summary>
