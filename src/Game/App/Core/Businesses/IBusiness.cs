@@ -84,7 +84,7 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
 }
 
-/// <summary>Earns from the first day; the player reads how much before the purchase.</summary>
+/// <summary>The player reads before the purchase what it earns at first.</summary>
 public interface IKnownIncomeBusiness
 {
     /// <summary>In cents an hour.</summary>

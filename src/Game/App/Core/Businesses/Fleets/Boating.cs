@@ -19,7 +19,8 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
     protected override string PurchaseReason => "buy_boat";
 
     protected override FleetData MakeData(string companyType, string displayName) => new BoatingData(companyType, displayName);
-    protected override IReadOnlyList<VehicleDto> LoadModels() => Container.ConfigLoader.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
+    protected override IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration) =>
+        configuration.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 
     /// <summary>Of those that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.</summary>

@@ -18,7 +18,8 @@ public sealed class CarRentalBusiness() : Fleet(FleetLook.Cars)
     protected override string PurchaseReason => "buy_car";
 
     protected override FleetData MakeData(string companyType, string displayName) => new CarRentalData(companyType, displayName);
-    protected override IReadOnlyList<VehicleDto> LoadModels() => Container.ConfigLoader.LoadConfig<RentalCarsDto>("RentalCarsDto", out var dto) ? dto.Cars : [];
+    protected override IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration) =>
+        configuration.LoadConfig<RentalCarsDto>("RentalCarsDto", out var dto) ? dto.Cars : [];
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendCarRentalUpgrade(size, total);
 
     protected override void Listen()

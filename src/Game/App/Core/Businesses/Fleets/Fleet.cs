@@ -5,7 +5,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.</summary>
-public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
+public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, IKnownIncomeBusiness
 {
     private const int SecondsInHour = 3600;
     private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
@@ -32,7 +32,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
             : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
-    protected abstract IReadOnlyList<VehicleDto> LoadModels();
+    protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
     protected abstract string UpgradesKey { get; }
     /// <summary>For the statistics.</summary>
     protected abstract string PurchaseReason { get; }
@@ -40,9 +40,15 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     /// <summary>One came, or some are gone.</summary>
     protected virtual void OnVehiclesChanged() { }
 
+    /// <summary>Of the first vehicle.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        LoadModels(configuration).MinBy(model => model.Price)?.Income ?? 0;
+
+    public string TellFirstIncome(BigInteger income) => TranslationManager.Format(look.Key("first"), look.Table, GainText.Of(income));
+
     protected override void Load()
     {
-        Models = LoadModels();
+        Models = LoadModels(Container.ConfigLoader);
         if (Models.Count == 0) throw new InvalidDataException($"{Category} has nothing to let");
         for (var i = 0; i < Models.Count; i++) Models[i].Light = s_lights[i * s_lights.Length / Models.Count];
         if (Container.ConfigLoader.LoadConfig<FleetUpgradesDto>(UpgradesKey, out var upgrades)) Upgrades = upgrades.Upgrades;

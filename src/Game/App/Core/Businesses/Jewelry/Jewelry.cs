@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Earns nothing by itself: gems become jewels, and finished jewels are sold by hand.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
+public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000;
@@ -40,6 +40,15 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
+
+    /// <summary>What the first piece gains, one after the other.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
+    {
+        if (!configuration.LoadConfig<JewelryDto>(companyType, out var jewels) || jewels.Projects is not [var first, ..]) return 0;
+        return configuration.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? (first.Price - gems.CostOf(first)) * 3600 / first.Time : 0;
+    }
+
+    public string TellFirstIncome(BigInteger income) => TranslationManager.Format("gem/first", Texts, GainText.Of(income));
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

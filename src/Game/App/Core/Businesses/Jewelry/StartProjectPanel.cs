@@ -12,7 +12,7 @@ public sealed class StartProjectPanel : Component
     {
         Project = project;
         foreach (var key in project.Resources.Keys) m_Needs[key] = new ResourceView(key, isCard: false);
-        var gems = project.Resources.Aggregate(BigInteger.Zero, (sum, need) => sum + prices.PriceOf(need.Key) * need.Value);
+        var gems = prices.CostOf(project);
         Kit.Entry(out var button, 276,
             Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 232),
             [
