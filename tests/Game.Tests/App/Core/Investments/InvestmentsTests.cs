@@ -30,12 +30,14 @@ public class InvestmentsTests
     }
 
     [Fact]
-    public void A_market_is_marked_from_the_first_money_until_the_player_looked()
+    public void A_market_is_marked_once_there_is_money_for_it_until_the_player_looked()
     {
         using var game = new GameDriver();
         game.Play();
+        game.Get<SoftCurrencyController>().Add(1_000_00);
+        game.Pass(2);
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(10_000);
+        game.Get<SoftCurrencyController>().Add(10_000_00);
         game.Pass(2);
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");

@@ -55,6 +55,26 @@ public sealed class StocksTests : IDisposable
     }
 
     [Fact]
+    public void A_beginner_is_offered_as_many_shares_as_his_task_wants()
+    {
+        Money.Add(1_000);
+        Assert.Equal("1", Offered("Lantern Foods"));
+        Money.Add(9_000);
+        Assert.Equal("10", Offered("Lantern Foods"));
+        m_game.Walk("Trade");
+        Assert.Equal(10, Stock("Lantern Foods").Count);
+        // Back in the list.
+        Assert.Equal("1", Offered("Sparrow Post"));
+
+        string Offered(string company)
+        {
+            while (m_game.Find("Close") != null) m_game.Walk("Close");
+            m_game.Walk("InvestmentsToggle", company, "Buy");
+            return Field.Text;
+        }
+    }
+
+    [Fact]
     public void An_impatient_player_buys_once_and_never_more_than_he_can_pay()
     {
         Money.Add(2_000);

@@ -7,6 +7,7 @@ using App.Core.Income;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Crypto.View;
 using App.Core.Investments.Market;
+using App.Core.Quests;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
@@ -34,6 +35,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     [Inject] private CryptoCurrencyController m_CryptoCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private QuestsController m_Quests = null!;
 
     [FastWindow("CryptoInfoWindow")] private CryptoInfoWindow m_InfoWindow = null!;
     [FastWindow("CryptoBuyWindow")] private CryptoBuyWindow m_BuyWindow = null!;
@@ -183,6 +185,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void StartBuy(string name)
     {
         var info = m_CryptoInfos[name];
+        m_BuyWindow.Wanted = Math.Max(1, m_Quests.GetMissing(QuestsConstants.CryptoQuestType));
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }
@@ -190,6 +193,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void StartSell(string name)
     {
         var info = m_CryptoInfos[name];
+        m_SellWindow.Wanted = info.Held;
         m_SellWindow.UpdateInterface(info, isOpen: true);
         m_SellWindow.Open(() =>
         {

@@ -8,7 +8,8 @@ public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
 
-
+    /// <summary>The window opens with so many, or with one if they are too many.</summary>
+    public BigInteger Wanted { private get; set; } = 1;
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
@@ -54,7 +55,7 @@ public abstract partial class TradeWindow : WindowView
         m_Price.Content = Money.Format(traded.Price);
         (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed(1), traded.LastMove.Color);
         m_Available.Content = AvailableText;
-        if (isOpen) SetCount(0);
+        if (isOpen) SetCount(BigInteger.Min(Wanted <= MaxCount ? Wanted : 1, MaxCount));
         else ShowTotal();
         UpdateMaxCount();
     }

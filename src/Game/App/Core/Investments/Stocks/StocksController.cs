@@ -3,6 +3,7 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
+using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.UI.Utility;
 using Common.Advertisement;
@@ -28,6 +29,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private QuestsController m_Quests = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     [FastWindow("StockInfoWindow")] private StockInfoWindow m_InfoWindow = null!;
@@ -146,6 +148,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     private void StartBuy(string company)
     {
         var info = m_StockInfos[company];
+        m_BuyWindow.Wanted = Math.Max(1, m_Quests.GetMissing(QuestsConstants.StocksQuestType));
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         ShowLock();
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
@@ -154,6 +157,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     private void StartSell(string company)
     {
         var info = m_StockInfos[company];
+        m_SellWindow.Wanted = info.Held;
         m_SellWindow.UpdateInterface(info, isOpen: true);
         m_SellWindow.Open(() => m_SellWindow.UpdateInterface(info, isOpen: false));
     }
@@ -193,6 +197,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     private void FinishTrade(TradeWindow window, string reason)
     {
         window.Close();
+        m_InfoWindow.Close();
         UpdateInterface();
         m_InterstitialController.ShowInterstitial(AnalyticsInfo.StockPlace, reason);
     }
