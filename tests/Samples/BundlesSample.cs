@@ -26,6 +26,7 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
             Show(complete);
         }, progress => bar.ChangeValue(progress.Progress));
         CallLater(() => Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}"), 5);
+        CallLater(() => new ManifestLoader<VersionManifestDto>("VersionManifest.json").LoadCopy()?.PrintAll(), 7);
     }
 
     private void Show(BundleComplete complete)

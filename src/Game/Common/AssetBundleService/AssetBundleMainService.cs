@@ -5,18 +5,21 @@ using Common.Plugins;
 namespace Common.AssetBundleService;
 
 /// <summary>Fetches the manifests once a run and delivers bundles. What has to be downloaded waits for them. All of it ends with the runner.</summary>
-public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner, Action<bool> onAllDownloaded)
+public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner)
 {
     private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
     private readonly ManifestLoader<VersionManifestDto> m_VersionManifestLoader = new("VersionManifest.json");
     private readonly ManifestLoader<BundleManifestDto> m_BundleManifestLoader = new("BundleManifest.json");
-    private readonly BundleLoadingService m_BundleLoadingService = new(runner, onAllDownloaded);
-    private VersionManifestDto m_VersionManifest = new();
+    private readonly BundleLoadingService m_BundleLoadingService = new(runner);
     private BundleManifestData? m_BundleManifestData;
     private bool m_IsAlreadyLoadingManifest;
 
-    /// <summary>What is known before the server has answered.</summary>
+    /// <summary>After the last download that was waited for.</summary>
+    public Listeners<bool> AllBundleLoadingFromServerOnlyComplete => m_BundleLoadingService.AllBundleLoadingFromServerOnlyComplete;
+
+    // What is known before the server has answered.
     private BundleManifestData LastManifest => field ??= new BundleManifestData(m_BundleManifestLoader.LoadCopy() ?? []);
+    private VersionManifestDto VersionManifest { get => field ??= m_VersionManifestLoader.LoadCopy() ?? new VersionManifestDto(); set; }
 
     public void DownloadVersionManifest()
     {
@@ -33,7 +36,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
             return;
         }
         // A bundle that is on this computer waits for no server; a newer version may come later.
-        var here = m_BundleLoadingService.FindHere(name, LastManifest.GetAssetBundleHash(name));
+        var here = m_BundleLoadingService.FindHere(name, LastManifest.GetAssetBundleHash(name), VersionManifest.DownloadTypeOf(name));
         m_WaitingBundlesList.Add(here == null ? (name, onComplete, onProgress) : (name, null, null));
         DownloadVersionManifest();
         if (here != null) onComplete?.Invoke(new BundleComplete(here, name, true));
@@ -57,13 +60,14 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     {
         VersionManifestDto? version = null;
         BundleManifestDto? bundles = null;
-        yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), x => version = x);
-        if (version != null) yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), x => bundles = x);
+        yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), isTesting, x => version = x);
+        if (version != null)
+            yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), isTesting, x => bundles = x);
 
         m_IsAlreadyLoadingManifest = false;
         if (version != null && bundles != null)
         {
-            m_VersionManifest = version;
+            VersionManifest = version;
             m_BundleManifestData = new BundleManifestData(bundles);
         }
         else Log.Error(null, "[AssetBundleMainService] error in reading from streaming path, so cancel operation");
@@ -87,8 +91,9 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
         if (manifest?.Find(name) is { } asset)
-            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifest.DownloadTypeOf(name), onComplete, onProgress);
-        else if (m_BundleLoadingService.FindHere(name, UInt128.Zero) is { } bundle) onComplete?.Invoke(new BundleComplete(bundle, name, true));
+            m_BundleLoadingService.AddBundleToLoad(asset, VersionManifest.DownloadTypeOf(name), onComplete, onProgress);
+        else if (m_BundleLoadingService.FindHere(name, UInt128.Zero, DownloadType.Streaming) is { } bundle)
+            onComplete?.Invoke(new BundleComplete(bundle, name, true));
         else
         {
             Log.Error(null, $"can't find asset bundle with name: {name}");
@@ -96,6 +101,6 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         }
     }
 
-    private string Address(string api, string version) =>
-        $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}?cohort=&test={(isTesting ? 1 : 0)}";
+    private static string Address(string api, string version) =>
+        $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}";
 }

@@ -9,21 +9,28 @@ public interface IUnloadOperation
 /// <summary>Unloads bundles by rules that their users give.</summary>
 public sealed class AssetBundleUnloaderService(AssetBundleMainService assetBundleService)
 {
-    private readonly List<(string Bundle, IUnloadOperation Rule)> m_UnloadStrategies = [];
+    private readonly Dictionary<string, List<IUnloadOperation>> m_UnloadStrategies = [];
 
-    public void AddUnloadStrategy(string bundleName, IUnloadOperation strategy) => m_UnloadStrategies.Add((bundleName, strategy));
-    public void RemoveUnloadStrategy(string bundleName, IUnloadOperation strategy) => m_UnloadStrategies.Remove((bundleName, strategy));
+    public void AddUnloadStrategy(string bundleName, IUnloadOperation strategy)
+    {
+        if (!m_UnloadStrategies.TryGetValue(bundleName, out var strategies)) m_UnloadStrategies[bundleName] = strategies = [];
+        strategies.Add(strategy);
+    }
 
-    /// <summary>The names of the bundles that went.</summary>
+    public void RemoveUnloadStrategy(string bundleName, IUnloadOperation strategy) =>
+        m_UnloadStrategies.GetValueOrDefault(bundleName)?.Remove(strategy);
+
+    /// <summary>At once, whatever its rules say.</summary>
+    public void Clear(string bundleName) => assetBundleService.UnloadBundle(bundleName);
+
+    /// <summary>The names of the bundles that went. Every rule of a loaded bundle is asked: one may count how often it was.</summary>
     public List<string> UnloadBundlesByUsingStrategies()
     {
-        var unloaded = new List<string>();
-        foreach (var (bundle, rule) in m_UnloadStrategies)
-        {
-            if (!assetBundleService.Contains(bundle) || !rule.Check()) continue;
-            assetBundleService.UnloadBundle(bundle);
-            unloaded.Add(bundle);
-        }
+        var unloaded = m_UnloadStrategies
+            .Where(entry => assetBundleService.Contains(entry.Key) && entry.Value.Count(strategy => strategy.Check()) > 0)
+            .Select(entry => entry.Key)
+            .ToList();
+        unloaded.ForEach(Clear);
         return unloaded;
     }
 }

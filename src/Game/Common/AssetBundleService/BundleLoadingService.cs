@@ -5,7 +5,7 @@ using Common.Plugins;
 namespace Common.AssetBundleService;
 
 /// <summary>Delivers the bundles of a known manifest: those on this computer at once, all others by download, one at a time.</summary>
-public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> onQueueEmpty)
+public sealed class BundleLoadingService(ICoroutineRunner runner)
 {
     /// <summary>Each with the hash of its version.</summary>
     private readonly Dictionary<string, (AssetBundle Bundle, UInt128 Hash)> m_LoadedBundles = [];
@@ -13,6 +13,8 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     private readonly AssetBundleCache m_AssetBundleCache = new();
     private readonly LoadingQueue m_LoadingQueue = new();
     private bool m_IsLoading;
+
+    public Listeners<bool> AllBundleLoadingFromServerOnlyComplete { get; } = new();
 
     public bool Contains(string bundleName) => m_LoadedBundles.ContainsKey(bundleName);
 
@@ -25,7 +27,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
     public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
         var hash = BundleManifestData.ParseHash(asset.AssetFileHash);
-        var bundle = FindHere(asset.Name, hash);
+        var bundle = FindHere(asset.Name, hash, downloadType);
         if (bundle == null || downloadType != DownloadType.Streaming && m_LoadedBundles[asset.Name].Hash != hash)
         {
             Log.Info(null, $"[BundleLoadingService] start download: {AssetBundleConstants.ServerUrl}{asset.File}");
@@ -36,22 +38,38 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
         if (bundle != null) completeCallback?.Invoke(new BundleComplete(bundle, asset.Name, true));
     }
 
-    /// <summary>The version of that hash if it was downloaded before, else the one that ships with the game, if any does.</summary>
-    public AssetBundle? FindHere(string name, UInt128 hash)
+    /// <summary>
+    /// The version of that hash if it was downloaded before, else the one that ships with the game, if any does.
+    /// Of a bundle that streams, the shipped one comes first.
+    /// </summary>
+    public AssetBundle? FindHere(string name, UInt128 hash, string downloadType)
     {
         if (m_LoadedBundles.TryGetValue(name, out var loaded)) return loaded.Bundle;
-        var bundle = m_AssetBundleCache.LoadBundleSync(hash, name);
-        if (bundle == null) (bundle, hash) = (StreamingAssetsService.LoadBundleSync(name), m_ShippedManifest.Value.GetAssetBundleHash(name));
-        if (bundle != null) m_LoadedBundles[name] = (bundle, hash);
+        return downloadType == DownloadType.Streaming
+            ? FindShipped(name) ?? FindInCache(name, hash)
+            : FindInCache(name, hash) ?? FindShipped(name);
+    }
+
+    private AssetBundle? FindInCache(string name, UInt128 hash) => Keep(name, m_AssetBundleCache.LoadBundleSync(hash, name), hash, "cache");
+
+    private AssetBundle? FindShipped(string name) =>
+        Keep(name, StreamingAssetsService.LoadBundleSync(name), m_ShippedManifest.Value.GetAssetBundleHash(name), "streaming");
+
+    private AssetBundle? Keep(string name, AssetBundle? bundle, UInt128 hash, string where)
+    {
+        if (bundle == null) return null;
+        Log.Info(null, $"[BundleLoadingService] {name} found in {where}");
+        m_LoadedBundles[name] = (bundle, hash);
         return bundle;
     }
+
 
     /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
         if (m_LoadedBundles.Remove(bundleName, out var loaded)) loaded.Bundle.Unload();
         else Log.Error(null, "cant unload bundle, because it doesn't exist");
-        m_AssetBundleCache.Remove(bundleName, hash);
+        if (m_AssetBundleCache.Remove(bundleName, hash)) Log.Info(null, $"Bundle удален [{bundleName}]");
     }
 
     public void UnloadAll()
@@ -86,7 +104,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner, Action<bool> o
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
         }
         m_IsLoading = false;
-        onQueueEmpty(true);
+        AllBundleLoadingFromServerOnlyComplete.Raise(true);
     }
 
     private static void Report(BundleLoadHolder holder, float progress) => holder.OnProgress.Raise(new DownloadProgress(progress, holder.Key));

@@ -15,13 +15,14 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     private readonly JsonFileSerializer m_Files = new();
 
     /// <summary>Calls back exactly once, with nothing when no copy can be read.</summary>
-    public IEnumerator Load(string url, Action<T?> onDone)
+    public IEnumerator Load(string address, bool isTesting, Action<T?> onDone)
     {
         T? manifest = null;
         if (NoInternetController.HasInternet)
         {
-            Log.Info(null, $"{m_LogName} Download from: {url}");
-            yield return ContentLoader.Load(url, url, answer =>
+            Log.Info(null, $"{m_LogName} Download from: {address}");
+            Log.Info(null, $"{m_LogName} download testing bundles: {isTesting}");
+            yield return ContentLoader.Load($"{address}?cohort=&test={(isTesting ? 1 : 0)}", address, answer =>
             {
                 manifest = Accept(answer.Text);
                 return "";
@@ -41,11 +42,19 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
             Log.Error(null, $"{m_LogName} No Manifest found on server.");
             return null;
         }
+        if (response.Data is ICollection { Count: 0 }) Log.Error(null, $"{m_LogName} Empty manifest ");
         // A manifest that cannot be saved still serves this run.
         m_Files.Save(response.Data, m_SavedCopy);
         return response.IsStatusZero ? response.Data : null;
     }
 
     /// <summary>Without the server: the saved one, else the one that ships.</summary>
-    public T? LoadCopy() => m_Files.Load<T>(m_SavedCopy).Object ?? m_Files.Load<T>(StreamingAssetsService.GetStreamingPath(fileName)).Object;
+    public T? LoadCopy() => Read(m_SavedCopy, "read from save") ?? Read(StreamingAssetsService.GetStreamingPath(fileName), "found in streaming");
+
+    private T? Read(string path, string where)
+    {
+        var manifest = m_Files.Load<T>(path).Object;
+        if (manifest != null) Log.Info(null, $"{m_LogName} {where}");
+        return manifest;
+    }
 }

@@ -86,6 +86,52 @@ public sealed class AssetBundleTests : IDisposable
         Assert.Equal("hello", renewed?.LoadAsset<TextAsset>("greeting")?.Text);
     }
 
+    [Fact]
+    public void A_version_of_the_game_may_want_a_bundle_as_it_ships()
+    {
+        var server = Serve(archive => archive);
+        Ask(Service(), "items_nft_robot");
+        m_run.Frames(60);
+        Assert.Equal("hello", Robot(Service())?.LoadAsset<TextAsset>("greeting")?.Text);
+
+        var answer = server.Answer;
+        server.Answer = request => request.Url.Contains("/api/manifest/")
+            ? (200, """{"status":"0","data":{"bundle_version":"5","assets":[{"bundle-name":"items_nft_robot","download-type":"streaming"}]}}""")
+            : answer(request);
+        var service = Service();
+        m_run.Frames(60);
+        var heard = server.Heard.Count;
+        Assert.NotNull(Robot(service)?.LoadAsset<SpriteAtlas>("atlas_items_nft_robot"));
+        Assert.NotNull(Robot(Service())?.LoadAsset<SpriteAtlas>("atlas_items_nft_robot"));
+        m_run.Frames(60);
+        Assert.DoesNotContain(server.Heard.Skip(heard), request => request.Url.EndsWith("/files/robot"));
+
+        static AssetBundle? Robot(AssetBundleMainService service)
+        {
+            AssetBundle? bundle = null;
+            service.AddBundleToDownload("items_nft_robot", done => bundle = done.Bundle, null);
+            return bundle;
+        }
+    }
+
+    [Fact]
+    public void Rules_unload_what_is_loaded_and_each_of_them_is_asked()
+    {
+        var service = Service();
+        Ask(service, "items_nft_robot");
+        m_run.Frames(60);
+        var unloader = new AssetBundleUnloaderService(service);
+        var (yes, no, left) = (new Rule(true), new Rule(false), new Rule(true));
+        foreach (var rule in new[] { yes, no, left }) unloader.AddUnloadStrategy("items_nft_robot", rule);
+        unloader.AddUnloadStrategy("items_nft_raccoon", yes);
+        unloader.RemoveUnloadStrategy("items_nft_robot", left);
+        Assert.Equal(["items_nft_robot"], unloader.UnloadBundlesByUsingStrategies());
+        Assert.False(service.Contains("items_nft_robot"));
+        Assert.Empty(unloader.UnloadBundlesByUsingStrategies());
+        Assert.Equal((1, 1, 0), (yes.Asked, no.Asked, left.Asked));
+        Assert.Empty(m_run.Errors);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(50)]
@@ -191,7 +237,7 @@ public sealed class AssetBundleTests : IDisposable
 
     private AssetBundleMainService Service()
     {
-        var service = new AssetBundleMainService(false, m_runner, _ => { });
+        var service = new AssetBundleMainService(false, m_runner);
         service.DownloadVersionManifest();
         return service;
     }
@@ -225,6 +271,17 @@ public sealed class AssetBundleTests : IDisposable
         };
         server.Encoding = Encoding.Latin1;
         return server;
+    }
+
+    private sealed class Rule(bool answer) : IUnloadOperation
+    {
+        public int Asked { get; private set; }
+
+        public bool Check()
+        {
+            Asked++;
+            return answer;
+        }
     }
 
     private sealed class Runner : Component, ICoroutineRunner

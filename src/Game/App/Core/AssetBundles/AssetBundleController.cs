@@ -37,7 +37,8 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
     {
         m_Data = m_DataManager.GetData<AssetBundleData>();
         Node.SurviveSceneLoads();
-        m_AssetBundleMainService = new AssetBundleMainService(m_Data.IsTestModeEnabled, this, result => Log.Info(null, $"Completed! {result}"));
+        m_AssetBundleMainService = new AssetBundleMainService(m_Data.IsTestModeEnabled, this);
+        m_AssetBundleMainService.AllBundleLoadingFromServerOnlyComplete.Add(result => Log.Info(null, $"Completed! {result}"));
         m_AssetBundleUnloaderService = new AssetBundleUnloaderService(m_AssetBundleMainService);
         m_AssetBundleMainService.DownloadVersionManifest();
         return OperationStatus.Done;
