@@ -1,7 +1,9 @@
 using App.Core.Raid;
+using Common.SupportMail;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.CalendarSystem;
 using Hivorn;
+using OrvexPlugins.LiveOps;
 using TemplateEvents;
 
 namespace Samples;
@@ -15,6 +17,8 @@ public sealed class LiveopsSample()
     [Inject] private ZemtarLiveOpsContainer m_liveOps = null!;
     [Inject] private ZemtarCalendarController m_calendar = null!;
     [Inject] private IEventManager m_eventManager = null!;
+    [Inject] private IUserIdController m_userId = null!;
+    [Inject] private SimpleLiveOpsCacheManager m_answers = null!;
 
     protected override void OnCreated()
     {
@@ -22,6 +26,7 @@ public sealed class LiveopsSample()
         ReadRaids();
         m_eventManager.Subscribe<UpdateLiveopsSignal>(this, ReadRaids, removeOnSceneChanged: false);
         LeadThrough();
+        FollowHeists();
     }
 
     /// <summary>An event goes from state to state by itself.</summary>
@@ -41,6 +46,26 @@ public sealed class LiveopsSample()
                 fair.UpdateState();
                 Say($"the fair is {fair.GetCurrentStateName()}");
             }, seconds);
+    }
+
+    /// <summary>A feature that wants to be told by itself, from a server that may choose by what it knows of the program.</summary>
+    private void FollowHeists()
+    {
+        var presenter = new LiveOpsController($"{ZemtarConstants.LiveopsApi}/heists/segments", m_userId, m_answers, validStatus: "0");
+        var facts = new Dictionary<string, IApplicationInfoHandler>
+        {
+            ["app_id"] = new ApplicationIdInfoHandler(),
+            ["installer"] = new ApplicationInstallerInfoHandler(),
+            ["platform"] = new PlatformInfoHandler(),
+            ["shop"] = new CustomInfoHandler("the corner shop"),
+        };
+        foreach (var (name, fact) in facts) presenter.SetUserProperty(name, fact.GetInfo());
+        Say($"the server is told: {string.Join(", ", facts.Values.Select(fact => fact.GetInfo()))}");
+
+        var raids = presenter.Register<RaidDto>("Raid Config").Submit();
+        raids.OnUpdated += news => Say($"news for the heists: {news.EnemyInsuranceChance} % of the rivals are insured");
+        presenter.OnReceiveLiveOpsInfoFromServer += _ => presenter.UnregisterImpl(raids);
+        presenter.UpdateRemoteInfo();
     }
 
     private void ReadRaids()

@@ -4,10 +4,10 @@ using Newtonsoft.Json.Linq;
 
 namespace OrvexPlugins.LiveOps;
 
-/// <summary>One request at a time; an answer counts only with the status "200".</summary>
-public sealed class LiveOpsController(string url, IUserIdController userIdController, SimpleLiveOpsCacheManager cacheManager) : ILiveOpsPresenter
+/// <summary>One request at a time; an answer counts only with the valid status.</summary>
+public sealed class LiveOpsController(
+    string url, IUserIdController userIdController, SimpleLiveOpsCacheManager cacheManager, string validStatus = "200") : ILiveOpsPresenter
 {
-    private const string ValidStatus = "200";
     private const int m_Timeout = 3;
 
     private readonly TimeSpan m_DataValidityPeriod = TimeSpan.FromSeconds(300);
@@ -48,10 +48,15 @@ public sealed class LiveOpsController(string url, IUserIdController userIdContro
         var impl = new LiveOpsImpl<T>(node);
         m_RegisteredImpls.Add(impl);
         if (EntryOf(impl) is { } entry && impl.Read(entry) is { } parameters) impl.SetData(parameters);
+        else WarnOfDefaults(impl);
         return impl;
     }
 
-    public void UnregisterImpl(ILiveOpsImpl impl) => m_RegisteredImpls.Remove(impl);
+    public void UnregisterImpl(ILiveOpsImpl impl)
+    {
+        if (!m_RegisteredImpls.Remove(impl)) Log.Warning(this, $"Can't remove liveOps impl with key {impl.ImplKey} because it isn't in added!");
+    }
+
     public bool IsImplRegistered(ILiveOpsImpl impl) => m_RegisteredImpls.Contains(impl);
 
     public void UpdateAllImpls()
@@ -62,16 +67,19 @@ public sealed class LiveOpsController(string url, IUserIdController userIdContro
     public void UpdateImplParams(ILiveOpsImpl impl)
     {
         if (EntryOf(impl) is { } entry && impl.UpdateParameters(entry)) return;
-        Log.Warning(null, $"LiveOpsPresenter: Model for implementation {impl.ImplKey} has no parameters!");
+        WarnOfDefaults(impl);
         impl.SetDefaultParameters();
     }
+
+    private static void WarnOfDefaults(ILiveOpsImpl impl) =>
+        Log.Warning(null, $"LiveOpsPresenter: Model for implementation {impl.ImplKey} has no parameters!");
 
     private JToken? EntryOf(ILiveOpsImpl impl) => cacheManager.GetCachedDto()?.Data?.GetValueOrDefault(impl.ImplKey);
 
     private void OnReceiveLiveOpsInfo(bool result, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         m_RequestInProgress = false;
-        var isAccepted = result && response.Object!.Status == ValidStatus;
+        var isAccepted = result && response.Object!.Status == validStatus;
         if (isAccepted)
         {
             cacheManager.SetCachedObject(response.Object!);
@@ -79,7 +87,7 @@ public sealed class LiveOpsController(string url, IUserIdController userIdContro
             UpdateAllImpls();
         }
         else if (result) Log.Error(null, $"LiveOps >>> Request failed! Reason: 'Status '{response.Object!.Status}' is not valid!'");
-        else Log.Error(null, $"LiveOps >>> Request failed with error: {response.Object?.Error ?? "No response!"}");
+        else Log.Error(null, $"LiveOps >>> Request failed with error: {(response.Object is { } answer ? $"'{answer.Error}'" : "No response!")}");
         OnReceiveLiveOpsInfoFromServer?.Invoke(isAccepted);
     }
 }

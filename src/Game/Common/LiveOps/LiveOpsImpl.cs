@@ -18,23 +18,26 @@ public sealed class LiveOpsImpl<T>(LiveOpsNode<T> node) : ILiveOpsImpl where T :
 {
     private T m_CachedData = node.CreateDefaultFunc();
 
+    public event Action<T>? OnUpdated = node.OnUpdate;
+
     public string ImplKey => node.ImplKey;
 
-    /// <summary>The parameters as they were when the feature registered; later ones come through the callback.</summary>
+    /// <summary>The parameters as they were when the feature registered; later ones come with `OnUpdated`.</summary>
     public T Get() => m_CachedData;
     public void SetData(T data) => m_CachedData = data;
-    public void SetDefaultParameters() => node.OnUpdate?.Invoke(node.CreateDefaultFunc());
+    public void SetDefaultParameters() => OnUpdated?.Invoke(node.CreateDefaultFunc());
 
     public bool UpdateParameters(JToken entry)
     {
         if (Read(entry) is not { } parameters) return false;
-        node.OnUpdate?.Invoke(parameters);
+        OnUpdated?.Invoke(parameters);
         return true;
     }
 
+    /// <summary>Records come from JSON objects; a text only as exactly what it is.</summary>
     public T? Read(JToken entry)
     {
-        try { return entry is JObject ? entry.ToObject<T>() : null; }
+        try { return entry is JObject ? entry.ToObject<T>() : (entry as JValue)?.Value as T; }
         catch (Exception e)
         {
             Log.Error(null, $"Can't deserialize parameter '{e.Message}'");

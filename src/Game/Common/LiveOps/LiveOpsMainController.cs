@@ -19,5 +19,9 @@ public sealed class LiveOpsMainController : Component, IControlEntity
 
     protected override void OnDestroyed() => m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer -= Remember;
 
-    private void Remember(bool success) => m_IsLiveOpsUpdatedOnce = success;
+    private void Remember(bool success)
+    {
+        m_IsLiveOpsUpdatedOnce = success;
+        Log.Error(null, $"liveops update was: {success}");
+    }
 }

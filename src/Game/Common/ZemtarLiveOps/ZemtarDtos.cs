@@ -9,10 +9,10 @@ public sealed class ZemtarLiveOpsRequestDto(string playerId, string appsflyerId,
     [JsonProperty] private readonly string m_PlayerId = playerId;
     [JsonProperty] private readonly string m_ApsFlyerId = appsflyerId;
     [JsonProperty] private string[] m_Segments = userSegments;
-    [JsonProperty] private readonly List<Parameter> m_Parameters = [];
+    [JsonProperty] private List<Parameter>? m_Parameters;
 
     public void SetSegments(string[] segments) => m_Segments = segments;
-    public void SetJsonProperty(string key, object value) => m_Parameters.Add(new Parameter(key, value));
+    public void SetJsonProperty(string key, object value) => (m_Parameters ??= []).Add(new Parameter(key, value));
 
     private sealed record Parameter([property: JsonProperty("key")] string Key, [property: JsonProperty("value")] object Value);
 }

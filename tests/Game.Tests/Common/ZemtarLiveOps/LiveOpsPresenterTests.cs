@@ -44,11 +44,30 @@ public sealed class LiveOpsPresenterTests : IDisposable, IDataManager
         }
     }
 
-    private LiveOpsController Presenter()
+    [Fact]
+    public void A_plain_text_will_do_and_who_has_left_hears_no_more()
+    {
+        var server = ScriptedServer.Replace();
+        server.Answer = _ => (200, """{"status":"0","data":{"motto":"Onwards"}}""");
+        var heard = new List<string>();
+        var presenter = Presenter(validStatus: "0");
+        var motto = presenter.SubmitImpl(new LiveOpsNode<string>("motto", () => "None"));
+        motto.OnUpdated += heard.Add;
+        foreach (var _ in new[] { "here", "gone" })
+        {
+            presenter.UpdateRemoteInfo();
+            m_run.Frames(3);
+            presenter.UnregisterImpl(motto);
+        }
+        Assert.Equal(["Onwards"], heard);
+        Assert.Contains("\"m_Parameters\":null", server.Heard[0].Body);
+    }
+
+    private LiveOpsController Presenter(string validStatus = "200")
     {
         var signals = new EventManagerWithContextClean();
         signals.Init();
-        return new LiveOpsController(ScriptedServer.Address, new UserIdController().With(signals), new SimpleLiveOpsCacheManager().With(this));
+        return new LiveOpsController(ScriptedServer.Address, new UserIdController().With(signals), new SimpleLiveOpsCacheManager().With(this), validStatus);
     }
 
     Result<IData> IDataManager.GetData(string key) => new(m_data, true);
