@@ -25,11 +25,12 @@ public sealed class AssetsSample() : Sample("The loader keeps an asset while cop
             Say(all.IsResourcesLoaded() ? "everything is there" : "something is missing");
             for (var i = 0; i < 5; i++) loader.InstantiateSync<Stamp>(stamp.Name, room, i < 2 ? typeof(GlobalResourceContext) : null);
             Say($"{room.Children.Count} stamps");
+            StartTask(loader.Instantiate<Stamp>(stamp.Name, _ => Say("and one askew"), new TransformParams(room.WorldPosition with { X = 1250 }, 20, Stage)));
         }, 1);
         CallLater(() =>
         {
             loader.ClearAllObjectsByContext(typeof(SceneResourceContext));
-            Say($"with the scene three have gone: {room.GetAllInChildren<Stamp>(includeInactive: false).Count()} are left");
+            Say($"with the scene the others have gone: {room.GetAllInChildren<Stamp>(includeInactive: false).Count()} are left");
             loader.ClearAllObjectsByContext(typeof(GlobalResourceContext));
             loader.UnloadUnusedAssets();
             Say($"the template is {(loader.IsAssetLoad<Template>(stamp.Name) ? "still" : "no longer")} kept");

@@ -14,7 +14,9 @@ public sealed partial class AssetLoader
         var template = LoadSync<Template>(key);
         if (!template.IsExist)
         {
-            Log.Error(null, $"[ResourceManager] asset with id: {key} is not loaded. And cannot be loaded.");
+            Log.Error(null, m_CachedAssets.ContainsKey(key)
+                ? "I think you want instantiate Sprite/TextAsset object or something like that"
+                : $"[ResourceManager] asset with id: {key} is not loaded. And cannot be loaded.");
             return null;
         }
         var instance = template.Object.Clone(parent);

@@ -78,8 +78,8 @@ public sealed partial class AssetLoader(
 
     private void ConfigureAssetHolderAndCacheAfterLoad(StringKeyEvaluator key, object asset)
     {
-        // An asset that was loaded meanwhile keeps its first holder.
-        m_CachedAssets.TryAdd(key, new AssetHolder(asset, Now, key, true));
+        // A picture and a sound may share an address: the one that was asked for last is kept.
+        m_CachedAssets[key] = new AssetHolder(asset, Now, key, true);
         m_AddressableLoadingQueue.Remove(key);
     }
 }

@@ -13,7 +13,7 @@ public sealed class AssetLoaderTests : IDisposable
 
     public AssetLoaderTests()
     {
-        m_content.Add("A/Content/Numbers.json", "{}").Add("A/Content/Deep/Names.json", "[]");
+        m_content.Add("A/Content/Numbers.json", "{}").Add("A/Content/Deep/Names.json", "[]").Add("A/Content/View.txt");
         var templates = new TemplateList();
         templates.Add("View", () => new View());
         m_loader = new AssetLoader(new CommonDestroyStrategy(), new TimeUnloadStrategy(10), new SimpleContextUnloader(),
@@ -62,6 +62,16 @@ public sealed class AssetLoaderTests : IDisposable
     }
 
     [Fact]
+    public void Assets_of_two_kinds_may_share_an_address()
+    {
+        Assert.NotNull(Template());
+        var text = m_loader.LoadSync<TextAsset>("View").Object;
+        Assert.NotNull(text);
+        Assert.Same(text, m_loader.LoadSync<TextAsset>("View").Object);
+        Assert.NotNull(Template());
+    }
+
+    [Fact]
     public void Copies_live_until_their_scene_ends_and_take_the_template_with_them()
     {
         var parent = m_run.Game.Scenes.Roots[0];
@@ -90,7 +100,9 @@ public sealed class AssetLoaderTests : IDisposable
     {
         Assert.Null(m_loader.InstantiateSync<Host>("View"));
         Assert.Null(m_loader.InstantiateSync<Host>("Nothing"));
-        Assert.Equal(2, m_run.Errors.Count);
+        m_loader.LoadSync<TextAsset>("Numbers");
+        Assert.Null(m_loader.InstantiateSync<Host>("Numbers"));
+        Assert.Equal(3, m_run.Errors.Count);
         Assert.Single(m_run.Game.Scenes.FindAll<View>());
     }
 
