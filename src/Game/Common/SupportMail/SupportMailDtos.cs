@@ -7,14 +7,14 @@ public sealed record UserId([property: JsonProperty("user_id")] string Id, [prop
 public sealed record ServerRequest([property: JsonProperty("player_id")] string PlayerId);
 
 /// <summary>The player's keys on the game server.</summary>
-public sealed class UserNode
+public sealed class UserNode(string? playerId, string? userId, string? userName, string? restoreKey, string? data = null)
 {
-    [JsonProperty("user_id")] public string? UserID { get; private set; }
-    [JsonProperty("player_id")] public string? PlayerID { get; private set; }
-    [JsonProperty("user_name")] public string? UserName { get; private set; }
+    [JsonProperty("user_id")] public string? UserID { get; private set; } = userId;
+    [JsonProperty("player_id")] public string? PlayerID { get; private set; } = playerId;
+    [JsonProperty("user_name")] public string? UserName { get; private set; } = userName;
     /// <summary>A letter as JSON text.</summary>
-    [JsonProperty("data")] public string? Data { get; private set; }
-    [JsonProperty("restore_key")] public string? RestoreKey { get; private set; }
+    [JsonProperty("data")] public string? Data { get; private set; } = data;
+    [JsonProperty("restore_key")] public string? RestoreKey { get; private set; } = restoreKey;
 
     public PlayerRemoteDataMessage? ParseDataContainer() => JsonConvert.DeserializeObject<PlayerRemoteDataMessage>(Data ?? "");
     public void SetDataContainer(PlayerRemoteDataMessage message) => Data = JsonConvert.SerializeObject(message);
@@ -53,9 +53,9 @@ public sealed class PlayerRemoteDataMessage
         [JsonProperty("m_Rewards")] public Reward[]? Rewards { get; private set; }
     }
 
-    public sealed class Reward
+    public sealed class Reward(string? key, params int[]? count)
     {
-        [JsonProperty("m_key")] public string? Key { get; private set; }
-        [JsonProperty("m_count")] public int[]? Count { get; private set; }
+        [JsonProperty("m_key")] public string? Key { get; private set; } = key;
+        [JsonProperty("m_count")] public int[]? Count { get; private set; } = count;
     }
 }

@@ -42,6 +42,8 @@ public sealed partial class SupportMailWindow : Window
     private void AtGetRewardClick()
     {
         if (m_ActiveMessage == null) return;
+        if (m_ActiveMessage.GetCoins() is > 0 and var coins) Log.Info(null, $"Add coins: {coins}");
+        if (m_ActiveMessage.GetGems() > 0) Log.Error(null, "ADDD GEMS");
         m_ActiveMessage.IsWatched = true;
         OnMessageRead.Raise(m_ActiveMessage);
         m_ActiveMessage = NextUnread();

@@ -59,15 +59,18 @@ public sealed class PlayerKeysTests : IDisposable
     [Fact]
     public void A_letter_tells_its_rewards()
     {
-        var letter = JsonConvert.DeserializeObject<PlayerRemoteDataMessage>(
-            """{"m_id":"1","m_Body":"Hello","m_View":0,"m_RewardsCollection":{"m_Rewards":[{"m_key":"Gold","m_count":[100]},{"m_key":"Cristal","m_count":[5]}]}}""")!;
+        var letter = JsonConvert.DeserializeObject<PlayerRemoteDataMessage>($$$"""
+            {"m_id":"1","m_Body":"Hello","m_View":0,
+             "m_RewardsCollection":{"m_Rewards":[{"m_key":"Gold","m_count":[100]},{{{JsonConvert.SerializeObject(new PlayerRemoteDataMessage.Reward("Cristal", 5))}}}]}}
+            """)!;
         Assert.Equal((100, 5, false), (letter.GetCoins(), letter.GetGems(), letter.IsWatched));
         letter.IsWatched = true;
         Assert.Contains("\"m_View\":1", JsonConvert.SerializeObject(letter));
 
-        var player = new UserNode();
+        var player = new UserNode("P1", "U1", "", "");
         player.SetDataContainer(letter);
-        player.SetUserValues(new UserNode());
+        player.SetUserValues(new UserNode("P2", "U2", "Ann", "key", "no letter"));
+        Assert.Equal(("P2", "U2", "Ann", "key"), (player.PlayerID, player.UserID, player.UserName, player.RestoreKey));
         Assert.Equal((5, true), (player.ParseDataContainer()!.GetGems(), player.ParseDataContainer()!.IsWatched));
     }
 
