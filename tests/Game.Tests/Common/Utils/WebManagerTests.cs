@@ -42,6 +42,22 @@ public sealed class WebManagerTests : IDisposable
     }
 
     [Fact]
+    public void Progress_follows_the_time_while_the_server_is_silent()
+    {
+        m_server.Gate = new TaskCompletionSource();
+        m_server.Answer = _ => (200, "[1]");
+        var progress = new List<float>();
+        WebManager.SetValues(timeout: 10, maxTries: 1);
+        WebManager.Request<int[]>(Url, null, progress.Add);
+        m_run.Frames(11, 0.1);
+        Assert.Equal(progress.Order(), progress);
+        Assert.Equal(0.1, progress[^1], 0.02);
+        m_server.Gate.SetResult();
+        m_run.Frames(5, 0.1);
+        Assert.Equal(1, progress[^1]);
+    }
+
+    [Fact]
     public void Somebody_else_can_wait_for_the_same_answer()
     {
         m_server.Gate = new TaskCompletionSource();

@@ -25,7 +25,11 @@ public static class WebManager
     private static Store S => Runtime.Current.State<Store>();
 
     /// <summary>Holds for GET requests. A POST keeps its timeout of one second and its single attempt.</summary>
-    public static void SetValues(int timeout, int maxTries) => (S.Timeout, S.MaxTries) = (timeout, maxTries);
+    public static void SetValues(int timeout, int maxTries)
+    {
+        (S.Timeout, S.MaxTries) = (timeout, maxTries);
+        Log.Info(null, $"WebManager.SetValuesFromFlags: m_Timeout = {timeout} m_MaxTries = {maxTries}");
+    }
 
     /// <summary>The first request for that address that is still under way.</summary>
     public static bool GetAcitveRequest(string url, [NotNullWhen(true)] out WebRequestInfo? info) =>
@@ -44,7 +48,11 @@ public static class WebManager
 
     /// <summary>For requests whose answer holds nothing.</summary>
     public static void Post(object content, string url, Action<bool>? onComplete) =>
-        CoroutineProvider.DoCoroutine(Post(content, url, request => onComplete?.Invoke(request.IsSuccess)));
+        CoroutineProvider.DoCoroutine(Post(content, url, request =>
+        {
+            if (!request.IsSuccess) Log.Info(null, $"SERVER MANAGER LOG: Request is failed by url [{request.Url}]! Error: [{request.Error}]");
+            onComplete?.Invoke(request.IsSuccess);
+        }));
 
     /// <summary>Tries four times, each time a second longer, unless other values were set.</summary>
     public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
@@ -59,14 +67,18 @@ public static class WebManager
         {
             var request = WebRequest.Get(url, Math.Max(1, attempt * S.Timeout)).Send();
             var info = Register(request);
+            if (onProgress != null) info.OnProgress.Add(onProgress);
             while (!request.IsFinished)
             {
-                onProgress?.Invoke(request.Progress);
-                info.OnProgress.Raise(request.Progress);
+                info.InvokeOnProgress();
                 yield return null;
             }
-            if (!request.IsSuccess && attempt < S.MaxTries) continue;
-            onProgress?.Invoke(1);
+            info.InvokeOnProgress();
+            if (!request.IsSuccess)
+            {
+                Log.Error(null, $"SERVER MANAGER ERROR: Request is failed by url [{request.Error}]! by url [{url}] trying: {attempt}");
+                if (attempt < S.MaxTries) continue;
+            }
             Answer(request, onComplete);
             info.OnRequestCompleted.Raise(request.IsSuccess);
             yield break;

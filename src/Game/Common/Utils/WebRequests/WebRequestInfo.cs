@@ -9,11 +9,18 @@ public sealed class WebRequestInfo(WebRequest request)
     public string Url => request.Url;
     /// <summary>An answer that comes later is not heard.</summary>
     public DateTime RequestExpirationDate { get; } = TimeMaster.Now.AddSeconds(request.Timeout);
-    /// <summary>0 to 1.</summary>
-    public float Progress => request.Progress;
+    /// <summary>0 to 1. While the server does not say how much is to come, it follows the time.</summary>
+    public float Progress { get; private set; }
     public Listeners<float> OnProgress { get; } = new();
     public Listeners<bool> OnRequestCompleted { get; } = new();
     public void Abort() => request.Abort();
 
     internal bool IsFinished => request.IsFinished;
+
+    internal void InvokeOnProgress()
+    {
+        var byTime = Progress + (float)Runtime.Current.FrameTimeUnscaled / request.Timeout;
+        Progress = IsFinished ? 1 : Math.Clamp(byTime, request.Progress, 1);
+        OnProgress.Raise(Progress);
+    }
 }
