@@ -6,8 +6,6 @@ namespace Utils.Timer;
 /// </summary>
 public sealed class TweenTimer
 {
-    private Action<TimerStatus>? TickCallback;
-    private Action? CompleteCallback;
     private Tween m_Tween;
     private TimerStatus m_Info;
     private float m_PassedTicks = -1;
@@ -22,6 +20,9 @@ public sealed class TweenTimer
         m_Tween = Start(timer.Passed, timer.TimeLeft);
     }
 
+    public event Action<TimerStatus>? TickCallback;
+    public event Action? CompleteCallback;
+
     public RefTimer Timer { get; set; }
     public float CurrentTime { get; set; }
     public bool Repeating { get; set; }
@@ -33,7 +34,7 @@ public sealed class TweenTimer
     public void Pause() => m_Tween.Pause();
     public void Play() => m_Tween.Play();
 
-    /// <summary>Stops the countdown: neither callback comes any more.</summary>
+    /// <summary>Stops the countdown: no callback comes any more.</summary>
     public void Kill()
     {
         TickCallback = null;

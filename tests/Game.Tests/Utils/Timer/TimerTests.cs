@@ -71,7 +71,9 @@ public sealed class TimerTests : IDisposable
         Assert.Equal((11, 1), (ticks, ends));
 
         (ticks, ends) = (0, 0);
-        timer = new TweenTimer(new RefTimer(2), () => ends++, _ => ticks++, 1).SetRepeat(true);
+        timer = new TweenTimer(new RefTimer(2), null, null, 1).SetRepeat(true);
+        timer.TickCallback += _ => ticks++;
+        timer.CompleteCallback += () => ends++;
         m_run.Frames(15, 0.25);
         Assert.Equal((5, 1), (ticks, ends));
         timer.Kill();
