@@ -7,6 +7,8 @@ namespace Common.Animation;
 public sealed class PelmoAnimationController : Component
 {
     private readonly List<IPelmoAnimation> m_Animations = [];
+    /// <summary>How many of a key wait or play. Zero: there were some.</summary>
+    private readonly Dictionary<string, int> m_AnimationRefs = [];
     private IPelmoAnimation? m_CurrentAnimation;
     private int m_AnimationIdCount;
 
@@ -16,6 +18,7 @@ public sealed class PelmoAnimationController : Component
     {
         animation.Id = m_AnimationIdCount++;
         m_Animations.Add(animation);
+        if (animation.Key is { } key) m_AnimationRefs[key] = m_AnimationRefs.GetValueOrDefault(key) + 1;
     }
 
     public void Cancel(IPelmoAnimation animation)
@@ -30,11 +33,21 @@ public sealed class PelmoAnimationController : Component
             }
             else Log.Error(null, "u cant cancel current animation, cause it's not cancelable and it was started");
         }
-        else if (m_Animations.Remove(animation)) animation.Cancel();
+        else if (m_Animations.Remove(animation))
+        {
+            Forget(animation);
+            animation.Cancel();
+        }
+        else ReportUnknown(animation.Key);
     }
 
     /// <summary>The one that plays counts, too.</summary>
-    public bool IsNotInQueueAnimationsWithKey(string key) => m_CurrentAnimation?.Key != key && !m_Animations.Exists(animation => animation.Key == key);
+    public bool IsNotInQueueAnimationsWithKey(string key)
+    {
+        if (m_AnimationRefs.TryGetValue(key, out var count)) return count == 0;
+        ReportUnknown(key);
+        return true;
+    }
 
     /// <summary>Whether nobody waits.</summary>
     public bool IsQueueEmpty() => m_Animations.Count == 0;
@@ -49,16 +62,22 @@ public sealed class PelmoAnimationController : Component
             {
                 var animation = m_CurrentAnimation = m_Animations[0];
                 m_Animations.RemoveAt(0);
-                if (Try(animation, animation.Animate))
-                {
-                    yield return Wait.Until(() => HasEnded(animation));
-                    Try(animation, animation.CompleteActions);
-                }
+                var hasBegun = Try(animation, animation.Animate);
+                if (hasBegun) yield return Wait.Until(() => HasEnded(animation));
+                Forget(animation);
+                if (hasBegun) Try(animation, animation.CompleteActions);
                 m_CurrentAnimation = null;
             }
             yield return null;
         }
     }
+
+    private void Forget(IPelmoAnimation animation)
+    {
+        if (animation.Key is { } key) m_AnimationRefs[key]--;
+    }
+
+    private void ReportUnknown(string key) => Log.Error(this, $"animation with key={key} does not exist!");
 
     /// <summary>An animation that fails keeps no other waiting.</summary>
     private static bool Try(IPelmoAnimation animation, Action step)

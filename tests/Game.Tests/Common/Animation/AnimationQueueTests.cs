@@ -16,7 +16,13 @@ public class AnimationQueueTests
         public string? Key => key;
         public float GetDuration() => (float)seconds;
         public bool IsComplete() => Runtime.Current.Time >= m_end;
-        public void CompleteActions() => heard.Add(name + " ends");
+        public Action? Ended { get; set; }
+        public void CompleteActions()
+        {
+            heard.Add(name + " ends");
+            Ended?.Invoke();
+        }
+
         public void Cancel() => heard.Add(name + " cancelled");
         public void Animate()
         {
@@ -50,10 +56,13 @@ public class AnimationQueueTests
         Assert.Equal(["a", "b cancelled", "a ends", "c"], heard);
         Assert.True(queue.IsQueueEmpty());
         Assert.False(queue.IsNotInQueueAnimationsWithKey("key"));
+        // Whoever hears of the end may ask whether that was the last one.
+        c.Ended = () => heard.Add($"{queue.IsNotInQueueAnimationsWithKey("key")}");
         queue.Cancel(c);
         run.Frames(3);
-        Assert.Equal(["c cancelled", "c ends"], heard[^2..]);
-        Assert.True(queue.IsNotInQueueAnimationsWithKey("key"));
+        Assert.Equal(["c cancelled", "c ends", "True"], heard[^3..]);
+        Assert.True(queue.IsNotInQueueAnimationsWithKey("other"));
+        Assert.EndsWith("animation with key=other does not exist!", run.Errors[^1]);
     }
 
     private sealed class Broken(string step, List<string> heard) : IPelmoAnimation
