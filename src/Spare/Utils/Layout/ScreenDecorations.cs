@@ -17,16 +17,13 @@ public sealed class WorldObjectScaler(Axis axis, float scaleFactor) : Component
     protected override void OnStarted() => Node.LocalScale = new Vector2(ScreenSize.Along(axis) / scaleFactor);
 }
 
-/// <summary>
-/// Each time a decoration appears: moves it by a part of the screen's width, to the left unless told otherwise;
-/// or takes its position as a multiple of such a part of the screen's height.
-/// </summary>
+/// <summary>Moves a decoration from its place by a part of the screen: to the left or down, unless told otherwise.</summary>
 public sealed class WorldObjectMover(Axis axis, float moveFactor, bool isForward = false) : Component
 {
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        var way = ScreenSize.Along(axis) * moveFactor * (isForward ? 1 : -1);
-        if (axis == Axis.Horizontal) Node.WorldPosition += new Vector2(way, 0);
-        else Node.WorldPosition *= way;
+        var way = Vector2.Zero;
+        way[(int)axis] = ScreenSize.Along(axis) * moveFactor * (isForward ? 1 : -1);
+        Node.WorldPosition += way;
     }
 }
