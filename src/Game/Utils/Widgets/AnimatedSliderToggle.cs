@@ -22,6 +22,9 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
         m_Toggle.OnChanged.Add(AnimChange);
     }
 
+    /// <summary>A tap while the knob still moves turns it back. Else it comes too soon, and nothing happens.</summary>
+    public bool CanTurnBack { get; init; }
+
     public void AddOnToggle(Action<bool> action) => m_OnToggle.Add(action);
     public void RemoveOnToggle(Action<bool> action) => m_OnToggle.Remove(action);
 
@@ -44,13 +47,13 @@ public sealed class AnimatedSliderToggle : Component, IPointerDown, IPointerUp
 
     private void AnimChange(bool value)
     {
-        if (m_SliderAnimation is { IsFinished: false })
+        if (m_SliderAnimation is { IsFinished: false } && !CanTurnBack)
         {
-            // Too soon: the knob is still on its way.
             m_Toggle.SetSilently(!value);
             return;
         }
         Paint(value);
+        m_SliderAnimation?.Kill();
         m_SliderAnimation = Tween.Virtual(value ? 0 : 1, value ? 1 : 0, MoveTime, share => Place((float)share)).Target(this);
         m_OnToggle.Raise(value);
     }

@@ -34,6 +34,8 @@ public abstract class Window : Component
     public bool FullVisible { get; private set; }
     /// <summary>Comes back when the window that covers it has closed.</summary>
     public bool IsKeptInStack { get; private set; } = true;
+    /// <summary>Its object is active already while the window before it still leaves.</summary>
+    public bool IsEnabledInStack { get; private set; }
     /// <summary>The movement by which the window comes or goes.</summary>
     public Sequence? ShowTween { get; private set; }
     public bool IsPlayingShowTween => ShowTween is { IsFinished: false };
@@ -42,9 +44,9 @@ public abstract class Window : Component
     public void PauseTween() => ShowTween?.Pause();
     public void PlayTween() => ShowTween?.Play();
 
-    public void Show(bool isNotNeedAddToStack = false)
+    public void Show(bool needEnableWindowInStack = false, bool isNotNeedAddToStack = false)
     {
-        IsKeptInStack = !isNotNeedAddToStack;
+        (IsEnabledInStack, IsKeptInStack) = (needEnableWindowInStack, !isNotNeedAddToStack);
         PlayShow(() =>
         {
             FullVisible = true;
@@ -82,9 +84,13 @@ public abstract class Window : Component
     }
 
     /// <summary>Takes its place again.</summary>
-    public void TempUnhide()
+    public void TempUnhide(Action? callback = null)
     {
-        PlayShow(() => OnEndTempUnhide.Raise(this));
+        PlayShow(() =>
+        {
+            callback?.Invoke();
+            OnEndTempUnhide.Raise(this);
+        });
         AtBecomeTempUnhide();
     }
 
@@ -97,14 +103,8 @@ public abstract class Window : Component
     protected virtual void AtBecomeTempHide() { }
     protected virtual void AtBecomeTempUnhide() { }
 
-    protected virtual Sequence CreateShowTween()
-    {
-        Node.LocalScale = Vector2.Zero;
-        m_group.Alpha = Config.SelfStartAlpha;
-        return Play(1, 1);
-    }
-
-    protected virtual Sequence CreateHideTween() => Play(Config.StartScale, Config.SelfStartAlpha);
+    protected virtual Sequence CreateShowTween() => Play((0, Config.SelfStartAlpha), (1, 1), Ease.OutQuad);
+    protected virtual Sequence CreateHideTween() => Play((1, 1), (Config.StartScale, Config.SelfStartAlpha), Ease.InSine);
 
     private void BecomeHide()
     {
@@ -136,8 +136,12 @@ public abstract class Window : Component
         });
     }
 
-    private Sequence Play(float scale, float alpha) => new Sequence()
-        .Join(Node.TweenDoScale(scale, Config.ShowTime))
-        .Join(m_group.TweenDOFade(alpha, Config.ShowTime))
-        .Target(this);
+    private Sequence Play((float Scale, float Alpha) from, (float Scale, float Alpha) to, Easing fade)
+    {
+        (Node.LocalScale, m_group.Alpha) = (new Vector2(from.Scale), from.Alpha);
+        return new Sequence()
+            .Join(Node.TweenDoScale(to.Scale, Config.ShowTime))
+            .Join(m_group.TweenDOFade(to.Alpha, Config.ShowTime).Ease(fade))
+            .Target(this);
+    }
 }

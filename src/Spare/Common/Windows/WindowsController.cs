@@ -1,22 +1,22 @@
-using SkiaSharp;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Common.Windows;
 
 /// <summary>Shows windows of the older kind one at a time over a shared backdrop; a closed one gives way to the one before it.</summary>
-public sealed class WindowsController : Component, IPointerClick
+public sealed class WindowsController : Component
 {
-    private const double FadeTime = 0.6;
-
+    private readonly Window[] m_AllWindows;
     /// <summary>Those that wait, the next one last.</summary>
     private readonly List<Window> m_ShowStack = [];
-    private readonly Panel m_Background;
+    private readonly PublicBackground m_Background;
     private Window? m_Leaving;
-    private Tween? m_Fade;
 
-    public WindowsController(params ReadOnlySpan<Window> windows)
+    public WindowsController(params Window[] windows)
     {
         Node.Stretch();
-        m_Background = Node.Attach(new Panel { Alpha = 0 });
+        m_Background = Node.Add(new PublicBackground());
+        m_Background.OnClick.Add(AtBackgroundClick);
+        m_AllWindows = windows;
         foreach (var window in windows)
         {
             Node.Add(window).Node.SetActive(false);
@@ -28,52 +28,71 @@ public sealed class WindowsController : Component, IPointerClick
 
     public Window? ActiveWindow { get; private set; }
     public bool CloseByBackgroundEnabled { get; set; } = true;
+    /// <summary>While a window is open, taps belong to it.</summary>
+    public bool BlocksClick => ActiveWindow != null;
+
+    public bool TryGetWindow<T>([NotNullWhen(true)] out T? window) where T : Window =>
+        (window = m_AllWindows.OfType<T>().FirstOrDefault()) != null;
 
     private void AtBecomeShow(Window window)
     {
         var covered = ActiveWindow;
         ActiveWindow = window;
-        FadeBehind(window);
+        ShowBehind(window, fromZero: covered == null);
         if (covered == null || covered == window) return;
         if (covered.IsKeptInStack && covered != m_Leaving) m_ShowStack.Add(covered);
-        // The two never move at the same time, and a third one may have come meanwhile.
-        window.Node.SetActive(false);
-        covered.TempHide(() => { if (window == ActiveWindow) window.TempUnhide(); });
+        window.PauseTween();
+        window.Node.SetActive(window.IsEnabledInStack);
+        covered.TempHide(() =>
+        {
+            // The two never move at the same time, and a third one may have come meanwhile.
+            if (window != ActiveWindow) return;
+            window.Node.SetActive(true);
+            window.PlayTween();
+        });
     }
 
     private void AtBecomeHide(Window window)
     {
-        m_Leaving = window;
-        FadeBehind(Next());
+        // One that was forced has gone already, and another one may have its place.
+        if (ActiveWindow != null && ActiveWindow != window) return;
+        m_Leaving = ActiveWindow;
+        m_ShowStack.RemoveAll(waiting => waiting == window);
+        if (Next() is { } next) ShowBehind(next, fromZero: false);
+        else m_Background.DoHide(window.Config.ShowTime);
     }
 
     private void AtEndHide(Window window)
     {
-        m_Leaving = null;
+        if (window == m_Leaving) m_Leaving = null;
         if (window != ActiveWindow) return;
         ActiveWindow = Next();
         if (ActiveWindow == null) return;
         m_ShowStack.Remove(ActiveWindow);
         ActiveWindow.TempUnhide();
+        ShowBehind(ActiveWindow, fromZero: false);
     }
 
-    /// <summary>Forgets those that may not show any more.</summary>
+    /// <summary>The one that waits on top. Those that may not show any more have to go.</summary>
     private Window? Next()
     {
-        m_ShowStack.RemoveAll(window => !window.Alive() || !window.CanWindowOpen());
-        return m_ShowStack.LastOrDefault();
+        while (m_ShowStack.LastOrDefault() is { } top)
+        {
+            if (top.Alive() && top.CanWindowOpen()) return top;
+            m_ShowStack.RemoveAll(waiting => waiting == top);
+            if (top.Alive()) top.ForceHide();
+        }
+        return null;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent e)
+    private void AtBackgroundClick()
     {
-        if (CloseByBackgroundEnabled && ActiveWindow is { Config.AllowBackClose: true }) ActiveWindow.Hide();
+        if (CloseByBackgroundEnabled) ActiveWindow?.Hide();
     }
 
-    private void FadeBehind(Window? window)
+    private void ShowBehind(Window window, bool fromZero)
     {
-        m_Background.CatchesTaps = window != null;
-        if (window != null) m_Background.Fill = window.Config.Back ?? SKColors.Black;
-        m_Fade?.Kill();
-        m_Fade = m_Background.TweenDOFade(window?.Config.BackAlpha ?? 0, FadeTime);
+        m_Background.DoAlpha(window.Config.BackAlpha, fromZero, window.Config.Back);
+        m_Background.AllowCloseClick = window.Config.AllowBackClose;
     }
 }

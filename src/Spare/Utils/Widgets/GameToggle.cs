@@ -7,7 +7,7 @@ public sealed class GameToggle : Component
 
     public GameToggle()
     {
-        m_Switch = Node.Add(new AnimatedSliderToggle());
+        m_Switch = Node.Add(new AnimatedSliderToggle { CanTurnBack = true });
         Node.Attach(new Line(Axis.Horizontal));
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Common.Windows;
 using Engine;
 using Engine.Tests;
@@ -20,7 +21,7 @@ public class OlderWindowTests
         using var run = new TestRun();
         var (a, b) = (new Page("a"), new Page("b"));
         var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(a, b));
-        string Shown() => string.Join(" ", windows.Node.Children.Where(x => x.ActiveSelf).Select(x => x.Name));
+        string Shown() => string.Join(" ", windows.Node.GetAllInChildren<Page>().Where(page => page.Node.ActiveSelf).Select(page => page.Name));
 
         a.Show();
         a.Hide(); // still on its way
@@ -29,8 +30,10 @@ public class OlderWindowTests
         b.Show();
         run.Frames(6);
         Assert.Equal("a", Shown());
-        run.Frames(30);
-        Assert.Equal("b", Shown());
+        run.Frames(12);
+        Assert.Equal(("b", false), (Shown(), b.FullVisible));
+        run.Frames(20);
+        Assert.True(b.FullVisible);
         b.Hide();
         run.Frames(30);
         Assert.Equal("a", Shown());
@@ -39,7 +42,53 @@ public class OlderWindowTests
         run.Frames(60);
         Assert.Equal("", Shown());
         Assert.Null(windows.ActiveWindow);
-        Assert.Equal(0, windows.Node.Get<Panel>()!.Alpha);
+        Assert.False(windows.Node.GetInChildren<PublicBackground>()!.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void Only_a_tap_beside_a_window_closes_it()
+    {
+        using var run = new TestRun();
+        var page = new Page("a");
+        page.Node.At(0.5f, 0.5f).Sized(600, 600).Attach(new Image { CatchesTaps = true });
+        var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(page));
+        page.Show();
+        run.Frames(20);
+        void Tap(Vector2 place)
+        {
+            run.Host.Send(new HostEvent.PointerPressed(place));
+            run.Host.Send(new HostEvent.PointerReleased(place));
+            run.Frames(30);
+        }
+        Tap(Canvas.Units / 2);
+        Assert.Same(page, windows.ActiveWindow);
+        Tap(new Vector2(100, 100));
+        Assert.Null(windows.ActiveWindow);
+    }
+
+    [Fact]
+    public void A_window_that_is_forced_away_leaves_its_place_to_the_one_before_and_may_come_again()
+    {
+        using var run = new TestRun();
+        var (a, b, c) = (new Page("a"), new Page("b"), new Page("c"));
+        var windows = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new WindowsController(a, b, c));
+        foreach (var page in new[] { a, b })
+        {
+            page.Show();
+            run.Frames(60);
+        }
+        b.ForceHide();
+        run.Frames(60);
+        Assert.Same(a, windows.ActiveWindow);
+        Assert.True(windows.Node.GetInChildren<PublicBackground>()!.Node.Get<Panel>()!.Alpha > 0.6f);
+        foreach (var page in new[] { b, c })
+        {
+            page.Show();
+            run.Frames(60);
+        }
+        c.Hide();
+        run.Frames(60);
+        Assert.Same(b, windows.ActiveWindow);
     }
 
     [Fact]
