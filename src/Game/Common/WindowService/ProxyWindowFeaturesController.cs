@@ -20,7 +20,7 @@ public sealed class ProxyWindowFeaturesController : IProxyEntity
     {
         foreach (var (field, window) in ProxyFieldAttribute.Find<FastWindowBaseAttribute>(m_Controller.GetType()))
             if (m_Windows.TryAdd(window.Key, (field, window))) Bean<AssetLoader>().RequestToLoadAddressableAsset<Template>(window.Key);
-            else Log.Error(null, $"{m_Controller.GetType()} declares the window {window.Key} twice");
+            else Log.Error(null, $"u've already declared window with key: {window.Key} in class {m_Controller.GetType()}");
         return m_Controller.PreInit();
     }
 
@@ -40,7 +40,7 @@ public sealed class ProxyWindowFeaturesController : IProxyEntity
         var view = Bean<AssetLoader>().InstantiateSync<IWindowGraphics>(window.Key, parent);
         if (view == null)
         {
-            Log.Error(null, $"there is neither a window class {window.Key} without constructor arguments nor a template of that name");
+            Log.Error(null, $"please add {window.Key}: a window class of that name without constructor arguments, or a template");
             return null;
         }
         var manager = Bean<IWindowsManager>();

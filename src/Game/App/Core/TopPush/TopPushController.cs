@@ -34,6 +34,7 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     public OperationStatus Initing()
     {
         m_Panel = m_AssetLoader.InstantiateSync<TopPushView>(PanelKey, m_TopPushCanvas.GetTransform());
+        if (m_Panel == null) Log.Error(null, "[TopPushController] the template of the banner did not load");
         m_Panel?.Init(TryShowNextPanel, () => m_PushQueue.Count > 1);
         m_EventManager.Subscribe<ShowTopPushPanelSignal, TopPushPanelConfig>(this, ShowPanel);
         m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);

@@ -17,7 +17,7 @@ internal sealed class WindowRegistrationNode
     public Action<IWindowGraphics>? PreOpenConfigurator;
     /// <summary>Writes what the open window shows; forgotten when the window closes.</summary>
     public Action? Fill;
-    public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
+    public required Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc;
 
     /// <summary>The key is the state that the animation leads to.</summary>
     public readonly Dictionary<string, IWindowAnimation> Animations = [];
@@ -40,6 +40,7 @@ internal sealed class WindowRegistrationNode
             IsRemainVisibleWhenOverlaid = settings.IsRemainVisibleWhenOverlaid,
             IsPopup = settings.IsPopup,
             IsForegroundOnOpen = settings.IsForegroundOnOpen,
+            CreateAnimatableEntityFunc = settings.CreateAnimatableEntityFunc,
         };
         window.Animations[WindowStates.Opening] = settings.OpenAnimationFactory();
         window.Animations[WindowStates.Closing] = settings.CloseAnimationFactory();

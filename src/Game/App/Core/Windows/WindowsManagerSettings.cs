@@ -18,6 +18,9 @@ public sealed class WindowsManagerSettings
     public Func<IWindowAnimation> RevealAnimationFactory = () => new EmptyAnimation();
     public Func<IWindowAnimation> HideAnimationFactory = () => new EmptyAnimation();
 
+    /// <summary>What those animations move.</summary>
+    public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
+
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];
     public readonly List<IWindowStatementObserver> StatementObservers = [];
 }

@@ -6,6 +6,6 @@ public sealed class WindowSoundProducer(IAudioService audioService) : IWindowSta
     public void NotifyOnStateChanged(string windowKey, string stateKey)
     {
         if (stateKey is WindowStates.Opening or WindowStates.Revealing or WindowStates.Hiding or WindowStates.Closing)
-            audioService.PlaySound(new SoundInfo("sound_open"));
+            audioService.PlaySound(new SoundInfo("sound_open", Category: "UI"));
     }
 }
