@@ -4,7 +4,7 @@ using Common.Advertisement.Signals;
 
 namespace App.Core.TopPush;
 
-/// <summary>Shows banners one after another. While an ad covers the screen, they wait; they make way for a window that opens.</summary>
+/// <summary>Shows banners one after another. They make way for a window that opens, and wait until it is closed, or an ad is over.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class TopPushController : Component, IControlEntity, IWindowStackObserver
 {
@@ -58,8 +58,8 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     private void ShowFirst()
     {
         var isWindowNew = Runtime.RealSinceStart < m_LastWindow + SecondsForWindow;
-        // What the time away has earned is a great moment itself.
-        var isFree = m_PushQueue[0].Sum != null || Attention.IsFreeForBanner;
+        // What the time away has earned is a great moment itself. All else would cover the name of an open window.
+        var isFree = m_PushQueue[0].Sum != null || Attention.IsFreeForBanner && m_WindowsManager.WindowsInStackCount == 0;
         if (isWindowNew || !isFree) this.CallLater(ShowFirst, SecondsBetweenLooks);
         else m_Panel?.ShowPanel(m_PushQueue[0]);
     }

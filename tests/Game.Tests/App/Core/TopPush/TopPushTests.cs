@@ -60,11 +60,16 @@ public class TopPushTests
         Raise("a card");
         game.Walk("ShopButton");
         Assert.False(game.Shows("a raid") || game.Shows("a card"));
+        game.Pass(5);
+        Assert.False(game.Shows("a raid") || game.Shows("a card"));
         // Nobody could read it yet.
+        game.Press(Key.Escape);
         game.Pass(3);
         Assert.True(game.Shows("a raid"));
         game.Pass(0.5);
         EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        game.Pass(1);
+        game.Press(Key.Escape);
         game.Pass(3);
         Assert.True(game.Shows("a card") && !game.Shows("a raid"));
         Assert.Empty(game.Errors);
