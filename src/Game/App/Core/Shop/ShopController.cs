@@ -1,5 +1,6 @@
 using App.Core.Raid;
 using App.Core.RewardSystem;
+using App.Core.TopPush;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Purchaser;
@@ -61,7 +62,14 @@ public sealed class ShopController : Component, IControlEntity
     public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action? completeCallback)
     {
         if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product })
-            m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
+            m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, () =>
+            {
+                completeCallback?.Invoke();
+                m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+                    LocalizeStub.Localize(product.Name),
+                    TranslationManager.TranslateRaw("product/yours", "shop"),
+                    AssetCatalog.Picture("gift")).SetDescriptionColor(Look.Green));
+            });
         else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
     }
 

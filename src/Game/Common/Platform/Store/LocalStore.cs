@@ -27,7 +27,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     {
         var product = m_products[asked.Id];
         var dialog = ServiceCanvas.Current.Add(new ServiceDialog(AssetCatalog.Picture("gift"), Look.Violet));
-        dialog.Title = T(product.IsTakenToday ? "store/taken" : "store/title");
+        dialog.Title = product.IsTakenToday ? T("store/taken") : LocalizeStub.Localize(product.Name);
         if (product.IsTakenToday)
         {
             dialog.Description = T("store/tomorrow");
@@ -81,6 +81,8 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private static string Today => Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
         public string Id => definition.Id;
+        /// <summary>The key of its text.</summary>
+        public string Name => definition.Name;
         public ProductType Type => definition.Type;
         public bool IsAvailable => true;
         public bool HasReceipt => Kept.Has(m_receiptKey);

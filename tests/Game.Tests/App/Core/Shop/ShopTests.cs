@@ -6,6 +6,7 @@ using Common.Platform;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
+using OrvexPlugins.Localization;
 using Xunit;
 
 namespace Game.Tests;
@@ -80,6 +81,18 @@ public sealed class ShopTests : IDisposable
             m_game.Tap("Accept");
             m_game.Pass(2);
         }
+    }
+
+    /// <summary>The store asks for it by that name.</summary>
+    [Fact]
+    public void Every_product_says_what_it_is()
+    {
+        m_game.Play();
+        var products = m_game.Get<ProductsController>();
+        Assert.All(products.GetProducts(), product => Assert.NotEqual("", LocalizeStub.Localize(product.Name)));
+        foreach (var product in products.GetProducts())
+            if (products.GetLot(product.Id) is { IsExist: true, Object: var lot })
+                Assert.StartsWith($"{lot.Amount} ", LocalizeStub.Localize(product.Name));
     }
 
     /// <summary>The store remembers the purchase whatever happens; the saved game has to as well.</summary>
