@@ -7,14 +7,23 @@ namespace App.Core.Raid.Bots;
 /// <summary>For developers: writes the plan of the raids into the log, with all that it depends on. The configuration switches this on.</summary>
 public sealed class RaidScheduleLog(RaidDto config)
 {
-    public void Write(string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, IReadOnlyList<RaidInfo> raids)
+    /// <summary>`before`: how many raids were planned until now.</summary>
+    public void Write(
+        string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, int before, IReadOnlyList<RaidInfo> raids)
     {
         if (!config.DebugEnabled) return;
         var now = TimeMaster.UnixNow;
         Log.Info(null, $"[RaidBotController] {reason}");
-        if (level < config.ClickerLevel) Log.Info(null, $"[RaidBotController] Уровень кликера ({level}) ниже минимального ({config.ClickerLevel}) - рейды не генерируются");
-        else if (raids.Count == 0) Log.Info(null, "[RaidBotController] Нет сущностей для блокировки - рейды не нужны");
-        else if (raids.Count == RaidBotController.MaxRaids) Log.Warning(null, "[RaidBotController] Прервана генерация - слишком много рейдов");
+        Log.Info(null, "[RaidBotController] " + (level >= config.ClickerLevel, raids.Count, before) switch
+        {
+            (false, _, 0) => $"Уровень кликера ({level}) ниже минимального ({config.ClickerLevel}) - рейды не генерируются",
+            (false, _, _) => "Уровень кликера стал недостаточным, очищаем все рейды",
+            (_, 0, 0) => "Нет сущностей для блокировки - рейды не нужны",
+            (_, 0, _) => "Не осталось сущностей для блокировки - очищаем всю очередь рейдов",
+            (_, _, 0) => $"Уровень кликера ({level}) достаточен для генерации рейдов (мин. {config.ClickerLevel})",
+            _ => "Уровень кликера достаточен, обновляем расписание рейдов",
+        });
+        if (raids.Count == RaidBotController.MaxRaids) Log.Warning(null, "[RaidBotController] Прервана генерация - слишком много рейдов");
         Log.Info(null, string.Join("\n", [
             "[RaidBotController] РАСПИСАНИЕ РЕЙДОВ:",
             $"  Количество: {raids.Count} рейдов",
