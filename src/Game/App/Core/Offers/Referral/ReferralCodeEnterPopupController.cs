@@ -64,6 +64,7 @@ public sealed class ReferralCodeEnterPopupController : Component
     {
         if (answer.IsSuccess && !m_ReferralController.IsAlreadyReferral())
         {
+            Log.Info(null, $"{nameof(ReferralCodeEnterPopupController)} referral code sent");
             m_Limiter.Reset();
             ShowSuccess();
         }
@@ -113,6 +114,7 @@ public sealed class ReferralCodeEnterPopupController : Component
             }
             if (m_ReferralController.IsAlreadyReferral())
             {
+                Log.Info(null, $"{nameof(ReferralCodeEnterPopupController)}: deeplink code registration succeed!");
                 m_Limiter.Reset();
                 ShowSuccess();
                 yield break;
