@@ -87,10 +87,10 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
 
     private sealed class BrokenAnimation : IWindowAnimation
     {
-        private AnimatableEntity? m_entity;
+        private ObjectAnimatableEntity? m_entity;
 
         public double Duration => 0.5;
-        public void SetAnimatableEntity(AnimatableEntity entity) => m_entity = entity;
+        public void SetAnimatableEntity(ObjectAnimatableEntity entity) => m_entity = entity;
 
         public IEnumerator Animate()
         {
@@ -103,12 +103,12 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
     }
 
     /// <summary>Any movement, told by how much of it is done.</summary>
-    private sealed class WindowTween(double seconds, Action<AnimatableEntity, float> show) : IWindowAnimation
+    private sealed class WindowTween(double seconds, Action<ObjectAnimatableEntity, float> show) : IWindowAnimation
     {
-        private AnimatableEntity? m_entity;
+        private ObjectAnimatableEntity? m_entity;
 
         public double Duration => seconds;
-        public void SetAnimatableEntity(AnimatableEntity entity) => m_entity = entity;
+        public void SetAnimatableEntity(ObjectAnimatableEntity entity) => m_entity = entity;
 
         public IEnumerator Animate()
         {

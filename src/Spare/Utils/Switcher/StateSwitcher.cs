@@ -1,7 +1,7 @@
 namespace Utils;
 
 /// <summary>Gives a part of a view one of several looks, by number. What lies outside shows the nearest one.</summary>
-public abstract class AbstractSwitcher
+public abstract class AbstractSwitcherBehaviour
 {
     private int m_State;
 
@@ -24,14 +24,14 @@ public abstract class AbstractSwitcher
 }
 
 /// <summary>One value for each state, and what is done with it: `new StateSwitcher&lt;SKColor>(color => text.Color = color, grey, green)`.</summary>
-public class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcher
+public class StateSwitcher<T>(Action<T> apply, params T[] states) : AbstractSwitcherBehaviour
 {
     public override int MaxState => states.Length - 1;
     protected override void UpdateState() => apply(states[State]);
 }
 
 /// <summary>Switches several at once, right after it has told its own listeners.</summary>
-public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) : AbstractSwitcher
+public sealed class StateSwitcherCompound(params AbstractSwitcherBehaviour[] switchers) : AbstractSwitcherBehaviour
 {
     public override int MaxState => switchers.Max(switcher => switcher.MaxState);
 
@@ -49,7 +49,7 @@ public sealed class StateSwitcherCompound(params AbstractSwitcher[] switchers) :
 }
 
 /// <summary>State 1 while the toggle is on, 0 while it is off.</summary>
-public sealed class ToggleStateSwitcherListener(AbstractSwitcher switcher, Toggle toggle) : Component
+public sealed class ToggleStateSwitcherListener(AbstractSwitcherBehaviour switcher, Toggle toggle) : Component
 {
     protected override void OnCreated()
     {

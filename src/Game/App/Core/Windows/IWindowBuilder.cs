@@ -22,7 +22,7 @@ public interface IWindowBuilder
     /// <summary>A popup leaves the window below it visible.</summary>
     IWindowBuilder SetIsPopup(bool isPopup);
     /// <summary>What the window's animations move, if that is not the view's object.</summary>
-    IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, AnimatableEntity?> createAnimEntityFunc);
+    IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, ObjectAnimatableEntity?> createAnimEntityFunc);
     /// <summary>Called with the view right before each opening.</summary>
     IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator);
     IWindowBuilder AddSignalsObserver(IWindowSignalsObserver observer);

@@ -44,7 +44,7 @@ internal sealed class WindowBuilder : IWindowBuilder
     public IWindowBuilder SetInForegroundOnOpen(bool value) => Set(window => window.IsForegroundOnOpen = value);
     public IWindowBuilder SetWindowBackgroundColor(SKColor value) => Set(window => window.WindowBackgroundColor = value);
     public IWindowBuilder SetIsPopup(bool isPopup) => Set(window => window.IsPopup = isPopup);
-    public IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, AnimatableEntity?> createAnimEntityFunc) =>
+    public IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, ObjectAnimatableEntity?> createAnimEntityFunc) =>
         Set(window => window.CreateAnimatableEntityFunc = createAnimEntityFunc);
     public IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator) => Set(window => window.PreOpenConfigurator = configurator);
     public IWindowBuilder AddSignalsObserver(IWindowSignalsObserver observer) => Set(window => window.SignalsObservers.Add(observer));

@@ -15,13 +15,13 @@ internal sealed class WindowController(WindowRegistrationNode window, Func<IWind
     public WindowSignalsProducer Signals { get; } = new(window.WindowKey);
 
     /// <summary>The window's object, for what moves it. Makes the view if need be.</summary>
-    public AnimatableEntity? GetAnimatableEntity()
+    public ObjectAnimatableEntity? GetAnimatableEntity()
     {
         Create();
         return Entity;
     }
 
-    private AnimatableEntity? Entity { get; set; }
+    private ObjectAnimatableEntity? Entity { get; set; }
 
     public bool IsVisible { get; private set; }
     public bool HearsTaps { set { if (Entity != null) Entity.HearsTaps = value; } }

@@ -17,7 +17,7 @@ internal sealed class WindowRegistrationNode
     public Action<IWindowGraphics>? PreOpenConfigurator;
     /// <summary>Writes what the open window shows; forgotten when the window closes.</summary>
     public Action? Fill;
-    public required Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc;
+    public required Func<IWindowGraphics, ObjectAnimatableEntity?> CreateAnimatableEntityFunc;
 
     /// <summary>The key is the state that the animation leads to.</summary>
     public readonly Dictionary<string, IWindowAnimation> Animations = [];

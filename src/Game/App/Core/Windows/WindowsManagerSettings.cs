@@ -19,7 +19,7 @@ public sealed class WindowsManagerSettings
     public Func<IWindowAnimation> HideAnimationFactory = () => new EmptyAnimation();
 
     /// <summary>What those animations move.</summary>
-    public Func<IWindowGraphics, AnimatableEntity?> CreateAnimatableEntityFunc = AnimatableEntity.Of;
+    public Func<IWindowGraphics, ObjectAnimatableEntity?> CreateAnimatableEntityFunc = ObjectAnimatableEntity.Of;
 
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];
     public readonly List<IWindowStatementObserver> StatementObservers = [];

@@ -290,7 +290,7 @@ public class WindowsManagerTests
     private sealed class Endless : IWindowAnimation
     {
         public double Duration => 0.5;
-        public void SetAnimatableEntity(AnimatableEntity entity) { }
+        public void SetAnimatableEntity(ObjectAnimatableEntity entity) { }
         public IEnumerator Animate() { while (true) yield return null; }
     }
 }

@@ -6,7 +6,7 @@ namespace App.Core.Windows;
 public interface IWindowAnimation
 {
     /// <summary>Once, when the window's view exists.</summary>
-    void SetAnimatableEntity(AnimatableEntity entity);
+    void SetAnimatableEntity(ObjectAnimatableEntity entity);
     /// <summary>A task that ends with the animation.</summary>
     IEnumerator Animate();
     /// <summary>In seconds of game time; an animation that takes longer is cut off.</summary>
@@ -17,6 +17,6 @@ public interface IWindowAnimation
 public sealed class EmptyAnimation : IWindowAnimation
 {
     public double Duration => 0;
-    public void SetAnimatableEntity(AnimatableEntity entity) { }
+    public void SetAnimatableEntity(ObjectAnimatableEntity entity) { }
     public IEnumerator Animate() { yield return null; }
 }

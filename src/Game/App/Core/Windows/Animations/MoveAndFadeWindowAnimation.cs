@@ -19,12 +19,12 @@ public sealed record MoveAndFadeWindowAnimationConfig
 /// <summary>Slides a window into its place.</summary>
 public sealed class MoveAndFadeWindowAnimation(MoveAndFadeWindowAnimationConfig config) : IWindowAnimation
 {
-    private AnimatableEntity? m_Entity;
+    private ObjectAnimatableEntity? m_Entity;
     private Vector2 m_Place;
 
     public double Duration => config.Duration;
 
-    public void SetAnimatableEntity(AnimatableEntity entity)
+    public void SetAnimatableEntity(ObjectAnimatableEntity entity)
     {
         m_Entity = entity;
         m_Place = entity.Position;

@@ -3,23 +3,23 @@ using System.Numerics;
 namespace App.Core.Windows;
 
 /// <summary>The object of a window, as animations move it. Remembers where it stood at first.</summary>
-public sealed class AnimatableEntity
+public sealed class ObjectAnimatableEntity
 {
     private readonly AlphaGroup m_Group;
     private readonly Vector2 m_Position, m_Scale;
     private readonly float m_Alpha;
 
-    public AnimatableEntity(Node node)
+    public ObjectAnimatableEntity(Node node)
     {
         Node = node;
         m_Group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
         (m_Position, m_Scale, m_Alpha) = (Position, Scale, Alpha);
     }
 
-    public static AnimatableEntity? Of(IWindowGraphics graphics)
+    public static ObjectAnimatableEntity? Of(IWindowGraphics graphics)
     {
         var node = graphics is CustomWindowGraphics custom ? custom.Node : (graphics as Component)?.Node;
-        return node.Alive() ? new AnimatableEntity(node) : null;
+        return node.Alive() ? new ObjectAnimatableEntity(node) : null;
     }
 
     public Node Node { get; }
