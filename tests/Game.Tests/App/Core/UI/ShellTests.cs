@@ -334,6 +334,11 @@ public class ShellTests
         game.Tap("eight signs");
         Type("Ab$3");
         Type("ЖcdE");
+        // A message in between takes nothing away.
+        game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Your ships are back", ""));
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
         game.Walk("Send");
         Assert.Empty(entered);
         game.Tap("Input"); // the tap beside it ended the writing

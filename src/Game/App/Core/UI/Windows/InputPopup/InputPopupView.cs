@@ -9,6 +9,8 @@ public sealed partial class InputPopupView : WindowView
 
     public void Configure(InputPopupConfig config)
     {
+        // Another window may have covered this one: what was typed stays.
+        if (!ReferenceEquals(m_Config, config)) m_Input.Text = "";
         m_Config = config;
         m_Title.Content = config.Title;
         m_Description.Content = config.Description;
@@ -20,7 +22,7 @@ public sealed partial class InputPopupView : WindowView
         m_Input.Limit = config.CharacterLimit;
         m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) ? LowercaseAlphanumericLatinValidator.Validate : null;
         m_Input.OnChanged.Set(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
-        m_AcceptButton.Interactable = false;
+        m_AcceptButton.Interactable = m_Input.Text.Length >= config.CharacterLimit;
         m_AcceptButton.OnClick.Set(() => Choose(() => config.AcceptAction(m_Input.Text)));
         m_DeclineButton.OnClick.Set(() => Choose(config.DeclineAction));
 
@@ -33,7 +35,6 @@ public sealed partial class InputPopupView : WindowView
 
     public override void SetActive(bool isActive)
     {
-        m_Input.Text = "";
         base.SetActive(isActive);
         if (!isActive) m_Input.Deactivate();
         else if (m_Config is { AutoOpenKeyboard: true }) m_Input.Activate();
