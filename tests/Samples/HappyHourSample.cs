@@ -7,12 +7,14 @@ namespace Samples;
 /// <summary>Cheap cakes for four seconds.</summary>
 public sealed class HappyHourSample() : GameSample("An offer can do without the offer system: it has a state that is saved, and a countdown that ends it.")
 {
-    private const string Entry = """{ "offer_id": "happy_hour", "duration": 4 }""";
+    private const string Entry = """{ "offer_id": "happy_hour", "duration": 4 }""", Box = """{ "key": "cherry cakes", "count": 3 }""";
 
     protected override void OnCreated()
     {
         var cakes = new SimpleOffer(new State(), left => Say($"cheap cakes for {left:0} s"));
         cakes.SetOfferDto(JsonConvert.DeserializeObject<OfferDto>(Entry)!);
+        var box = JsonConvert.DeserializeObject<OfferContainerDto>(Box)!;
+        Say($"a box holds {box.Count} {box.Key}");
         cakes.StartTimer();
         CallLater(() => Say($"{cakes.GetKey()} is {(cakes.IsActive() ? "on" : cakes.IsWasted() ? "over, and nobody came" : "over")}"), 5);
     }

@@ -86,13 +86,3 @@ public sealed class OperandDto
     /// <summary>None, not an empty list, on a trigger.</summary>
     public OperandDto[]? Operands => m_Operands;
 }
-
-/// <summary>A number of one thing. No configuration uses it yet.</summary>
-public sealed class OfferContainerDto
-{
-    [JsonProperty("key")] private string m_Key = "";
-    [JsonProperty("count")] private int m_Count = 0;
-
-    public string Key => m_Key;
-    public int Count => m_Count;
-}
