@@ -62,7 +62,10 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         BundleManifestDto? bundles = null;
         yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), isTesting, x => version = x);
         if (version != null)
+        {
+            Log.Info(null, $"[AssetBundleMainService] version manifest download complete! Version is: {version.Version}");
             yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), isTesting, x => bundles = x);
+        }
 
         m_IsAlreadyLoadingManifest = false;
         if (version != null && bundles != null)
