@@ -5,6 +5,7 @@ internal sealed record AdKind(string Format, string LoadFailed, string DisplayFa
     null, string? Loaded = null, string? Rewarded = null)
 {
     public static readonly AdKind Interstitial = new("Interstitial",
+        Loaded: "Interstitial ad is loaded",
         LoadFailed: "Interstitial ad failed to load. We recommend re-trying in 3 seconds; errorCode {1}",
         DisplayFailed: "Interstitial ad failed to display. We recommend loading the next ad; errorCode {1}",
         Hidden: "Interstitial ad is hidden. Pre-load the next ad");
