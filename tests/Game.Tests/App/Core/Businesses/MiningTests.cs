@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Shop;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -100,15 +101,14 @@ public class MiningTests
         Assert.True(game.Shows("You need"));
     }
 
-    /// <summary>The banner of a new card leads away from the packs.</summary>
     [Fact]
     public void A_chosen_pack_stays_chosen_while_another_window_covers_it()
     {
         using var game = WithMines("Deep Vein");
         game.Walk("BusinessesToggle", "Deep Vein", "CloseButton", "Resources", "Gold", "Max");
         var price = game.Find("MiningResourcesView")!.GetAllInChildren<PriceButton>(false).Single().Price;
-        game.Until(() => game.Find("TopPushPanel/Panel") != null);
-        game.Walk("TopPushPanel/Panel");
+        EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
+        game.Pass(1);
         Assert.Null(game.Find("MiningResourcesView"));
         game.Press(Engine.Key.Escape);
         game.Pass(2);
