@@ -135,6 +135,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         });
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
         bus.Subscribe<GetFocusSignal>(this, UpdateInsurancePrice);
+        // At a start what was earned meanwhile is paid later than this.
+        bus.Subscribe<MissedIncomeSignal, MissedIncome>(this, _ => UpdateInsurancePrice());
 
         bus.Subscribe<StartPlayerRaidSignal, RaidInfo>(this, OnRaid);
         bus.Subscribe<OfflinePlayerRaidsSignal, List<RaidInfo>>(this, OnMissedRaids);

@@ -110,6 +110,17 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void The_price_of_insurance_counts_what_was_earned_while_away()
+    {
+        Money.Add(8_000_000_000_000);
+        m_game.BuyBusiness("mars_colonization");
+        Restart(8 * Hour);
+        Assert.Equal(
+            m_game.Get<IncomeController>().GetIncomePerHour() * 5 / 100 + Money.Value / 200,
+            m_game.Get<RaidController>().InsurancePrice);
+    }
+
+    [Fact]
     public void The_shield_breaks_while_a_fine_is_open()
     {
         Sprite? Shield() => m_game.Find("Raids")!.Get<Panel>()!.Picture;
