@@ -13,17 +13,14 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
            where finished > 0
            select new Wish("collecting films", 0, finished, () => Visit(studio, () =>
            {
-               Do("movie/finished", "Collect all");
-               if (NextFilm(studio) is { } film) Make(film);
+               Do("Collect");
+               if (studio.BestFilm is { } film) Make(film);
            })) { Worth = finished },
         .. from studio in Owned
-           let film = NextFilm(studio)
+           let film = studio.BestFilm
            where film != null
            select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, () => Make(film))),
     ];
 
-    /// <summary>The greatest for which he has the people.</summary>
-    private static CinemaProjectDto? NextFilm(Cinema studio) => studio.Films.LastOrDefault(film => film.HasEnoughSpecialists(studio.Data.Employees));
-
-    private void Make(CinemaProjectDto film) => Do("New film", film.Name, "For me", "Start");
+    private void Make(CinemaProjectDto film) => Do("New film", film.Name, "Start");
 }

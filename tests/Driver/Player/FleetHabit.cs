@@ -29,6 +29,9 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
     /// <summary>An hour, without what wears out in it.</summary>
     private static double NetOf(VehicleDto model, double boosted) => (double)model.Income * boosted - (double)model.Price * 3600 / model.Lifetime;
 
+    /// <summary>What came last is chosen already.</summary>
+    private static string[] TapsToChoose(Fleet fleet, VehicleDto model) => fleet.Vehicles.LastOrDefault()?.Model == model ? [] : [model.Name];
+
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {
         // For a rich man a mixed fleet is nothing.
@@ -42,7 +45,7 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
         var count = missing != null ? 1 : BigInteger.Clamp(Player.Money / model.Price, 1, Math.Max(1, fleet.FreePlaces));
         if (fleet.FreePlaces > 0)
             yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count,
-                () => Visit(fleet, ["Buy", model.Name, .. count > 1 ? ["Max"] : (string[])[], "Bar/Buy"]));
+                () => Visit(fleet, ["Buy", .. TapsToChoose(fleet, model), .. count > 1 ? ["Max"] : (string[])[], "Bar/Buy"]));
         else if (!fleet.IsUpgrading)
             yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
     }

@@ -25,18 +25,21 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
             {
                 var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());
                 if (finished > 0)
-                    yield return new("selling jewels", 0, sum, () => Visit(house, ["Projects", .. Enumerable.Repeat("Sell", finished)])) { Worth = sum };
+                    yield return new("selling jewels", 0, sum, () => Visit(house, "Sell all")) { Worth = sum };
                 if (house.Projects.Count >= PiecesAtOnce) continue;
                 // The dearer the piece, the more it brings for his taps.
                 if (house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money) is not { } jewel) continue;
                 var cost = CostOf(house, jewel.Name);
-                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, ["Make", jewel.Name, .. TapsForGems(house, jewel), "Start"]))
+                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, ["Make", .. TapsToChoose(house, jewel), .. TapsForGems(house, jewel), "Start"]))
                 {
                     Worth = jewel.Profit * 100 - (double)cost,
                 };
             }
         }
     }
+
+    /// <summary>What was made last is chosen already.</summary>
+    private static string[] TapsToChoose(Jewelry house, ProjectDto jewel) => house.Data.LastProjectName == jewel.Name ? [] : [jewel.Name];
 
     /// <summary>What he has already he is not asked to buy.</summary>
     private static string[] TapsForGems(Jewelry house, ProjectDto jewel) =>

@@ -10,7 +10,6 @@ public sealed partial class ProfileWindow : Component
     /// <summary>From here on a sum is written short. In cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
 
-
     public bool IsActive { get; private set; }
 
     public void SetActive(bool isActive)
@@ -68,11 +67,15 @@ public sealed partial class ProfileWindow : Component
     public void SetNewAlertStatus(string name, bool isActive) => m_AlertBadges.GetValueOrDefault(name)?.SetNewAlertStatus(isActive);
     public void SetAvailableAlertStatus(string name, bool isActive) => m_AlertBadges.GetValueOrDefault(name)?.TrySetAvailableAlertStatus(isActive, 0);
 
-    private void SetFormattedText(Text text, BigInteger value) => text.Content = BigInteger.Abs(value) < s_million
-        ? Money.Format(value)
-        : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, MaxDecimals);
+    /// <summary>A loss has its minus in front, as on all screens.</summary>
+    private static void SetFormattedText(Text text, BigInteger value)
+    {
+        var sum = BigInteger.Abs(value);
+        text.Content = (value.Sign < 0 ? "-" : "")
+            + (sum < s_million ? Money.Format(sum) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(sum / 100, MaxDecimals));
+    }
 
-    private void SetTextWithConditionalColor(Text text, BigInteger value)
+    private static void SetTextWithConditionalColor(Text text, BigInteger value)
     {
         SetFormattedText(text, value);
         text.Color = value.Sign < 0 ? Look.Red : value.Sign > 0 ? Look.Green : Look.Text;

@@ -26,4 +26,15 @@ public class ProfileTests
                 + info.RealEstateValue + info.TransportValue + info.CollectionsValue + info.CryptoValue);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_loss_has_its_minus_in_front()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Tap("ProfileToggle");
+        game.Get<ProfileWindow>().UpdateEarnings(new ProfileInfo { BusinessEarnings = -99_782_26, DividendsEarnings = -2_500_000_00 });
+        Assert.True(game.Shows("-$ 99 782,26"));
+        Assert.True(game.Shows("-$ 2.5 M"));
+    }
 }

@@ -28,6 +28,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public int FreePlaces => Math.Max(0, Data.Capacity - Staff.Count);
     public IEnumerable<CinemaProject> FinishedFilms => Data.Projects.Where(film => film.CheckCompletion(Now));
     public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => !film.CheckCompletion(Now));
+    /// <summary>The last one in the list for which there are enough free people.</summary>
+    public CinemaProjectDto? BestFilm => Films.LastOrDefault(film => film.HasEnoughSpecialists(Data.Employees));
     public BigInteger GetProjectedIncome() => FinishedFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
@@ -153,6 +155,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Refresh();
         Container.WindowsManager.Close("CinemaNewProjectWindow");
         Container.WindowsManager.Close("CinemaNewProjectsWindow");
+        Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
     }
 
     /// <summary>A ticket or a break makes the next film shorter.</summary>
@@ -174,6 +177,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Data.TotalIncome += sum;
         Refresh();
         UpdateAlert();
+        // Nothing is left to see there.
+        if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
         ShowInterstitial("complete_projects");
     }
 

@@ -11,11 +11,11 @@ public sealed class CinemaView : BusinessWindow
     private const float SceneHeight = 830, SkipHeight = 130;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
-    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages;
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages, m_Collect;
     private readonly Slider m_Places;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
-    private readonly Node m_UpgradePanel, m_Upgrading, m_NewFilm;
+    private readonly Node m_UpgradePanel, m_Upgrading, m_NewFilm, m_Collecting;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
@@ -38,6 +38,8 @@ public sealed class CinemaView : BusinessWindow
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue))
                     .AtBottom(196, 36, 36)),
+            // One place for both: what is ready is collected first, then its crew is free for the next film.
+            Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = 196 }).Named("Collect").Apart(8).As(out m_Collecting),
             Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus)
                 .Named("New film")
                 .Says(Cinema.Texts, "movie/new")
@@ -65,6 +67,8 @@ public sealed class CinemaView : BusinessWindow
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
+        collect.OnClick.Set(
+            () => EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. Studio.FinishedFilms])));
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
@@ -94,9 +98,13 @@ public sealed class CinemaView : BusinessWindow
 
     public void Show(Cinema studio)
     {
-        SetProjects([.. studio.FinishedFilms], [.. studio.RunningFilms]);
+        CinemaProject[] finished = [.. studio.FinishedFilms];
+        SetProjects(finished, [.. studio.RunningFilms]);
         SetEmployees(studio);
-        m_NewFilm.SetActive(studio.Raid == null);
+        m_Collecting.SetActive(finished.Length > 0);
+        m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
+        m_NewFilm.SetActive(finished.Length == 0 && studio.Raid == null);
+        m_NewFilm.Get<Panel>()!.IsResting = studio.BestFilm == null;
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         m_Upgrading.SetActive(studio.IsUpgrading);
         for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));

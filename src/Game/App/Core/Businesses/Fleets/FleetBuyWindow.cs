@@ -76,12 +76,15 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>Before it opens for a fleet: nothing is chosen.</summary>
+    /// <summary>Before it opens for a fleet: what came last is chosen, for most come back for another of them.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
+        if (fleet.FreePlaces == 0 || fleet.Vehicles.LastOrDefault()?.Model is not { } last || m_Cards.Find(card => card.Model == last) is not { } same) return;
+        Select(same);
+        m_Scroll.Reveal(same.Node, below: m_Bar.Height);
     }
 
     /// <summary>The free places may have changed.</summary>

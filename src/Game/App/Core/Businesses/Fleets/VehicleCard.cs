@@ -29,7 +29,9 @@ public sealed class VehicleCard : Component
                 Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
                 Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line),
-            Kit.Text(Look.Label.At(46).In(Look.Text), GainText.Of(model.Income, model.Lifetime))).Named(model.Name).Attach(this);
+            Kit.Text(
+                Look.Label.At(46).In(Look.Text),
+                TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(model.Income), TimeText.Brief(model.Lifetime)))).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44)

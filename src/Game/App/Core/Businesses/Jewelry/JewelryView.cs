@@ -9,8 +9,9 @@ public sealed class JewelryView : BusinessWindow
     private const float SceneHeight = 828;
 
     private readonly Panel m_Scene;
-    private readonly Text m_Income, m_Ready, m_InProgress;
+    private readonly Text m_Income, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
+    private readonly Node m_Selling, m_Making;
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
@@ -37,11 +38,22 @@ public sealed class JewelryView : BusinessWindow
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
-            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
+            // One place for both: what is ready is sold first.
+            Kit.Button(out var sell, out m_Sell, ButtonStyle.Buy with { Height = 228 }).Named("Sell all").Apart(44).As(out m_Selling),
+            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 })
+                .Named("Make")
+                .Says(Jewelry.Texts, "gem/make")
+                .Apart(44)
+                .As(out m_Making));
         MarkWhenAvailable(projects.Node);
         foreach (var way in new[] { projects, scene.Attach(new Button()) })
             way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
+        sell.OnClick.Set(() =>
+        {
+            foreach (var jewel in House.FinishedProjects.ToArray())
+                EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(House, jewel.ProjectIndex));
+        });
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }
 
@@ -55,6 +67,9 @@ public sealed class JewelryView : BusinessWindow
             finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
             Look.Violet);
         m_Income.Content = Money.Format(house.GetProjectedIncome());
+        m_Sell.Content = $"{TranslationManager.TranslateRaw("gem/sell", Jewelry.Texts)} {Money.FormatWithStrip(house.GetProjectedIncome())}";
+        m_Selling.SetActive(house.ProjectsCompleted > 0);
+        m_Making.SetActive(house.ProjectsCompleted == 0);
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }

@@ -74,12 +74,13 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     public CinemaProjectDto Project { get; private set; } = new();
     private bool IsBoosted => m_Boosted.Contains((Studio, Project));
 
-    /// <summary>Before it opens for a film: nobody is chosen.</summary>
+    /// <summary>Before it opens for a film: the crew stands there when there are enough people for it.</summary>
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
         (Studio, Project, m_Crew) = (studio, film, []);
         (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.FormatWithStrip(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
+        if (film.HasEnoughSpecialists(studio.Data.Employees)) ChooseForMe();
     }
 
     public void SetSelectedEmployees(IEnumerable<IEmployee> crew)

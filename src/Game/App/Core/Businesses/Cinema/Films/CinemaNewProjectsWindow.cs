@@ -5,6 +5,8 @@ namespace App.Core.Businesses;
 /// <summary>All films that can be made, below what the free people of the studio can do.</summary>
 public sealed class CinemaNewProjectsWindow : StudioWindow
 {
+    private const float Below = 90;
+
     private readonly SkillStrip m_FreeSkills = new();
     private readonly Node m_Rows;
     private readonly ScrollView m_Scroll;
@@ -19,15 +21,17 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             out var close,
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
             Kit.List(out m_Scroll, out m_Rows, 28));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Below);
         close.OnClick.Set(Close);
     }
 
+    /// <summary>Before it opens for a studio: the best film that its people can make is in view.</summary>
     public void Prepare(Cinema studio)
     {
         Studio = studio;
         m_Scroll.VerticalPosition = 1;
         if (m_Panels.Count == 0) m_Panels.AddRange(studio.Films.Select(MakePanel));
+        if (studio.BestFilm is { } best) m_Scroll.Reveal(m_Panels[Array.IndexOf(studio.Films, best)].Node, below: Below);
     }
 
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)
@@ -41,7 +45,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
     {
         var skills = new CinemaResourcesInfo(Studio.Data.Employees);
         m_FreeSkills.Show(category => skills[category]);
-        foreach (var panel in m_Panels) panel.Show(skills);
+        foreach (var panel in m_Panels) panel.Show(skills, Studio.BestFilm);
     }
 
     /// <summary>One film: what it pays, how long it takes, and the skill that it wants; what the free people cover is green.</summary>
@@ -70,8 +74,9 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
 
         public Button Button { get; }
 
-        public void Show(CinemaResourcesInfo free)
+        public void Show(CinemaResourcesInfo free, CinemaProjectDto? best)
         {
+            Node.Marked(m_Film == best ? Look.Green : null);
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
                 m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
         }
