@@ -19,17 +19,17 @@ public static class JewelryShots
         }),
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Make", "tiara"); }),
+        Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Projects", "Make", "tiara"); }),
         Shot.Played("jewelry-start-again", game =>
         {
             Live(game);
             Open(game);
             House(game).Data.AddProject(House(game).Dto.Projects[^2], 0);
-            game.Walk("Make");
+            game.Walk("Projects", "Make");
         }),
         Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray())
-            House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Make", "tiara"); }),
-        Shot.Played("jewelry-quick", game => { Live(game); Open(game); game.Walk("Make", "tiara", "Replenish/Button"); }),
+            House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Projects", "Make", "tiara"); }),
+        Shot.Played("jewelry-quick", game => { Live(game); Open(game); game.Walk("Projects", "Make", "tiara", "Replenish/Button"); }),
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-sold", game => { House(game).Data.TotalIncome = 5_000_00; Open(game); game.Walk("Scene"); }),

@@ -65,7 +65,10 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
 
     private void Open(BusinessDto type) => InBusinesses(() =>
     {
-        Do("Create", $"Tiers/Segment {Businesses.GetCategoryDto(type.Category).Object!.Tier + 1}", type.Category);
+        Do("Create");
+        // The list opens on the street with the dearest kind that he can pay.
+        if (!Player.Sees(type.Category)) Do($"Tiers/Segment {Businesses.GetCategoryDto(type.Category).Object!.Tier + 1}");
+        Do(type.Category);
         if (Player.Sees(type.Name)) Do(type.Name);
         Do("Buy");
         // A fleet shows its first cars at once.

@@ -25,12 +25,14 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
             {
                 var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());
                 if (finished > 0)
-                    yield return new("selling jewels", 0, sum, () => Visit(house, "Sell all")) { Worth = sum };
-                if (house.Projects.Count >= PiecesAtOnce) continue;
-                // The dearer the piece, the more it brings for his taps.
-                if (house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money) is not { } jewel) continue;
+                    yield return new("selling jewels", 0, sum, () => Visit(house, () =>
+                    {
+                        Do("Sell all");
+                        if (NextJewel(house) is { } next) Do(TapsToMake(house, next));
+                    })) { Worth = sum };
+                if (house.Projects.Count >= PiecesAtOnce || NextJewel(house) is not { } jewel) continue;
                 var cost = CostOf(house, jewel.Name);
-                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, ["Make", .. TapsToChoose(house, jewel), .. TapsForGems(house, jewel), "Start"]))
+                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, TapsToMake(house, jewel)))
                 {
                     Worth = jewel.Profit * 100 - (double)cost,
                 };
@@ -38,12 +40,17 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         }
     }
 
-    /// <summary>What was made last is chosen already.</summary>
-    private static string[] TapsToChoose(Jewelry house, ProjectDto jewel) => house.Data.LastProjectName == jewel.Name ? [] : [jewel.Name];
+    /// <summary>The dearer the piece, the more it brings for his taps.</summary>
+    private ProjectDto? NextJewel(Jewelry house) => house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money);
 
-    /// <summary>What he has already he is not asked to buy.</summary>
-    private static string[] TapsForGems(Jewelry house, ProjectDto jewel) =>
-        jewel.Resources.All(need => house.Data.GetResource(need.Key) >= need.Value) ? [] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"];
+    /// <summary>What was made last is chosen already, and gems that he has he is not asked to buy.</summary>
+    private static string[] TapsToMake(Jewelry house, ProjectDto jewel) =>
+    [
+        "Make",
+        .. house.Data.LastProjectName == jewel.Name ? (string[])[] : [jewel.Name],
+        .. house.CanBuildProject(jewel) ? (string[])[] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"],
+        "Start",
+    ];
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources
         .Aggregate(BigInteger.Zero, (sum, need) => sum + house.Resources.PriceOf(need.Key) * need.Value) ?? 0;

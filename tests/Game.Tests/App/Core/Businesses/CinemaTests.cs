@@ -36,7 +36,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         Assert.Equal(-37_500_00, Studio(game).GetIncome());
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups");
         game.Tap("Start");
         game.Tap("Start"); // an impatient finger
         game.Pass(1);
@@ -163,7 +163,7 @@ public class CinemaTests
         star.Init("Ada", "Corvo", 1, 18, "");
         Studio(game).Data.Employees.Add(star);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
-        game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "PlusButton"));
+        game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "MinusButton"));
         Assert.Equal("15", game.Find("Chosen")!.Get<Engine.Text>()!.Content);
     }
 
@@ -185,7 +185,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
         var businesses = game.Get<BusinessesController>();
         game.Raid(businesses, 0, 1000_00);
         game.Pass(2);
@@ -203,16 +203,16 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "For me", "Boost");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
         game.Press(Key.Escape);
         game.Pass(1);
-        game.Walk("film/one_room_two_cups", "For me", "Start");
+        game.Walk("film/one_room_two_cups", "Start");
         var film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
 
         game.Away(film.EndDate - film.StartDate);
         game.Pass(1);
-        game.Walk("movie/finished", "Collect all", "New film", "film/one_room_two_cups", "For me", "Start");
+        game.Walk("Collect", "New film", "film/one_room_two_cups", "Start");
         film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(21_600, film.EndDate - film.StartDate);
     }
@@ -230,7 +230,7 @@ public class CinemaTests
         }
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
         Assert.True(game.Shows("Corvo"));
-        game.Walk("EmployeesWindow/Header/Button", "New film", "film/one_room_two_cups", "Actors", "Tabs/Segment 2", "PlusButton", "PlusButton", "Take", "For me", "Start");
+        game.Walk("EmployeesWindow/Header/Button", "New film", "film/one_room_two_cups", "Actors", "Tabs/Segment 2", "PlusButton", "PlusButton", "Take", "Start");
         Assert.Single(Studio(game).Data.Projects);
         Studio(game).SetName("Still Sunset");
         Assert.True(Studio(game).GetIncome() < 0);

@@ -28,6 +28,15 @@ public class FleetTests
     private static void Buy(Boating line, string model, int count = 1) =>
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
+    [Fact]
+    public void Another_of_the_last_one_takes_two_taps()
+    {
+        using var game = Rich(30_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire");
+        Buy(rental, "Wren");
+        game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
+        Assert.Equal(["Wren", "Wren"], rental.Vehicles.Select(car => car.Name));
+    }
 
     [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()

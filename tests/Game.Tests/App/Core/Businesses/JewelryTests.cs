@@ -49,6 +49,22 @@ public class JewelryTests
     }
 
     [Fact]
+    public void All_that_is_ready_is_sold_with_one_tap_and_the_same_is_made_again()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddResource("silver", 90);
+        house.Data.AddResource("topaz", 15);
+        for (var i = 0; i < 2; i++) Start(house, "silver ring");
+        game.Away(3700);
+        var before = game.Money();
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
+        Assert.Equal((before + 2 * 1500_00, 0), (game.Money(), house.Projects.Count));
+        game.Walk("Make", "Start");
+        Assert.Equal("silver ring", Assert.Single(house.Projects).ProjectName);
+    }
+
+    [Fact]
     public void Each_house_has_its_own_gems_and_jewels()
     {
         using var game = WithHouses("Left", "Right");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;
@@ -82,7 +83,9 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
-        if (fleet.FreePlaces == 0 || fleet.Vehicles.LastOrDefault()?.Model is not { } last || m_Cards.Find(card => card.Model == last) is not { } same) return;
+        if (fleet.FreePlaces == 0 || m_Cards.Find(card => card.Model.Name == fleet.Vehicles.LastOrDefault()?.Name) is not { } same) return;
+        // So far it knows the balance of the last visit.
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         Select(same);
         m_Scroll.Reveal(same.Node, below: m_Bar.Height);
     }

@@ -54,7 +54,9 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
         foreach (var panel in m_FastPanels)
         {
             panel.Node.SetActive(EmployeeCreator.Sample(panel.Kind).Category == info.Category);
-            panel.Init(m_Grid.Employees.Count(one => one.GetType() == panel.Kind));
+            panel.Init(
+                m_Grid.Employees.Count(one => one.GetType() == panel.Kind),
+                info.SelectedEmployees.Count(one => one.GetType() == panel.Kind));
         }
         m_Tabs[0].IsOn = true;
         m_Many.SetActive(false);
@@ -112,9 +114,9 @@ public sealed class FastChooseCinemaEmployeePanel : Component
 
     public Type Kind { get; }
 
-    public void Init(int most)
+    public void Init(int most, int chosen)
     {
         m_Most.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {most}";
-        m_Count.Show(0, most);
+        m_Count.Show(chosen, most);
     }
 }
