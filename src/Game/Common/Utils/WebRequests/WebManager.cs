@@ -68,12 +68,7 @@ public static class WebManager
             var request = WebRequest.Get(url, Math.Max(1, attempt * S.Timeout)).Send();
             var info = Register(request);
             if (onProgress != null) info.OnProgress.Add(onProgress);
-            while (!request.IsFinished)
-            {
-                info.InvokeOnProgress();
-                yield return null;
-            }
-            info.InvokeOnProgress();
+            yield return Follow(info);
             if (!request.IsSuccess)
             {
                 Log.Error(null, $"SERVER MANAGER ERROR: Request is failed by url [{request.Error}]! by url [{url}] trying: {attempt}");
@@ -89,9 +84,19 @@ public static class WebManager
     {
         var request = WebRequest.PostJson(url, JsonConvert.SerializeObject(content), DefaultRequestTimeout).Send();
         var info = Register(request);
-        yield return request;
+        yield return Follow(info);
         onDone(request);
         info.OnRequestCompleted.Raise(request.IsSuccess);
+    }
+
+    private static IEnumerator Follow(WebRequestInfo info)
+    {
+        while (!info.IsFinished)
+        {
+            info.InvokeOnProgress();
+            yield return null;
+        }
+        info.InvokeOnProgress();
     }
 
     /// <summary>Requests of a scene that has ended leave the list when the next request comes.</summary>
