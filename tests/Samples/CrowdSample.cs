@@ -17,7 +17,7 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
         CallLater(() => list.Insert(0, new Person(0)), 2);
 
         var sky = Stage.Add(Kit.Row(20).At(1, 0.5f).Sized(460, 120));
-        var balloons = new SmartPool<Balloon>(() => new Balloon(), sky, 2);
+        var balloons = new SmartPool<Balloon>(() => new Balloon(), sky, 2, useDefaultTransformValidation: true);
         CallLater(() => Fly(3), 3);
         CallLater(balloons.ReturnAllItems, 4);
         CallLater(() => Fly(2), 5);

@@ -11,8 +11,8 @@ public sealed class SwitchesSample() : GameSample("The button gives way to its w
     {
         var button = Stage.Add(new SettingsButton());
         button.Node.At(0.5f, 0.5f);
-        var window = new SettingsWindow();
-        Node.Add(new WindowsController(window));
+        var windows = Node.Add(new WindowsController(new SettingsWindow()));
+        if (!windows.TryGetWindow<SettingsWindow>(out var window)) return;
         var settings = new SettingsController(button, window);
         settings.OnMusicChange += isOn => Say($"music is {(isOn ? "on" : "off")}");
         settings.OnSoundChange += isOn => Say($"sound is {(isOn ? "on" : "off")}");
@@ -20,7 +20,7 @@ public sealed class SwitchesSample() : GameSample("The button gives way to its w
         CallLater(() => button.Node.Get<Button>()!.Press(), 1);
         CallLater(() =>
         {
-            Say($"the window is open, and {(settings.BlocksClick ? "has the taps to itself" : "lets taps through")}");
+            Say($"the window is open, and {(settings.BlocksClick && windows.BlocksClick ? "has the taps to itself" : "lets taps through")}");
             foreach (var toggle in window.Node.GetAllInChildren<Toggle>()) toggle.IsOn = !toggle.IsOn;
         }, 2);
         CallLater(window.Hide, 4);

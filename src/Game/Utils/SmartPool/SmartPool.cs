@@ -21,7 +21,7 @@ public sealed class SmartPool<T> where T : Component
     public Func<T> CurrentTemplate { get; }
     public Node? CurrentParent { get; }
     /// <summary>New elements stand in the middle of their parent, in their full size, whatever their template says.</summary>
-    public bool UseDefaultTransformValidation { get; set; }
+    public bool UseDefaultTransformValidation { get; }
     public int TotalCount => m_List.Count;
     /// <summary>Despite its name, the number of elements that rest in the pool.</summary>
     public int ActiveCount => m_List.Count(x => x.InPool);

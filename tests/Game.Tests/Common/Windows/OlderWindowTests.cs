@@ -80,6 +80,11 @@ public class OlderWindowTests
         b.ForceHide();
         run.Frames(60);
         Assert.Same(a, windows.ActiveWindow);
+        c.Show(needEnableWindowInStack: true);
+        Assert.Equal((true, 0f), (c.Node.ActiveSelf, c.Node.LocalScale.X)); // there already, and not to be seen
+        run.Frames(60);
+        c.ForceHide();
+        run.Frames(60);
         Assert.True(windows.Node.GetInChildren<PublicBackground>()!.Node.Get<Panel>()!.Alpha > 0.6f);
         foreach (var page in new[] { b, c })
         {
