@@ -202,7 +202,11 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void OnRewardCardClick(ICard card)
     {
         if (card is AdsCardDecorator rewarded && m_StateResolver.GetState(card) == CardStates.Locked)
-            m_Shortcut.Take(AdPlace, $"card_{rewarded.GetAmount()}", new(card.GetSprite(), TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey)), () => OpenRewardCard(card));
+            m_Shortcut.Take(
+                AdPlace,
+                $"card_{rewarded.GetAmount()}",
+                new(card.GetSprite(), TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey)),
+                () => OpenRewardCard(card));
     }
 
     private void OpenRewardCard(ICard card)
