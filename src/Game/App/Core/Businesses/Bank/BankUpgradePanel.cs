@@ -29,7 +29,9 @@ public sealed class BankUpgradePanel : Component
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node.Apart(0)).As(out m_Work),
             Kit.Column(24,
                 Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("gold-heap"), TopPictureSide)),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full")).High(NextHeight + Gap + UpgradeHeight).As(out m_Full)).Named("Next level").Attach(this);
+                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full"))
+                .High(NextHeight + Gap + UpgradeHeight)
+                .As(out m_Full)).Named("Next level").Attach(this);
         m_Skip.Add(skip.High(SkipHeight).Wide(0).Grow());
     }
 

@@ -11,7 +11,8 @@ internal static class StockTexts
 
     public static string Available(BigInteger count) => $"{LocalizeStub.Localize("stock/available")}: {Pieces(count)}";
     public static string Pieces(BigInteger count) => Pieces(count, s_counts);
-    public static string Pieces(BigInteger count, BigNumberFormatter formatter) => $"{formatter.Format(count)} {TranslationManager.Format("pcs", "general", count)}";
+    public static string Pieces(BigInteger count, BigNumberFormatter formatter) =>
+        $"{formatter.Format(count)} {TranslationManager.Format("pcs", "general", count)}";
     public static string Dividend(StockInfo info) => string.Create(CultureInfo.CurrentCulture, $"{info.Dividend / 100.0:F2}%");
     public static string PerHour(BigInteger income) => $"+ {Money.Format(income)}";
 }
