@@ -8,13 +8,13 @@ public readonly record struct CurrencyValueInfo(long Value, long MaxValue, bool 
 public interface IInsuranceCurrencyView { void SetValue(CurrencyValueInfo info); }
 public interface ILawsuitCurrencyView { void SetValue(CurrencyValueInfo info); }
 
-/// <summary>How many insurances are left: "2 / 4", or a sign of infinity.</summary>
+/// <summary>How many insurances are left: "2/4", or a sign of infinity.</summary>
 public sealed class InsuranceCurrencyView(Text text, Node? infinityIcon = null) : Component, IInsuranceCurrencyView
 {
     public void SetValue(CurrencyValueInfo info)
     {
         infinityIcon?.SetActive(info.IsInfinity);
-        text.Content = info.IsInfinity && infinityIcon != null ? "" : $"{info.Value} / {info.MaxValue}";
+        text.Content = info.IsInfinity && infinityIcon != null ? "" : $"{info.Value}/{info.MaxValue}";
     }
 
     protected override void OnStarted()
@@ -29,7 +29,7 @@ public sealed class InsuranceCurrencyView(Text text, Node? infinityIcon = null) 
 /// <summary>How many lawsuits are left.</summary>
 public sealed class LawsuitCurrencyView(Text text) : Component, ILawsuitCurrencyView
 {
-    public void SetValue(CurrencyValueInfo info) => text.Content = $"{info.Value} / {info.MaxValue}";
+    public void SetValue(CurrencyValueInfo info) => text.Content = $"{info.Value}/{info.MaxValue}";
 
     protected override void OnStarted()
     {

@@ -73,7 +73,8 @@ public sealed class DailyBonusController : Component, IControlEntity
         m_EventManager.Subscribe<GetFocusSignal>(this, CountDown);
         CountDown();
         m_EventManager.TriggerEvent<SetDailyBonusButtonActiveSignal>();
-        if (!m_Data.IsShown) BeginNextDay();
+        if (m_Data.IsShown) m_AssetLoader.UnloadAsset(DailyBonusWindowKey);
+        else BeginNextDay();
     }
 
     protected override void OnDestroyed() => m_Countdown?.Kill();
