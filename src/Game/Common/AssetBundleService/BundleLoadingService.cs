@@ -63,7 +63,6 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
         return bundle;
     }
 
-
     /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {

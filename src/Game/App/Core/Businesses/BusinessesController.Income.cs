@@ -11,7 +11,6 @@ public sealed partial class BusinessesController
     private const int SecondsInHour = 3600;
     private const int SecondsInPayment = 15;
 
-
     /// <summary>Whole cents a second, business by business: this is what each one's total is made of.</summary>
     private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
 

@@ -8,7 +8,6 @@ public static class SumText
     private const int LongestLine = 28;
     private const float SmallSize = 34;
 
-
     /// <summary>
     /// One of the figures that a screen is about: a loss has its minus in front. One that would be too small to read in one line stands in two.
     /// </summary>

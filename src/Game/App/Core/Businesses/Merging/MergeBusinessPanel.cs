@@ -7,7 +7,6 @@ namespace App.Core.Businesses;
 /// <summary>One merger: what it brings, what it wants, what it costs. It shines when it can be done.</summary>
 public sealed class MergeBusinessPanel : Component
 {
-
     private const float House = 300, Head = 154, Gap = 20;
 
     private readonly Text m_Price, m_Income;

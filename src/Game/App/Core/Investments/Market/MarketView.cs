@@ -6,7 +6,6 @@ namespace App.Core.Investments.Market;
 /// <summary>The screen of a market: what the player has in it, and all that is traded, filtered and sorted. `T` is an entry of the list.</summary>
 public abstract partial class MarketView<T> : Component
 {
-
     protected void Init(Action<int> filter, Action sort)
     {
         for (var i = 0; i < FilterToggles.Length; i++)

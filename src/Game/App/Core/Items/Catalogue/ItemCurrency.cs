@@ -17,7 +17,6 @@ public interface IItemCurrency : IPriceCurrency
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 {
-
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
     public string Balance => Money.Format(money.Value);
     public string Format(BigInteger amount) => Money.FormatWithStrip(amount * 100);

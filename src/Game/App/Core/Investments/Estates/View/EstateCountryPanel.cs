@@ -6,7 +6,6 @@ namespace App.Core.Investments.Estates;
 /// <summary>One country in the tab: its flag, and how many of its estates are the player's.</summary>
 public sealed class EstateCountryPanel : Component
 {
-
     private readonly Text m_OwnedCount, m_Count, m_From;
 
     public EstateCountryPanel(EstateCountryDto country)
