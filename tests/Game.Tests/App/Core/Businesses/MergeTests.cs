@@ -47,6 +47,22 @@ public class MergeTests : IDisposable
     }
 
     [Fact]
+    public void The_mergers_tell_what_wore_out_behind_their_window()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        foreach (var type in new[] { "big_catering", "small_textile", "shipping_line" }) m_game.BuyBusiness(type);
+        foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = 29;
+        var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
+        foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+
+        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge");
+        m_game.Away(60 * 24 * 3600);
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.False(m_game.Find("Marketplace/Row/Merge")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
     public void A_stage_is_sped_up_once_also_the_second_and_ends_while_the_game_is_closed()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);

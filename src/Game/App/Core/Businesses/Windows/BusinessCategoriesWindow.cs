@@ -59,10 +59,14 @@ public sealed class BusinessCategoriesWindow : WindowView
     {
         m_Tier = tier;
         m_TierToggles[tier].IsOn = true;
-        Filter();
     }
 
-    public void SetMaxBusinessState(bool isMax) => m_TogglesPanel.SetActive(m_HasSections && !isMax);
+    /// <summary>Each time the window comes into view: what a merger wants may have changed behind another one.</summary>
+    public void SetMaxBusinessState(bool isMax)
+    {
+        m_TogglesPanel.SetActive(m_HasSections && !isMax);
+        Filter();
+    }
 
     private void Filter()
     {
