@@ -19,5 +19,7 @@ internal sealed partial class ServiceDialog
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
             Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden(),
         ]));
+        // A break for a business tells its name.
+        m_title.ReadsMarks = false;
     }
 }

@@ -79,7 +79,7 @@ public class BusinessTests
     public void The_income_screen_leads_to_what_is_ready_until_it_is_collected()
     {
         using var game = Rich(1_000_000);
-        game.BuyBusiness("jewelry_house", "Bright Stone");
+        game.BuyBusiness("jewelry_house", "Bright <b>Stone");
         var house = game.Businesses<Jewelry>()[0];
         house.Data.AddProject(house.Dto.Projects.First(project => project.Name == "silver ring"), TimeMaster.UnixNow);
         game.BuyBusiness("small_catering");
@@ -87,10 +87,11 @@ public class BusinessTests
         game.Play();
         game.Pass(6);
         Assert.Contains("+ $ 1 500", Next(game));
+        IsShownAsWritten(game, "Bright <b>Stone");
         Assert.IsType<Jewelry>(game.Get<BusinessesController>().ByUrgency[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
         game.Pass(2);
-        Assert.DoesNotContain("Bright Stone", Next(game));
+        Assert.DoesNotContain("Bright <b>Stone", Next(game));
     }
 
     [Fact]
@@ -133,15 +134,20 @@ public class BusinessTests
         game.Press(Key.Enter);
         game.Pass(1);
         Assert.Equal("Nine <b>Needles", Only(game).GetDisplayName());
-        var names = game.Shown.Select(node => node.Get<Text>()).Where(text => text?.Content == "Nine <b>Needles").ToArray();
-        Assert.NotEmpty(names);
-        Assert.All(names, name => Assert.False(name!.ReadsMarks));
+        IsShownAsWritten(game, "Nine <b>Needles");
 
         game.Restart();
         game.Play();
         game.Tap("BusinessesToggle");
         Assert.True(game.Shows("Nine <b>Needles"));
         Assert.False(game.Shows("Old Loom"));
+    }
+
+    private static void IsShownAsWritten(GameDriver game, string name)
+    {
+        var texts = game.Shown.Select(node => node.Get<Text>()).OfType<Text>().Where(text => text.Content.Contains(name)).ToArray();
+        Assert.NotEmpty(texts);
+        Assert.All(texts, text => Assert.False(text.ReadsMarks));
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         light.Attach(new Mask { Radius = Look.CardRadius });
         light.Add(Kit.Picture(out _, new GlowSprite(LightOf(category).WithAlpha(130)), 1100).At(0, 1, -330, 480));
         m_Steps.Track = Look.PlainFill;
+        // In the end they tell its name.
+        m_Next.ReadsMarks = m_After.ReadsMarks = false;
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));

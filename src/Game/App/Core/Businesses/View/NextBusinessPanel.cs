@@ -36,6 +36,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
                     Kit.Bar(out m_Progress, Look.ProgressFill, 36).Apart(0).Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Label)).As(out m_Saving),
                 Kit.Text(out m_State, Look.Label)).Wide(0).Grow());
+        m_Name.ReadsMarks = false;
         this.FollowBalance();
     }
 
