@@ -1,10 +1,17 @@
 using System.Numerics;
+using App.Core.Income;
 
 namespace App.Core.Businesses;
 
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
 public sealed partial class BusinessesController
 {
+    /// <summary>So many things can be had in an hour of play, when each is near, or a trifle.</summary>
+    private const int NearGoals = 12, Trifles = 120;
+    private const double Novelty = 2.5, HoursOfSaving = 0.5;
+
+    private readonly GoalChoice m_GoalChoice = new();
+
     private void OpenScreen()
     {
         // The screen opens also when a business fails to say what it is worth.
@@ -64,14 +71,32 @@ public sealed partial class BusinessesController
         else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
         else if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
-        else if (NextType is { } type) panel.Show(type, FirstGainOf(type), isForSale: true);
-        else if (Upgrades.FirstOrDefault(offer => IsFelt(offer.Upgrade.Income)) is ({ } business, { } upgrade)) panel.Show(business, upgrade);
+        else if (m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy) is { } goal) panel.Show(goal);
         else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.Needs != null).MaxBy(business => business.GetTotalIncome()) is { } resting)
             panel.Show(resting);
-        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(largest, trifle);
-        else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } goal) panel.Show(goal, FirstGainOf(goal), isForSale: false);
+        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
+        else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } dream)
+            panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
         else panel.ShowNothing();
     }
+
+    /// <summary>What the player earns in an hour of play.</summary>
+    private BigInteger Pace => m_IncomeController.GetIncomePerHour() + m_ClickerController.TapIncomePerHour;
+
+    /// <summary>What can be saved for, with the hours until it has earned its price back. Something new counts for more than it earns.</summary>
+    private IEnumerable<(Goal Goal, double Hours)> Goals => m_GoalSources.Select(source => source.NextGoal).OfType<Goal>()
+        .Where(goal => goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace)
+        .Select(goal => (goal, 0.0))
+        .Concat(Upgrades.Where(offer => IsFelt(offer.Upgrade.Income))
+            .Select(offer => (GoalOf(offer.Business, offer.Upgrade), offer.Upgrade.HoursToEarnBack + HoursToSave(offer.Upgrade.Price))))
+        .Concat(NextTypes.Where(type => HoursToSave(type.Price) <= HoursOfSaving)
+            .Select(type => (GoalOf(type, () => OpenCreateWindow(type)), HoursToEarnBackOf(type) / Novelty + HoursToSave(type.Price))));
+    private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
+
+    private Goal GoalOf(BusinessDto type, Action open) =>
+        new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
+    private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
+        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds);
 
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => m_Businesses.OfType<IShownBusiness>()
@@ -91,10 +116,11 @@ public sealed partial class BusinessesController
     /// <summary>At least a hundredth of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
     private bool IsFelt(BigInteger sum) => sum * 100 >= GetIncomePerHour();
 
-    /// <summary>The cheapest one that the player does not have yet, and would feel.</summary>
-    private BusinessDto? NextType => CanOpenBusiness
-        ? ForSale.Where(type => IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? GetIncomePerHour())).MinBy(type => type.Price)
-        : null;
+    /// <summary>Those that the player does not have yet, and would feel.</summary>
+    private IEnumerable<BusinessDto> NextTypes =>
+        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? GetIncomePerHour()));
+    /// <summary>Where it is not known, a day.</summary>
+    private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : 24;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
@@ -109,7 +135,7 @@ public sealed partial class BusinessesController
 
     public double HoursToEarnBack => Math.Min(
         Upgrades.Select(offer => offer.Upgrade.HoursToEarnBack).FirstOrDefault(double.PositiveInfinity),
-        NextType is { } type && FirstIncomeOf(type) is { } income ? (double)type.Price / (double)income : double.PositiveInfinity);
+        NextTypes.Where(type => FirstIncomeOf(type) != null).Select(HoursToEarnBackOf).DefaultIfEmpty(double.PositiveInfinity).Min());
 
     /// <summary>Each kind's configuration is read once for it.</summary>
     private readonly Dictionary<string, BigInteger?> m_FirstIncomes = [];

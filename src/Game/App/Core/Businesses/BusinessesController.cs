@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
@@ -41,6 +42,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [field: Inject] private PaidShortcut Shortcut { get; set; } = null!;
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
+    [Inject] private List<IGoalSource> m_GoalSources = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
     [FastWindow("BusinessChooseTypeWindow")] private BusinessChooseTypeWindow m_TypesWindow = null!;

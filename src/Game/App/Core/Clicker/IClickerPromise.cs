@@ -5,5 +5,6 @@ public interface IClickerPromise
 {
     /// <summary>As the player sees it; 0 for never.</summary>
     int ClickerLevel { get; }
+    string PromisedName { get; }
     Sprite? PromisedPicture { get; }
 }

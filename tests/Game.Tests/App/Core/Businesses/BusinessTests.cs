@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.ApplicationQuit.Signals;
@@ -57,9 +58,37 @@ public class BusinessTests
             Assert.True(game.Shows("Buy"));
             game.Walk("Buy");
             game.Get<SoftCurrencyController>().Add(2500_00);
+            game.Pass(2);
         }
         Assert.Equal(2, game.Get<BusinessesController>().Count);
-        Assert.True(game.Shows("Car rental"));
+        // That earns its price back before anything new.
+        game.Pass(1);
+        Assert.Contains("+ $ 2 520 / h · 5 s", Next(game));
+    }
+
+    [Fact]
+    public void What_the_player_saves_for_stays_until_it_is_bought_or_long_ignored()
+    {
+        using var game = Rich(0);
+        var (choice, first, second) = (new GoalChoice(), Goal("first"), Goal("second"));
+        Assert.Same(first, Choose(1, 1.5));
+        Assert.Same(first, Choose(1.4, 1));
+        Assert.Same(second, Choose(3, 1));
+        Assert.Null(choice.Choose([], 0, isSeen: true));
+
+        // Half of it is saved, so it is wanted.
+        for (var i = 0; i < 400; i++) Look(60);
+        Assert.Same(second, Choose(1.4, 1));
+        for (var i = 0; i < 400; i++) Look(200);
+        Assert.Same(first, Choose(1.4, 1));
+
+        Goal Goal(string name) => new(null, name, "", 100, () => { });
+        Goal? Choose(double hours, double other) => choice.Choose([(first, hours), (second, other)], 0, isSeen: true);
+        void Look(int balance)
+        {
+            game.Frame(1);
+            choice.Choose([(first, 1.4), (second, 1)], balance, isSeen: true);
+        }
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     protected override long UpgradeSeconds => Data.UpgradeTime;
     /// <summary>One more of the best that can be paid.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0
-        && Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income) is { } model
+        && (Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income)
+            ?? Models.MinBy(model => model.Price)) is { } model
             ? new(model.Price, TellIncome(model, 1), model.Income)
             : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
 
@@ -40,13 +41,11 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>One to open. `gain` is what an hour brings at first, where it is known. One that is not for sale yet leads to the list of them all.</summary>
-    public void Show(BusinessDto business, string? gain, bool isForSale)
+    /// <summary>One to save for.</summary>
+    public void Show(Goal goal)
     {
-        Show(Houses.Of(business.Sprite, 0), LocalizeStub.Localize(business.DisplayName), business.Price, isForSale
-            ? () => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business)
-            : EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
-        (m_About.Content, m_About.Color) = (gain ?? "", Look.Green);
+        Show(goal.Picture, goal.Name, goal.Price, goal.Open);
+        (m_About.Content, m_About.Color) = (goal.Brings, Look.Green);
     }
 
     /// <summary>One that stands there and waits.</summary>
@@ -63,13 +62,6 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         (m_About.Content, m_About.Color) = ($"+ {Money.FormatWithStrip(ready)}", Look.Gold);
         m_State.Content = business.LevelText;
         m_State.Node.SetActive(true);
-    }
-
-    /// <summary>One that can be made better.</summary>
-    public void Show(IShownBusiness business, UpgradeOffer upgrade)
-    {
-        Show(business.Picture, business.GetDisplayName(), upgrade.Price, business.OpenNeeds);
-        (m_About.Content, m_About.Color) = (upgrade.Gain, Look.Green);
     }
 
     /// <summary>What a raid has stopped comes first.</summary>

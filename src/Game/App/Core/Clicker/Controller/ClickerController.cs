@@ -20,13 +20,14 @@ namespace App.Core.Clicker.Controller;
 
 /// <summary>The clicker: taps that pay at once, its levels, and the shortcuts that a ticket or a break pays for.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
-public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition
+public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition, IGoalSource
 {
     public const string FeatureName = "Clicker";
     public const string ConfigKey = "ClickerConfig";
     public const string ViewKey = "IncomeView";
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
-    private const double UsualTapsPerSecond = 5.5;
+    private const int UsualTapsPerHour = 19_800;
+    private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -60,6 +61,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger TotalEarnings => m_Data.TotalEarnings;
     /// <summary>In cents, for a tap without haste.</summary>
     public BigInteger LowestPay => CurrentLevel.Payments.At(0);
+    /// <summary>For somebody who goes on tapping, in cents.</summary>
+    public BigInteger TapIncomePerHour => CurrentLevel.Payments.At(UsualSpeed) * UsualTapsPerHour;
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
     /// <summary>Whether the next level earns its price back within an hour of tapping, or at least as soon as anything else that is for sale.</summary>
@@ -74,6 +77,11 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public event Action<ISkipItShowCondition>? OnSuccess;
     /// <summary>The screen is shown, and nothing that was paid for runs on it.</summary>
     public bool Check() => !m_Shortcuts.Exists(shortcut => shortcut.IsRunning) && m_View.Node.ActiveSelf;
+
+    /// <summary>The next level, if something opens with it.</summary>
+    Goal? IGoalSource.NextGoal => !IsLastLevel && m_Promises.Find(promise => promise.ClickerLevel == Level + 2) is { } promise
+        ? new(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade)
+        : null;
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
     private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];
@@ -250,9 +258,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         m_View.ShowPromise(m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel));
         if (IsLastLevel) return;
-        const float speed = (float)UsualTapsPerSecond / TapSpeed.MaxClicksPerSecond;
-        var gain = m_ClickerDto.Levels[Level + 1].Payments.At(speed) - CurrentLevel.Payments.At(speed);
-        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerSecond * 3600);
+        var gain = m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed);
+        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerHour);
         IsUpgradeWorthIt = hours <= 1 || hours <= m_IncomeController.HoursToEarnBack;
         m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }

@@ -18,6 +18,7 @@ public sealed class ClickerBoost : ClickerShortcut<ClickerStartRewardAdSignal, C
     public override int Seconds => 30;
     /// <summary>From then on there are shortcuts.</summary>
     public int ClickerLevel => 2;
+    public string PromisedName => RunningName;
     public Sprite? PromisedPicture => AssetCatalog.Picture(Drawing);
     public override ClickerPaymentsDto GetPayments(ClickerLevelDto level) => level.AdPayments;
 

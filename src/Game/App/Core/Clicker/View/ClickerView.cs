@@ -52,8 +52,8 @@ public sealed partial class ClickerView : Component
         m_LastLevelPay.Content = PerTap(current.Payments);
         if (isMaxLevel) return;
 
-        m_CurrentLevel.Content = Level(current);
-        m_NextLevel.Content = next == null ? "" : Level(next);
+        m_CurrentLevel.Content = Level(current.Level);
+        m_NextLevel.Content = next == null ? "" : Level(next.Level);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
         m_UpgradePrice.Content = Money.FormatWithStrip(current.PriceInCents);
@@ -75,7 +75,7 @@ public sealed partial class ClickerView : Component
         m_Promise.SetActive(promise != null);
         if (promise == null) return;
         m_PromisedPicture.Sprite = new FittedSprite(promise.PromisedPicture);
-        m_PromisedLevel.Content = TranslationManager.Format("clicker/level", "general", promise.ClickerLevel);
+        m_PromisedLevel.Content = Level(promise.ClickerLevel);
         m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class ClickerView : Component
         (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
     }
 
-    private static string Level(ClickerLevelDto level) => TranslationManager.Format("clicker/level", "general", level.Level);
+    public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
     private string Pay(ClickerPaymentsDto payments) => Money.Format(payments.At(0));
 
     /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>
@@ -95,6 +95,9 @@ public sealed partial class ClickerView : Component
         var (pay, per) = (Pay(payments), TranslationManager.TranslateRaw("per_click", "general"));
         return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
     }
+
+    /// <summary>As if the button was tapped.</summary>
+    public void Upgrade() => m_Upgrade.Press();
 
     private void OnUpgradeClick()
     {

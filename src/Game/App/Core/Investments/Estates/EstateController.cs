@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
@@ -11,7 +12,8 @@ namespace App.Core.Investments.Estates;
 /// <summary>Owns the player's real estate: its tab and windows, buying and building, the rent.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class EstateController
-    : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
+    : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler,
+        IGoalSource
 {
     private const string FeatureName = "Estate";
     private const string ConfigKey = "EstateDtoJson";
@@ -48,6 +50,10 @@ public sealed partial class EstateController
     public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
+    public Goal? NextGoal => !Owned.Any() && Estates.MinBy(estate => estate.Price) is { } first
+        ? new(first.Estate.IconSprite, TranslationManager.TranslateRaw("estate/first", "estates"), GainText.Of(first.IncomePerHour), first.Price,
+            () => OnClickCountry(first.Country))
+        : null;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);

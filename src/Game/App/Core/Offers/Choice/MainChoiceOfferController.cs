@@ -70,6 +70,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     }
 
     public int ClickerLevel => m_Dto.RequiredClickerLevel;
+    public string PromisedName => LocalizeStub.Localize(s_singles[0]);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
     private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
 

@@ -42,6 +42,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
     }
 
     public int ClickerLevel => m_OfferSystem.ClickerLevelOf(OfferKey);
+    public string PromisedName => LocalizeStub.Localize(OfferKey);
     public Sprite? PromisedPicture => AssetCatalog.Picture("street-plot");
 
     public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;

@@ -1,0 +1,35 @@
+using System.Numerics;
+using App.Core.Income;
+
+namespace App.Core.Businesses;
+
+/// <summary>Chooses what to save for, and stays with it until it is bought. What the player has long seen and not bought makes way for the next best.</summary>
+public sealed class GoalChoice
+{
+    private const double SecondsOfPatience = 300, MuchLater = 1.5, Unwanted = 3;
+
+    private readonly HashSet<(string, BigInteger)> m_Unwanted = [];
+    private (string Name, BigInteger Price) m_Chosen;
+    private double m_SecondsSeen, m_LastLook;
+
+    /// <summary>`goals`: each with the hours until it has earned its price back.</summary>
+    public Goal? Choose(IEnumerable<(Goal Goal, double Hours)> goals, BigInteger balance, bool isSeen)
+    {
+        var now = Runtime.Current.RealSinceStart;
+        // Whoever has saved half of it wants it.
+        var isSaving = balance < m_Chosen.Price && 2 * balance >= m_Chosen.Price;
+        if (isSeen && !isSaving) m_SecondsSeen += Math.Clamp(now - m_LastLook, 0, 1);
+        m_LastLook = now;
+        if (m_SecondsSeen > SecondsOfPatience) m_Unwanted.Add(m_Chosen);
+
+        (Goal Goal, double Hours)[] weighed = [.. goals.Select(goal => m_Unwanted.Contains(IdOf(goal.Goal)) ? goal with { Hours = goal.Hours * Unwanted } : goal)];
+        if (weighed.Length == 0) return null;
+        var best = weighed.MinBy(goal => goal.Hours);
+        var kept = Array.Find(weighed, goal => IdOf(goal.Goal) == m_Chosen);
+        if (kept.Goal != null && !m_Unwanted.Contains(m_Chosen) && kept.Hours <= MuchLater * best.Hours) return kept.Goal;
+        if (IdOf(best.Goal) != m_Chosen) (m_Chosen, m_SecondsSeen) = (IdOf(best.Goal), 0);
+        return best.Goal;
+    }
+
+    private static (string, BigInteger) IdOf(Goal goal) => (goal.Name, goal.Price);
+}
