@@ -22,7 +22,8 @@ public sealed class GoalChoice
         m_LastLook = now;
         if (m_SecondsSeen > SecondsOfPatience) m_Unwanted.Add(m_Chosen);
 
-        (Goal Goal, double Hours)[] weighed = [.. goals.Select(goal => m_Unwanted.Contains(IdOf(goal.Goal)) ? goal with { Hours = goal.Hours * Unwanted } : goal)];
+        (Goal Goal, double Hours)[] weighed =
+            [.. goals.Select(goal => m_Unwanted.Contains(IdOf(goal.Goal)) ? goal with { Hours = Unwanted * goal.Hours } : goal)];
         if (weighed.Length == 0) return null;
         var best = weighed.MinBy(goal => goal.Hours);
         var kept = Array.Find(weighed, goal => IdOf(goal.Goal) == m_Chosen);
