@@ -96,7 +96,7 @@ public sealed partial class BusinessesController
     private Goal GoalOf(BusinessDto type, Action open) =>
         new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
-        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds);
+        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds) { IsUpgrade = true };
 
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => m_Businesses.OfType<IShownBusiness>()

@@ -2,8 +2,12 @@ using System.Numerics;
 
 namespace App.Core.Income;
 
-/// <summary>Something new to save for: what it brings, what it costs, and the way there.</summary>
-public sealed record Goal(Sprite? Picture, string Name, string Brings, BigInteger Price, Action Open);
+/// <summary>Something to save for: what it brings, what it costs, and the way there.</summary>
+public sealed record Goal(Sprite? Picture, string Name, string Brings, BigInteger Price, Action Open)
+{
+    /// <summary>It makes better what the player has.</summary>
+    public bool IsUpgrade { get; init; }
+}
 
 /// <summary>Has something that the player does not know yet. The income screen leads to the nearest.</summary>
 public interface IGoalSource

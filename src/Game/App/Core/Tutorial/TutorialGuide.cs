@@ -153,19 +153,24 @@ public sealed class TutorialGuide : Component, IUpdate
 
     /// <summary>
     /// The bubble stands where there is more room, below or above. The hand comes from the other side, so that neither hides the other;
-    /// a wide target has room for both on one side, and at the edge of the screen there is no other.
+    /// at the edge of the screen there is no other. To a wide target, which has words, it comes from below, and touches only its edge.
     /// </summary>
     private void StandBeside(Rect place)
     {
         m_Place = place;
         m_Light.Place = SKRect.Create(place.X, Node.Height - place.YMax, place.Width, place.Height);
-        var isBelow = place.Center.Y > Node.Height / 2;
-        var isTogether = place.Width > WideTarget || (isBelow ? Node.Height - place.YMax : place.YMin) < HandSide;
+        var (isBelow, isWide) = (place.Center.Y > Node.Height / 2, place.Width > WideTarget);
+        var isTogether = isWide ? isBelow || place.YMin < HandSide : (isBelow ? Node.Height - place.YMax : place.YMin) < HandSide;
         var isHandBelow = isBelow == isTogether;
         // The hand reaches to the right from below, and to the left from above.
-        var (hand, tail) = !isTogether ? (0.5f, 0.5f) : isHandBelow ? (0.78f, 0.25f) : place.Width > WideTarget ? (0.6f, 0.88f) : (0.46f, 0.85f);
-        // A card has words up to its edges.
-        var reach = place.Width > WideTarget ? Room + EdgeReach : MathF.Min(HandReach, 0.35f * place.Height);
+        var (hand, tail) = (isTogether, isHandBelow, isWide) switch
+        {
+            (false, _, _) => (isWide ? 0.78f : 0.5f, 0.5f),
+            (_, true, _) => (0.78f, 0.25f),
+            (_, _, true) => (0.6f, 0.88f),
+            _ => (0.46f, 0.85f),
+        };
+        var reach = isWide ? Room + EdgeReach : MathF.Min(HandReach, 0.35f * place.Height);
         m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.

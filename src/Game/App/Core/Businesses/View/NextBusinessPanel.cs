@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
+using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -20,7 +21,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly Text m_Name, m_About, m_Price, m_State;
     private readonly Slider m_Progress;
     private readonly Button m_Button;
-    private readonly Node m_Saving;
+    private readonly Node m_Saving, m_UpgradeSign;
     private BigInteger m_Wanted;
 
     public NextBusinessPanel()
@@ -28,7 +29,13 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).Named("Next business").Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 46, 0), Spacing = 32, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out m_House, null, Height - 40),
+            Kit.Picture(out m_House, null, Height - 40).Holding(
+                Kit.Frame(Look.GreenFill, 22, 10)
+                    .Named("Upgrade")
+                    .Square(56)
+                    .At(1, 0, 10, -10)
+                    .Holding(Kit.Icon(MaterialIconKind.ArrowUpBold, 44, Look.Text).At(0.5f, 0.5f))
+                    .As(out m_UpgradeSign)),
             Kit.Column(14,
                 Kit.Row(24,
                     Kit.Text(out m_Name, Look.Value).Wide(0).Grow(),
@@ -46,6 +53,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Show(goal.Picture, goal.Name, goal.Price, goal.Open);
         (m_About.Content, m_About.Color) = (goal.Brings, Look.Green);
+        m_UpgradeSign.SetActive(goal.IsUpgrade);
     }
 
     /// <summary>One that stands there and waits.</summary>
@@ -81,6 +89,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
         m_State.Node.SetActive(false);
+        m_UpgradeSign.SetActive(false);
         m_Button.OnClick.Set(onTap);
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
