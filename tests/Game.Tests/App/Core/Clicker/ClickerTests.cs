@@ -203,4 +203,17 @@ public class ClickerTests
 
         bool IsMarked() => game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("Level badge"));
     }
+
+    /// <summary>Where all else takes longer still.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(29, true)] // the next one opens the choice of three
+    [InlineData(36, false)]
+    public void Nobody_is_called_to_tap_for_days(int level, bool isWorthIt)
+    {
+        using var game = Possessions.Rich(10_000_000_000);
+        for (var i = 0; i < 10; i++) game.BuyBusiness("city_bank", $"Bank {i}");
+        while (Clicker(game).Level + 1 < level) Clicker(game).Upgrade();
+        Assert.Equal(isWorthIt, Clicker(game).IsUpgradeWorthIt);
+    }
 }

@@ -28,6 +28,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
     private const int UsualTapsPerHour = 19_800;
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
+    /// <summary>Nobody taps longer for a level.</summary>
+    private const double MostHoursOfTapping = 12;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -65,7 +67,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger TapIncomePerHour => CurrentLevel.Payments.At(UsualSpeed) * UsualTapsPerHour;
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
-    /// <summary>Whether the next level earns its price back within an hour of tapping, or at least as soon as anything else that is for sale.</summary>
+    /// <summary>
+    /// Whether the next level opens something new, earns its price back within an hour of tapping, or within half a day and as soon as all else for sale.
+    /// </summary>
     public bool IsUpgradeWorthIt { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
@@ -256,11 +260,12 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void WeighUpgrade()
     {
-        m_View.ShowPromise(m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel));
+        var promise = m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel);
+        m_View.ShowPromise(promise);
         if (IsLastLevel) return;
         var gain = m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed);
         var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerHour);
-        IsUpgradeWorthIt = hours <= 1 || hours <= m_IncomeController.HoursToEarnBack;
+        IsUpgradeWorthIt = promise?.ClickerLevel == Level + 2 || hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
         m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }
 
