@@ -67,7 +67,7 @@ public sealed class JewelryView : BusinessWindow
             finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
             Look.Violet);
         m_Income.Content = Money.Format(house.GetProjectedIncome());
-        m_Sell.Content = $"{TranslationManager.TranslateRaw("gem/sell", Jewelry.Texts)} {Money.FormatWithStrip(house.GetProjectedIncome())}";
+        m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
