@@ -37,14 +37,20 @@ public sealed partial class BusinessesController
         CanMerge,
         CanMerge && IsMaxCount && m_MergeAlertContainers.Exists(merger => merger.IsConditionMet()));
 
-    /// <summary>What is ready to collect, what else needs the hand of the player, then what earns most. The saved order is that of the purchases.</summary>
+    /// <summary>
+    /// What is ready to collect, what else needs the hand of the player, the dearest first, for it may stand still; then what earns most.
+    /// The saved order is that of the purchases.
+    /// </summary>
     public IReadOnlyList<IBusiness> ByUrgency =>
     [
         .. m_Businesses
             .OrderByDescending(ReadyIn)
-            .ThenByDescending(business => business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0)
-            .ThenByDescending(business => business.GetIncome())
+            .ThenByDescending(NeedsHand)
+            .ThenByDescending(business => NeedsHand(business) ? business.GetCapitalization() : business.GetIncome())
     ];
+
+    private bool NeedsHand(IBusiness business) =>
+        business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0;
 
     // ---- the street
 
@@ -71,9 +77,12 @@ public sealed partial class BusinessesController
         else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
         else if (m_Businesses.OfType<IShownBusiness>().FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle)
             panel.Show(idle);
-        else if (m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy) is { } goal) panel.Show(goal);
-        else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.Needs != null).MaxBy(business => business.GetTotalIncome()) is { } resting)
-            panel.Show(resting);
+        // One that earns by itself, and has earned more than the goal costs, need only be set going again.
+        else if (m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy) is var goal
+            && Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && business.GetTotalIncome() > (goal?.Price ?? 0)) is { } still)
+            panel.Show(still);
+        else if (goal != null) panel.Show(goal);
+        else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
         else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } dream)
             panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
@@ -97,6 +106,10 @@ public sealed partial class BusinessesController
         new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
         new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds) { IsUpgrade = true };
+
+    /// <summary>Those that wait for the player. The one that has earned most comes first.</summary>
+    private IEnumerable<IShownBusiness> Resting =>
+        m_Businesses.OfType<IShownBusiness>().Where(business => business.Needs != null).OrderByDescending(business => business.GetTotalIncome());
 
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => m_Businesses.OfType<IShownBusiness>()

@@ -628,6 +628,19 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_club_without_sponsors_is_more_urgent_than_a_cheap_upgrade()
+    {
+        using var game = Rich(3_000_000_000);
+        game.BuyBusiness("big_catering", "Old Spoon");
+        game.BuyBusiness("basketball_club", "Union Foxes");
+        game.Businesses<BasketballClub>()[0].Data.TotalIncome = 1_000_000_00;
+        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("big_catering", "Old Spoon");
+        game.Pass(2);
+        Assert.Contains("Union Foxes", Next(game));
+        Assert.Equal("Union Foxes", game.Get<BusinessesController>().ByUrgency[0].GetDisplayName());
+    }
+
+    [Fact]
     public void What_needs_the_hand_comes_first_and_the_saved_order_stays()
     {
         using var game = Rich(100_000);
@@ -640,14 +653,14 @@ public class BusinessTests
         game.Play();
         string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
         game.Tap("BusinessesToggle");
-        Assert.Equal(["Mill", "Loom", "Wheels", "Top"], Listed());
+        Assert.Equal(["Mill", "Wheels", "Loom", "Top"], Listed());
         Assert.True(game.Shows("Buy cars"));
         Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
 
         // Nothing changes its place while the player looks.
         game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Pass(3);
-        Assert.Equal(["Mill", "Loom", "Wheels", "Top"], Listed());
+        Assert.Equal(["Mill", "Wheels", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         Assert.True(game.Shows("Buy cars"));
         game.Tap("BusinessesToggle");

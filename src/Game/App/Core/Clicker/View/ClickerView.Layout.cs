@@ -39,10 +39,10 @@ public sealed partial class ClickerView
             new TopBar().Node,
 
             Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Level").AtTop(300, TopBar.Below, Look.Margin).As(out m_LevelInfo).Holding(
-                Kit.Row(0,
+                Kit.Row(26,
                     Kit.Column(4,
                         Kit.Text(out m_CurrentLevel, Look.Label),
-                        Kit.Text(out m_CurrentLevelPay, Look.Value)).Grow(),
+                        Kit.Text(out m_CurrentLevelPay, Look.Value)).Wide(0).Grow(),
                     Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).As(out m_Next)
                         .Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
                     Kit.Column(0,
@@ -54,7 +54,7 @@ public sealed partial class ClickerView
                         .As(out m_Promise),
                     Kit.Column(4,
                         Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right),
-                        Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Grow())
+                        Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Wide(0).Grow())
                 .Named("Levels").AtTop(136, 24, 52),
                 Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 36, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
