@@ -227,7 +227,7 @@ internal sealed partial class LongLife : IDisposable
         + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
-    /// <summary>Two equal sums in one frame are one that was paid twice, unless a machine taps.</summary>
+    /// <summary>Two equal sums in one frame are one that was paid twice, unless a machine taps or all jewels are sold with one tap.</summary>
     private void Watch()
     {
         var money = m_game.Get<SoftCurrencyController>();
@@ -237,7 +237,8 @@ internal sealed partial class LongLife : IDisposable
         EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(new object(), now =>
         {
             var change = now - value;
-            if (!change.IsZero && change == last && at == m_game.Host.Now && $"{new StackTrace()}" is var how && !how.Contains(nameof(ClickerController)))
+            if (!change.IsZero && change == last && at == m_game.Host.Now && $"{new StackTrace()}" is var how
+                && !how.Contains(nameof(ClickerController)) && !how.Contains("Jewelry.SellProject"))
                 Find($"{change} cents twice at once: {how}");
             (value, last, at) = (now, change, m_game.Host.Now);
         });

@@ -29,7 +29,10 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
                     {
                         Do("Sell all");
                         if (NextJewel(house) is { } next) Do(TapsToMake(house, next));
-                    })) { Worth = sum };
+                    }))
+                    {
+                        Worth = sum,
+                    };
                 if (house.Projects.Count >= PiecesAtOnce || NextJewel(house) is not { } jewel) continue;
                 var cost = CostOf(house, jewel.Name);
                 yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, TapsToMake(house, jewel)))
