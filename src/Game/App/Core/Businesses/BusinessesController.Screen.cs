@@ -32,10 +32,8 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>The button to the next business. With all places taken, merging is what can still be done.</summary>
-    private void UpdateWays() => m_View.ShowWays(
-        CanOpenBusiness,
-        CanMerge,
-        CanMerge && IsMaxCount && m_MergeAlertContainers.Exists(merger => merger.IsConditionMet()));
+    private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, CanMerge && IsMaxCount && IsMergeReady);
+    private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
 
     /// <summary>
     /// What is ready to collect, what else needs the hand of the player, the dearest first, for it may stand still; then what earns most.
@@ -141,10 +139,11 @@ public sealed partial class BusinessesController
     /// <summary>Of the companies that the player can pay for.</summary>
     private BusinessDto? DearestAffordable => ForSale.Where(type => m_SoftCurrencyController.IsEnough(type.Price)).MaxBy(type => type.Price);
 
-    /// <summary>With all places taken: what would be worth more than the least of the businesses.</summary>
-    public BusinessDto? WorthAPlace => IsMaxCount && DearestAffordable is { } type && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
-        ? type
-        : null;
+    /// <summary>With all places taken: what would be worth more than the least of the businesses. Nobody has to sell while a merger makes room.</summary>
+    public BusinessDto? WorthAPlace =>
+        IsMaxCount && !IsMergeReady && DearestAffordable is { } type && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
+            ? type
+            : null;
 
     public double HoursToEarnBack => Math.Min(
         Upgrades.Select(offer => offer.Upgrade.HoursToEarnBack).FirstOrDefault(double.PositiveInfinity),

@@ -69,11 +69,14 @@ public sealed partial class BusinessesController
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
     }
 
-    /// <summary>Used up by a merge. False when it is not the player's.</summary>
+    /// <summary>Used up by a merge; what was ready to be collected there is paid. False when it is not the player's.</summary>
     public bool CloseBusinessWithoutNotify(IBusiness business)
     {
         if (!m_Businesses.Contains(business)) return false;
+        var ready = ReadyIn(business);
         Remove(business);
+        m_SoftCurrencyController.Add(ready);
+        RecordIncome(ready);
         UpdateView();
         return true;
     }

@@ -47,6 +47,18 @@ public class MergeTests : IDisposable
     }
 
     [Fact]
+    public void What_was_ready_in_a_merged_business_is_paid()
+    {
+        m_game.Get<SoftCurrencyController>().Add(100_000_000_00);
+        m_game.BuyBusiness("jewelry_house");
+        var house = Businesses.GetBusinesses<Jewelry>(_ => true)[0];
+        house.Data.AddProject(house.Dto.Projects[^1], 0);
+        var before = m_game.Money();
+        Businesses.CloseBusinessWithoutNotify(house);
+        Assert.Equal(before + house.Dto.Projects[^1].Price, m_game.Money());
+    }
+
+    [Fact]
     public void The_mergers_tell_what_wore_out_behind_their_window()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
