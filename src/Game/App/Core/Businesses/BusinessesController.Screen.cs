@@ -173,18 +173,19 @@ public sealed partial class BusinessesController
     {
         var types = TypesOf(category.Name).ToArray();
         if (types.Length == 0) return;
-        MarkAsSeen(category.Name);
         if (types.Length == 1)
         {
             OpenCreateWindow(types[0]);
             return;
         }
+        MarkAsSeen(category.Name);
         m_TypesWindow.UpdateInterface(types);
         m_TypesWindow.Open();
     }
 
     private void OpenCreateWindow(BusinessDto type)
     {
+        MarkAsSeen(type.Category);
         m_CreateWindow.UpdateInterface(type, FirstGainOf(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
