@@ -3,10 +3,10 @@ using App.Core.Income;
 
 namespace App.Core.Businesses;
 
-/// <summary>Chooses what to save for, and stays with it until it is bought. What the player has long seen and not bought makes way for the next best.</summary>
+/// <summary>Chooses what to save for, and stays with it until it is bought. What the player has long seen and not bought makes way for something cheaper.</summary>
 public sealed class GoalChoice
 {
-    private const double SecondsOfPatience = 300, MuchLater = 1.5, Unwanted = 3;
+    private const double SecondsOfPatience = 300, MuchLater = 1.5;
 
     private readonly HashSet<(string, BigInteger)> m_Unwanted = [];
     private (string Name, BigInteger Price) m_Chosen;
@@ -22,11 +22,13 @@ public sealed class GoalChoice
         m_LastLook = now;
         if (m_SecondsSeen > SecondsOfPatience) m_Unwanted.Add(m_Chosen);
 
-        (Goal Goal, double Hours)[] weighed =
-            [.. goals.Select(goal => m_Unwanted.Contains(IdOf(goal.Goal)) ? goal with { Hours = Unwanted * goal.Hours } : goal)];
-        if (weighed.Length == 0) return null;
-        var best = weighed.MinBy(goal => goal.Hours);
-        var kept = Array.Find(weighed, goal => IdOf(goal.Goal) == m_Chosen);
+        var all = goals.ToArray();
+        if (all.Length == 0) return null;
+        var best = all.MinBy(goal => goal.Hours);
+        // Who does not get that far is not sent farther.
+        if (m_Unwanted.Contains(IdOf(best.Goal)))
+            best = all.Where(goal => goal.Goal.Price < best.Goal.Price && !m_Unwanted.Contains(IdOf(goal.Goal))).DefaultIfEmpty(best).MinBy(goal => goal.Hours);
+        var kept = Array.Find(all, goal => IdOf(goal.Goal) == m_Chosen);
         if (kept.Goal != null && !m_Unwanted.Contains(m_Chosen) && kept.Hours <= MuchLater * best.Hours) return kept.Goal;
         if (IdOf(best.Goal) != m_Chosen) (m_Chosen, m_SecondsSeen) = (IdOf(best.Goal), 0);
         return best.Goal;

@@ -70,24 +70,29 @@ public class BusinessTests
     public void What_the_player_saves_for_stays_until_it_is_bought_or_long_ignored()
     {
         using var game = Rich(0);
-        var (choice, first, second) = (new GoalChoice(), Goal("first"), Goal("second"));
-        Assert.Same(first, Choose(1, 1.5));
-        Assert.Same(first, Choose(1.4, 1));
-        Assert.Same(second, Choose(3, 1));
+        var (choice, cheap, dear) = (new GoalChoice(), new Goal(null, "cheap", "", 100, () => { }), new Goal(null, "dear", "", 200, () => { }));
+        Assert.Same(cheap, Choose(1, 1.4));
+        Assert.Same(cheap, Choose(1.4, 1));
+        Assert.Same(dear, Choose(3, 1));
         Assert.Null(choice.Choose([], 0, isSeen: true));
 
         // Half of it is saved, so it is wanted.
-        for (var i = 0; i < 400; i++) Look(60);
-        Assert.Same(second, Choose(1.4, 1));
-        for (var i = 0; i < 400; i++) Look(200);
-        Assert.Same(first, Choose(1.4, 1));
+        Look(balance: 120);
+        Assert.Same(dear, Choose(1.4, 1));
+        Look(balance: 300);
+        Assert.Same(cheap, Choose(1.4, 1));
+        // Who cannot pay the cheap one either is not sent back to the dear one.
+        Look(balance: 0);
+        Assert.Same(cheap, Choose(1, 1.4));
 
-        Goal Goal(string name) => new(null, name, "", 100, () => { });
-        Goal? Choose(double hours, double other) => choice.Choose([(first, hours), (second, other)], 0, isSeen: true);
+        Goal? Choose(double hours, double hoursOfDear) => choice.Choose([(cheap, hours), (dear, hoursOfDear)], 0, isSeen: true);
         void Look(int balance)
         {
-            game.Frame(1);
-            choice.Choose([(first, 1.4), (second, 1)], balance, isSeen: true);
+            for (var second = 0; second < 310; second++)
+            {
+                game.Frame(1);
+                choice.Choose([(cheap, 1.4), (dear, 1)], balance, isSeen: true);
+            }
         }
     }
 
