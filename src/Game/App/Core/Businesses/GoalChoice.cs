@@ -3,7 +3,7 @@ using App.Core.Income;
 
 namespace App.Core.Businesses;
 
-/// <summary>Chooses what to save for, and stays with it until it is bought. What the player has long seen and not bought makes way for something cheaper.</summary>
+/// <summary>Chooses what to save for, and stays with it until it is bought. What the player has long seen makes way for something cheaper.</summary>
 public sealed class GoalChoice
 {
     private const double SecondsOfPatience = 300, MuchLater = 1.5;

@@ -13,7 +13,6 @@ namespace App.Core.Tutorial;
 public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
-    private const int LevelsBeforeBusiness = 4;
 
     [Inject] private TutorialCanvas m_Canvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
@@ -38,7 +37,7 @@ public sealed class TutorialSteps : Component
             // The hand stays for the levels that bring the first business sooner.
             Step("level",
                 new TutorialClickerReadyUpgradeCondition(m_Clicker),
-                () => m_Clicker.Level >= LevelsBeforeBusiness || m_Businesses.Count > 0,
+                () => m_Clicker.Level >= ClickerController.LevelsBeforeBusiness || m_Businesses.Count > 0,
                 "ClickerView/Level"),
             Step("business", When(() => m_Businesses.CanOpenBusiness && m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
                 "Cards/Next business", "BusinessesView/Businesses/Foot/Create"),

@@ -26,6 +26,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const string ConfigKey = "ClickerConfig";
     public const string ViewKey = "IncomeView";
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
+    /// <summary>Then it is time for something that earns by itself.</summary>
+    public const int LevelsBeforeBusiness = 4;
     private const int UsualTapsPerHour = 19_800;
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
     /// <summary>Nobody taps longer for a level.</summary>
@@ -265,7 +267,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         if (IsLastLevel) return;
         var gain = m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed);
         var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerHour);
-        IsUpgradeWorthIt = promise?.ClickerLevel == Level + 2 || hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
+        var isBusinessFirst = Level >= LevelsBeforeBusiness && !m_IncomeController.IsReadyForInstanceIncome();
+        var isQuick = hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
+        IsUpgradeWorthIt = !isBusinessFirst && (isQuick || promise?.ClickerLevel == Level + 2);
         m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }
 
