@@ -12,6 +12,7 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
     private const string Bundle = "items_transport_bikes";
 
     [Inject] private AssetBundleController m_bundles = null!;
+    private Node? m_pictures;
 
     protected override void OnCreated()
     {
@@ -25,7 +26,11 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
             bar.Node.Destroy();
             Show(complete);
         }, progress => bar.ChangeValue(progress.Progress));
-        CallLater(() => Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}"), 5);
+        CallLater(() =>
+        {
+            m_pictures?.Destroy();
+            Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}");
+        }, 5);
         CallLater(() => new ManifestLoader<VersionManifestDto>("VersionManifest.json").LoadCopy()?.PrintAll(), 7);
     }
 
@@ -34,7 +39,7 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
         Say(complete.Result ? $"{complete.BundleName} is there" : $"{complete.BundleName} did not come");
         if (complete.Bundle?.LoadAsset<SpriteAtlas>($"atlas_{Bundle}") is not { } atlas) return;
         Say($"it holds {atlas.Count} pictures");
-        Stage.Add(Kit.Row(20, [.. atlas.Sprites.Take(4).Select(sprite => Kit.Picture(out _, sprite, 310))]).Fills());
+        m_pictures = Stage.Add(Kit.Row(20, [.. atlas.Sprites.Take(4).Select(sprite => Kit.Picture(out _, sprite, 310))]).Fills());
     }
 
     private sealed class Always : IUnloadOperation

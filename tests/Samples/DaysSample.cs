@@ -26,10 +26,11 @@ public sealed class DaysSample() : GameSample("Each day has a reward. Whoever mi
         m_events.TriggerEvent<SetDailyBonusRewardActiveSignal>();
         CallLater(() =>
         {
-            // The second time there is nothing left to take.
-            for (var i = 0; i < 2; i++) m_events.TriggerEvent<AddDailyRewardSignal>();
+            Game.Scenes.FindAll<DailyBonusWindow>().First().Node.GetAllInChildren<Button>().First(button => button.Name == "Accept").Press();
+            // Now there is nothing left to take.
+            m_events.TriggerEvent<AddDailyRewardSignal>();
             Say($"gold: {m_gold.GetValue()}");
-        }, 2);
+        }, 3);
 
         // What counts the days can be had alone. The third of these visits comes too late.
         var visits = new Visits();

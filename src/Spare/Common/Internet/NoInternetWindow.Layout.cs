@@ -8,7 +8,9 @@ public sealed partial class NoInternetWindow
     private readonly Text m_TextButton;
 
     public NoInternetWindow() =>
-        Kit.Popup(Node.Named("NoInternetWindow"), 1100,
-            Kit.Tile(MaterialIconKind.WifiOff, Look.RedFill, 260),
+        Kit.Popup(Node.Named("NoInternetWindow"),
+            Kit.Message(MaterialIconKind.WifiOff, Look.RedFill,
+                Kit.Paragraph(out _, Look.Title).Says("required_internet", "required_internet/title"),
+                Kit.Paragraph(out _, Look.Body).Says("required_internet", "required_internet/text")),
             Kit.Button(out m_OkButton, out m_TextButton, ButtonStyle.Brand).Named("OkButton"));
 }
