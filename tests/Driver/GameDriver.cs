@@ -1,5 +1,6 @@
 using System.Numerics;
 using App;
+using Common.Data;
 using Engine;
 using Hivorn;
 using Newtonsoft.Json.Linq;
@@ -254,8 +255,10 @@ public class GameDriver : IDisposable
         Frame();
     }
 
-    /// <summary>A controller, a view or a service of the running game.</summary>
-    public T Get<T>() where T : class => Game.Scenes.FindAll<T>(includeInactive: true).FirstOrDefault() ?? ApplicationContext.GetContext()!.GetBean<T>();
+    /// <summary>A controller, a view, a service or a saved record of the running game.</summary>
+    public T Get<T>() where T : class => typeof(T).IsAssignableTo(typeof(IData))
+        ? (T)Get<IDataManager>().GetData(typeof(T).Name).Object!
+        : Game.Scenes.FindAll<T>(includeInactive: true).FirstOrDefault() ?? ApplicationContext.GetContext()!.GetBean<T>();
 
     // ---- the saved game
 

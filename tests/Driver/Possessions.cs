@@ -6,7 +6,6 @@ using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 
 namespace Driver;
@@ -36,8 +35,8 @@ public static class Possessions
         foreach (var business in game.Businesses<IBusiness>()) Add(business.FullName(), business.GetCapitalization());
         foreach (var estate in game.Get<EstateController>().Estates.Where(estate => estate.IsOwned)) Add(estate.Estate.Id, 1 + estate.CountPurchasedUpgrades);
         foreach (var item in game.Catalogues().SelectMany(items => items.GetOwnedItems())) Add($"{item.GroupName} {item.ItemName}", 1);
-        foreach (var stock in game.Get<MainDataManager>().GetData<StocksData>().Stocks) Add(stock.Company, stock.Count);
-        foreach (var coin in game.Get<MainDataManager>().GetData<CryptoData>().Crypto) Add(coin.Name, coin.Count);
+        foreach (var stock in game.Get<StocksData>().Stocks) Add(stock.Company, stock.Count);
+        foreach (var coin in game.Get<CryptoData>().Crypto) Add(coin.Name, coin.Count);
         Add("tickets", game.Get<SkipItCurrencyController>().Value);
         return all;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Raid;
-using Common.Data;
 using Utils.Timer;
 
 namespace Driver;
@@ -20,7 +19,7 @@ public static class Raids
             EntityNameLocalizationKey = income.NameLocalizationKey,
             Enemy = new EnemyPlayerInfo { Name = "SafeCat" },
         };
-        game.Get<MainDataManager>().GetData<RaidData>().Raids.Add(raid);
+        game.Get<RaidData>().Raids.Add(raid);
         income.RaidLock.Lock(raid);
         return raid;
     }

@@ -6,7 +6,6 @@ using App.Core.Currency;
 using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -138,7 +137,7 @@ public static class BusinessShots
     internal static void LookAround(GameDriver game)
     {
         for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
-        var raids = game.Get<MainDataManager>().GetData<RaidData>();
+        var raids = game.Get<RaidData>();
         (raids.MainWindowAlertShown, raids.ShopAlertShown) = (true, true);
         EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();
         EventManagerWithContextClean.Trigger<UpdateClickerAvailableAlertSignal>();

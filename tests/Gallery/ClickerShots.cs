@@ -4,7 +4,6 @@ using App.Core.Clicker.Shortcuts;
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.SkipIt;
-using Common.Data;
 using Core.Canvases;
 using Driver;
 using Engine;
@@ -135,7 +134,7 @@ public static class ClickerShots
             var bonus = new DailyBonusController();
             ApplicationContext.GetContext()!.ConfigureObject(bonus);
             game.Game.Scenes.AddRoot(bonus.Node);
-            game.Get<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
+            game.Get<DailyBonusData>().IsUnlocked = true;
             bonus.Initing();
             game.Pass(1);
         }),

@@ -5,7 +5,6 @@ using App.Core.Investments.Stocks;
 using App.Core.Quests;
 using App.Core.Settings;
 using App.Core.Tutorial;
-using Common.Data;
 using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
@@ -67,7 +66,7 @@ public static class FirstDayShots
         Shot.WithBanner("quests-banner", game => Level(game, 5)),
         Shot.Played("quests-done", game =>
         {
-            foreach (var quest in game.Get<MainDataManager>().GetData<QuestsData>().Quests.Values) quest.Value = quest.TargetValue;
+            foreach (var quest in game.Get<QuestsData>().Quests.Values) quest.Value = quest.TargetValue;
             game.Restart();
             game.Play();
             game.Pass(2);
@@ -117,7 +116,7 @@ public static class FirstDayShots
 
     private static void After(GameDriver game, params string[] steps)
     {
-        foreach (var step in steps) game.Get<MainDataManager>().GetData<TutorialData>().Steps[step].Complete();
+        foreach (var step in steps) game.Get<TutorialData>().Steps[step].Complete();
     }
 
     private static void Level(GameDriver game, int level = 2)

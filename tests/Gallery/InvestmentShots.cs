@@ -3,7 +3,6 @@ using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Market;
 using App.Core.Investments.Stocks;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 
@@ -54,7 +53,7 @@ public static class InvestmentShots
             ("Amperine", 26_000)
         })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(company, count));
-        ComeBack(game, until ?? (() => HaveRisen(game.Get<MainDataManager>().GetData<StocksData>().Stocks)));
+        ComeBack(game, until ?? (() => HaveRisen(game.Get<StocksData>().Stocks)));
         game.Walk("InvestmentsToggle");
     }
 
@@ -74,7 +73,7 @@ public static class InvestmentShots
             ("Umbrix", 3)
         })
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin, count));
-        ComeBack(game, () => HaveRisen(game.Get<MainDataManager>().GetData<CryptoData>().Crypto));
+        ComeBack(game, () => HaveRisen(game.Get<CryptoData>().Crypto));
         game.Walk("InvestmentsToggle", "CryptoToggle");
         // What coins have gained is counted with the next step of their market.
         game.Pass(61);
@@ -94,7 +93,7 @@ public static class InvestmentShots
     }
 
     private static Stock Share(GameDriver game, string company) =>
-        game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
+        game.Get<StocksData>().Stocks.Single(stock => stock.Company == company);
 
     /// <summary>By 3 to 10 percent since he bought them, and most of them, but not all.</summary>
     private static bool HaveRisen(IEnumerable<TradedRecord> records)
@@ -120,9 +119,9 @@ public static class InvestmentShots
     private static void BuyAll(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 30));
-        foreach (var stock in game.Get<MainDataManager>().GetData<StocksData>().Stocks)
+        foreach (var stock in game.Get<StocksData>().Stocks)
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(stock.Company, 40_000));
-        foreach (var coin in game.Get<MainDataManager>().GetData<CryptoData>().Crypto)
+        foreach (var coin in game.Get<CryptoData>().Crypto)
             EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new TransactionCryptoInfo(coin.Name, 10_000_000));
     }
 

@@ -10,7 +10,6 @@ using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using TemplateEvents;
@@ -50,7 +49,7 @@ public static class ProfileShots
         Purse.Hold(game, 500_000_000_00);
         var clicker = game.Get<ClickerController>();
         // Climbing there would bring up offers on the way.
-        game.Get<MainDataManager>().GetData<ClickerData>().Level = 41;
+        game.Get<ClickerData>().Level = 41;
         for (var i = 0; i < 400; i++)
         {
             clicker.Click();
@@ -115,9 +114,9 @@ public static class ProfileShots
         game.Get<BusinessesController>().RecordIncome(61_204_880_00);
         game.Get<EstateController>().RecordIncome(9_118_402_16);
         game.Get<StocksController>().RecordIncome(74_310_44);
-        game.Get<MainDataManager>().GetData<StocksData>().TotalTradeIncome = 61_420_00;
-        game.Get<MainDataManager>().GetData<CryptoData>().TotalTradeIncome = 12_850_00;
-        var raids = game.Get<MainDataManager>().GetData<RaidData>();
+        game.Get<StocksData>().TotalTradeIncome = 61_420_00;
+        game.Get<CryptoData>().TotalTradeIncome = 12_850_00;
+        var raids = game.Get<RaidData>();
         (raids.MainWindowAlertShown, raids.ShopAlertShown) = (true, true);
         Purse.Hold(game, 18_420_350_75);
         game.Pass(6);

@@ -4,7 +4,6 @@ using App.Core.Currency;
 using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Utils.Timer;
@@ -84,7 +83,7 @@ public static class RaidShots
     {
         const int SecondsToLock = 432_000;
         Start(game);
-        var (data, now) = (game.Get<MainDataManager>().GetData<RaidData>(), TimeMaster.UnixNow);
+        var (data, now) = (game.Get<RaidData>(), TimeMaster.UnixNow);
         data.InfoWindowWasShown = data.ShopAlertShown = true;
         data.Raids.AddRange([
             Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
@@ -110,7 +109,7 @@ public static class RaidShots
     private static void LiveRichly(GameDriver game)
     {
         Live(game);
-        var raid = game.Get<MainDataManager>().GetData<RaidData>().Raids[^1];
+        var raid = game.Get<RaidData>().Raids[^1];
         (raid.Taken, raid.Fine, raid.HasDiscount, raid.Enemy.Name) = (12_463_214_880_17, 2_042_119_400_33, true, "Walter Hartwig");
     }
 

@@ -1,6 +1,5 @@
 using App.Core.Shop;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 
@@ -25,7 +24,7 @@ public static class ShopShots
         Shot.Played("shop-closed", game => { game.Get<ShopNoConnectionController>().ShowNoInternetWindow(); game.Pass(1); }),
         Shot.Played("ticket-offer", game =>
         {
-            game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = 0;
+            game.Get<SkipItOfferData>().NextShowDate = 0;
             var tickets = game.Get<SkipItCurrencyController>();
             tickets.Add(1, SkipItType.Free);
             tickets.Spend(1, (_, _) => { });

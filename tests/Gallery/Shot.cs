@@ -2,7 +2,6 @@ using App.Core.Alerts;
 using App.Core.SkipIt;
 using App.Core.TopPush;
 using App.Core.Tutorial;
-using Common.Data;
 using Driver;
 using Engine;
 using Utils.Timer;
@@ -48,8 +47,8 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
 
     private static void NeedNoHints(GameDriver game)
     {
-        foreach (var step in game.Get<MainDataManager>().GetData<TutorialData>().Steps.Values) step.Complete();
-        game.Get<MainDataManager>().GetData<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
+        foreach (var step in game.Get<TutorialData>().Steps.Values) step.Complete();
+        game.Get<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
     }
 
     /// <summary>Nobody has so much money at once: a player would have seen by now what is new, and what else happened on the way.</summary>

@@ -4,7 +4,6 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Offers;
 using App.Core.Raid;
-using Common.Data;
 using Driver;
 
 // Plays the real game for an hour and then for some days, and tells what it was like:
@@ -112,7 +111,7 @@ BigInteger WeekAway(string? raids, int insurances)
     if (insurances > 0) insurance.Add(insurances);
     week.Restart(7 * 86400);
     week.Play();
-    var fines = week.Get<MainDataManager>().GetData<RaidData>().Raids.Where(raid => !raid.IsSettled).Aggregate(BigInteger.Zero, (sum, raid) => sum + raid.Fine);
+    var fines = week.Get<RaidData>().Raids.Where(raid => !raid.IsSettled).Aggregate(BigInteger.Zero, (sum, raid) => sum + raid.Fine);
     return week.Get<SoftCurrencyController>().Value - fines;
 }
 

@@ -378,7 +378,7 @@ internal sealed partial class LongLife : IDisposable
     private Dictionary<string, string> Records() => JObject.Parse(File.ReadAllText(SavedFile))["ObjectRepositories"]!.ToDictionary(
         entry => (string)entry["m_ObjectType"]!,
         entry => (string)entry["m_Object"]!);
-    private T Data<T>() where T : class, IData => m_game.Get<MainDataManager>().GetData<T>();
+    private T Data<T>() where T : class, IData => m_game.Get<T>();
 
     private void OwnEverything()
     {

@@ -1,5 +1,4 @@
 using App.Core.Businesses;
-using Common.Data;
 using Utils.Timer;
 
 namespace Driver;
@@ -7,7 +6,7 @@ namespace Driver;
 /// <summary>More income for some hours, for a business or for all at once.</summary>
 public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBusiness>(player)
 {
-    private readonly BusinessesData m_data = player.Game.Get<MainDataManager>().GetData<BusinessesData>();
+    private readonly BusinessesData m_data = player.Game.Get<BusinessesData>();
 
     private BusinessCommonDto? m_dto;
 

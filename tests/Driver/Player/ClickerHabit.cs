@@ -1,7 +1,6 @@
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
-using Common.Data;
 
 namespace Driver;
 
@@ -20,7 +19,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     private const double HoursForRaids = 1.6;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
-    private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<MainDataManager>().GetData<ClickerData>().Levels;
+    private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<ClickerData>().Levels;
 
     public override IEnumerable<Wish> Wishes
     {

@@ -1,6 +1,5 @@
 using App.Core.Items;
 using App.Core.Quests;
-using Common.Data;
 
 namespace Driver;
 
@@ -8,7 +7,7 @@ namespace Driver;
 public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
 {
     private readonly QuestsController m_quests = player.Game.Get<QuestsController>();
-    private readonly QuestsData m_data = player.Game.Get<MainDataManager>().GetData<QuestsData>();
+    private readonly QuestsData m_data = player.Game.Get<QuestsData>();
 
     public override void Tend()
     {

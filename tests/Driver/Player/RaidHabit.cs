@@ -1,6 +1,5 @@
 using App.Core.Currency;
 using App.Core.Raid;
-using Common.Data;
 
 namespace Driver;
 
@@ -13,7 +12,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     private readonly RaidController m_raids = player.Game.Get<RaidController>();
     private readonly RaidCoreController m_heist = player.Game.Get<RaidCoreController>();
     private readonly LawsuitCurrencyController m_lawsuits = player.Game.Get<LawsuitCurrencyController>();
-    private readonly RaidData m_data = player.Game.Get<MainDataManager>().GetData<RaidData>();
+    private readonly RaidData m_data = player.Game.Get<RaidData>();
 
     /// <summary>He is curious as soon as they begin.</summary>
     public override void Tend()

@@ -19,7 +19,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
 
     [Inject] private PelmoWebRequestController m_PelmoWebRequestController = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    [Inject] private ReferralData m_ReferralData = null!;
+    private ReferralData m_ReferralData = null!;
 
     public int ReferralsCount => m_ReferralData.Referrals.Count;
 

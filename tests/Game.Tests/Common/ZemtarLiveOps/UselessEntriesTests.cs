@@ -1,7 +1,6 @@
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Currency;
-using Common.Data;
 using Common.Platform;
 using Driver;
 using Xunit;
@@ -32,7 +31,7 @@ public class UselessEntriesTests
         game.Restart();
         game.Play();
         Assert.Equal((12, pay), (game.Get<ClickerController>().Level, game.Get<ClickerController>().LowestPay));
-        Assert.True(game.Get<IDataManager>().GetData<ClickerData>().Levels.Count > 12);
+        Assert.True(game.Get<ClickerData>().Levels.Count > 12);
     }
 
     [Theory]

@@ -28,7 +28,7 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    [Inject] private AssetBundleData m_Data = null!;
+    private AssetBundleData m_Data = null!;
 
     /// <summary>The bundles that the start-up waits for; there are none.</summary>
     public bool IsRequiredBundlesLoaded() => m_RequiredBundles.Count == 0;

@@ -2,7 +2,6 @@ using App.Core.Cards;
 using App.Core.Currency;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
-using Common.Data;
 using Driver;
 using Xunit;
 
@@ -95,7 +94,7 @@ public class CardsTests : IDisposable
     [Fact]
     public void A_game_that_knows_other_cards_leaves_him_his_first_and_no_odd_counts()
     {
-        var saved = m_game.Get<IDataManager>().GetData<CardsData>();
+        var saved = m_game.Get<CardsData>();
         (saved.CurrentCard, saved.RewardCountMap[Paper]) = (99, 10);
         m_game.Restart();
         m_game.Play();

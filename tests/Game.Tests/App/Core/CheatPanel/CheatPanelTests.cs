@@ -5,7 +5,6 @@ using App.Core.Currency;
 using App.Core.Settings;
 using App.Core.SkipIt;
 using Common.Advertisement;
-using Common.Data;
 using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
@@ -87,7 +86,7 @@ public sealed class CheatPanelTests : IDisposable
         Assert.True(m_game.Shows("Fake Exception from TestPanel"));
         m_game.Tap("LogConsole/Page/Row/Close");
 
-        var id = m_game.Get<MainDataManager>().GetData<FakeUserIdData>();
+        var id = m_game.Get<FakeUserIdData>();
         Write("UserIdField", "too short");
         Do("Set");
         Assert.Equal("", id.FakeUserId);
@@ -113,7 +112,7 @@ public sealed class CheatPanelTests : IDisposable
         m_game.Restart();
         m_game.Play();
         Assert.Equal((0, 0), (m_game.Get<ClickerController>().Level, (int)m_game.Money()));
-        Assert.Equal(playersId, m_game.Get<MainDataManager>().GetData<FakeUserIdData>().FakeUserId);
+        Assert.Equal(playersId, m_game.Get<FakeUserIdData>().FakeUserId);
     }
 
     private void Start(string code)

@@ -1,7 +1,6 @@
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using Common.DailyBonus;
-using Common.Data;
 using Driver;
 using Engine.Tests;
 using Hivorn;
@@ -53,7 +52,7 @@ public sealed class DailyBonusTests
         var bonus = new DailyBonusController();
         ApplicationContext.GetContext()!.ConfigureObject(bonus);
         game.Game.Scenes.AddRoot(bonus.Node);
-        game.Get<MainDataManager>().GetData<DailyBonusData>().IsUnlocked = true;
+        game.Get<DailyBonusData>().IsUnlocked = true;
         bonus.Initing();
         game.Pass(1);
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Reflection;
 using App.Core.Income;
-using Common.Data;
 using Common.Platform;
 using Driver;
 using Engine;
@@ -175,7 +174,7 @@ public sealed class TimeAwayTests : IDisposable
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");
-        if (m_start == 0) m_start = m_game.Get<MainDataManager>().GetData<IncomeData>().LastIncomeDate;
+        if (m_start == 0) m_start = m_game.Get<IncomeData>().LastIncomeDate;
         Sources.Add(new CentEachSecond());
     }
 

@@ -1,7 +1,6 @@
 using App.Core.Currency;
 using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -18,7 +17,7 @@ public sealed class CryptoTests : IDisposable
     public void Dispose() => m_game.Dispose();
 
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
-    private Crypto Coin(string name) => m_game.Get<MainDataManager>().GetData<CryptoData>().Crypto.Single(coin => coin.Name == name);
+    private Crypto Coin(string name) => m_game.Get<CryptoData>().Crypto.Single(coin => coin.Name == name);
 
     [Fact]
     public void Coins_are_bought_and_sold_by_tapping()

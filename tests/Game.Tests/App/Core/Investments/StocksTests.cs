@@ -1,7 +1,6 @@
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Stocks;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -20,7 +19,7 @@ public sealed class StocksTests : IDisposable
 
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
     private StocksController Market => m_game.Get<StocksController>();
-    private Stock Stock(string company) => m_game.Get<MainDataManager>().GetData<StocksData>().Stocks.Single(stock => stock.Company == company);
+    private Stock Stock(string company) => m_game.Get<StocksData>().Stocks.Single(stock => stock.Company == company);
 
     private void Type(string text)
     {
@@ -119,7 +118,7 @@ public sealed class StocksTests : IDisposable
     [Fact]
     public void Who_holds_more_shares_than_there_are_now_is_offered_none()
     {
-        m_game.Get<MainDataManager>().GetData<StocksData>().Stocks[0].Count = 70_000;
+        m_game.Get<StocksData>().Stocks[0].Count = 70_000;
         m_game.Restart();
         m_game.Play();
         m_game.Walk("InvestmentsToggle", "Peat & Pine");

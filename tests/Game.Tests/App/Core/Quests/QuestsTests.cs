@@ -19,7 +19,7 @@ public sealed class QuestsTests : IDisposable
     public QuestsTests() => m_game.Play();
     public void Dispose() => m_game.Dispose();
 
-    private QuestsData Data => m_game.Get<MainDataManager>().GetData<QuestsData>();
+    private QuestsData Data => m_game.Get<QuestsData>();
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
 
     [Fact]

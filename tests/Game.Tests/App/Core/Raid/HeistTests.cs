@@ -3,7 +3,6 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -38,7 +37,7 @@ public sealed class HeistTests : IDisposable
 
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
     private long Lawsuits => m_game.Get<LawsuitCurrencyController>().GetValue().Value;
-    private RaidData Data => m_game.Get<MainDataManager>().GetData<RaidData>();
+    private RaidData Data => m_game.Get<RaidData>();
     private RaidCoreController Heist => m_game.Get<RaidCoreController>();
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
 

@@ -8,7 +8,6 @@ using App.Core.Raid;
 using App.Core.Raid.Bots;
 using App.Core.Raid.Signal;
 using App.Core.SkipIt;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -53,8 +52,8 @@ public sealed class RaidTests : IDisposable
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
     private InsuranceCurrencyController Insurance => m_game.Get<InsuranceCurrencyController>();
     private LawsuitCurrencyController Lawsuits => m_game.Get<LawsuitCurrencyController>();
-    private RaidData Data => m_game.Get<MainDataManager>().GetData<RaidData>();
-    private List<RaidInfo> Planned => m_game.Get<MainDataManager>().GetData<RaidBotData>().Raids;
+    private RaidData Data => m_game.Get<RaidData>();
+    private List<RaidInfo> Planned => m_game.Get<RaidBotData>().Raids;
     private IEnumerable<IRaidEntity> Locked => m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.RaidLock.IsLocked);
 
     private void Restart(double secondsAway = 0)
@@ -322,7 +321,7 @@ public sealed class RaidTests : IDisposable
         Assert.True(game.Shows("Raids begin at level 12"));
         game.Pass(4);
         Assert.False(game.Shows("Raids begin at level 12"));
-        Assert.Empty(game.Get<MainDataManager>().GetData<RaidBotData>().Raids);
+        Assert.Empty(game.Get<RaidBotData>().Raids);
     }
 
     /// <summary>Also when the raids' page was never opened, which gives a safe day.</summary>
@@ -337,7 +336,7 @@ public sealed class RaidTests : IDisposable
         game.Pass(1);
         game.Restart(Day);
         game.Play();
-        var raids = game.Get<MainDataManager>().GetData<RaidData>().Raids;
+        var raids = game.Get<RaidData>().Raids;
         Assert.NotEmpty(raids);
         Assert.All(raids, raid => Assert.True(raid.WasInsurance));
     }

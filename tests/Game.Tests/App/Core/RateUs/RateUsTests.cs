@@ -2,7 +2,6 @@ using App.Core.Currency;
 using App.Core.RateUs.Scripts;
 using App.Core.UI;
 using App.Core.UI.Windows.InfoPopup;
-using Common.Data;
 using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
@@ -58,7 +57,7 @@ public sealed class RateUsTests : IDisposable
         m_game.Pass(1);
         if (stars < 4) m_game.Tap("Yes");
         Assert.StartsWith(address, Assert.Single(m_game.Host.OpenedAddresses));
-        Assert.True(m_game.Get<MainDataManager>().GetData<RateUsData>().IsRated);
+        Assert.True(m_game.Get<RateUsData>().IsRated);
     }
 
     [Fact]

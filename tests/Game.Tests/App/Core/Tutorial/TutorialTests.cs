@@ -184,7 +184,7 @@ public sealed class TutorialTests
     {
         using var game = new GameDriver();
         game.Play();
-        game.Get<MainDataManager>().GetData<TutorialData>().IsNewUser = false;
+        game.Get<TutorialData>().IsNewUser = false;
         foreach (var isNew in new[] { false, true })
         {
             if (isNew) game.Get<MainDataManager>().ResetAllData();
@@ -207,7 +207,7 @@ public sealed class TutorialTests
         foreach (var type in new[] { "small_catering", "small_textile" }) game.BuyBusiness(type);
         var prices = businesses.GetBusinesses<LevelledBusiness>(_ => true).Select(business => business.GetUpgradePrice()).ToArray();
         money.Spend(money.Value);
-        game.Get<MainDataManager>().GetData<TutorialData>().Steps["share"].Complete();
+        game.Get<TutorialData>().Steps["share"].Complete();
         game.Restart();
         game.Play();
         money = game.Get<SoftCurrencyController>();
@@ -227,7 +227,7 @@ public sealed class TutorialTests
     {
         using var game = new GameDriver();
         game.Play();
-        game.Get<MainDataManager>().GetData<TutorialData>().Steps["level"].Complete();
+        game.Get<TutorialData>().Steps["level"].Complete();
         game.Restart();
         game.Play();
         game.Get<SoftCurrencyController>().Add(2_000_00);
@@ -344,7 +344,7 @@ public sealed class TutorialTests
     }
 
     private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
-    private static bool IsComplete(GameDriver game, string step) => game.Get<MainDataManager>().GetData<TutorialData>().Steps[step].IsComplete;
+    private static bool IsComplete(GameDriver game, string step) => game.Get<TutorialData>().Steps[step].IsComplete;
 
     private static void Do(GameDriver game, string tap)
     {

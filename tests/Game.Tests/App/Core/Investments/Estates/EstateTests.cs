@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Investments.Estates;
-using Common.Data;
 using Common.EventManager;
 using Driver;
 using Newtonsoft.Json;
@@ -236,7 +235,7 @@ public class EstateTests
         Buy("faro");
         Assert.Equal(30_000_000, before - Money(game));
         Assert.Equal(30_000_000L * 100 / 6329, game.Get<EstateController>().GetIncomePerHour());
-        Assert.Equal(55_000_000, game.Get<MainDataManager>().GetData<EstatesData>().MoneySpent);
+        Assert.Equal(55_000_000, game.Get<EstatesData>().MoneySpent);
     }
 
     [Fact]
