@@ -85,7 +85,7 @@ public sealed partial class ClickerView
 
             // Other features put their buttons here. That of the first steps goes one day, and leaves no gap.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -604).As(out m_RaidButtonParent),
-            Kit.Row(Look.Gap).Named("Quests").At(0, 1, Look.Margin, -790).As(out m_QuestsButtonParent),
+            Kit.Row(Look.Gap).Named("Quests").At(0, 1, Look.Margin, -836).As(out m_QuestsButtonParent),
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,

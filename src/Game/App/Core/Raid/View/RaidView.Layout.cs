@@ -11,12 +11,14 @@ namespace App.Core.Raid;
 
 public sealed partial class RaidView
 {
+    private const float ShieldSide = 490;
     private static readonly Fill s_insuranceFill = new(new(0x4C, 0x8D, 0xF5), new(0x2C, 0x2F, 0xA8)), s_lightFill = new(SKColors.White, new(0xBB, 0xD4, 0xFF));
     private static readonly Sprite s_covered = new IconSprite("covered", new PictureRecipe(nameof(MaterialIconKind.ShieldCheck), new(0x2F, 0x5B, 0xE0)));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
     private readonly Text m_InsuranceCount, m_Left, m_Timer;
     private readonly StepBar m_Insurances;
+    private readonly Image m_Shield;
     private readonly PriceButton m_BuyInsurance;
     private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
     private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
@@ -31,7 +33,7 @@ public sealed partial class RaidView
                     .Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out var close,
             (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(36,
-                Shield(),
+                new Node("Shield").Sized(380, 400).Holding(Kit.Picture(out m_Shield, null, ShieldSide).At(0.5f, 0.5f)),
                 Kit.Column(38,
                     Kit.Row(24,
                         Kit.Column(0,
@@ -85,12 +87,10 @@ public sealed partial class RaidView
     }
 
     /// <summary>As high as the card, in its own light.</summary>
-    private static Node Shield()
-    {
-        const float Side = 490;
-        var shield = new SceneSprite().Glow(SKColors.White.WithAlpha(120), Side / 2, Side / 2, Side / 2).With(AssetCatalog.Picture("shield"), 0, 0, Side);
-        return new Node("Shield").Sized(380, 400).Holding(Kit.Picture(out _, shield, Side).At(0.5f, 0.5f));
-    }
+    /// <summary>Without an insurance it has no tick, as on the income screen.</summary>
+    private static SceneSprite Shield(bool isInsured) => new SceneSprite()
+        .Glow(SKColors.White.WithAlpha(isInsured ? (byte)120 : (byte)50), ShieldSide / 2, ShieldSide / 2, ShieldSide / 2)
+        .With(AssetCatalog.Picture(isInsured ? "shield" : "shield-bare"), 0, 0, ShieldSide);
 
     private static Node Lawsuits()
     {
