@@ -149,8 +149,8 @@ public static class KitShots
         }),
         Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"),
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
-                Kit.Text(Look.Title, "Skip the wait?", TextAlign.Center),
-                Kit.Paragraph(out _, Look.Body, "One ticket finishes the upgrade of Silk & Thread at once.")),
+                Kit.Text(Look.Question, "Skip the wait?", TextAlign.Center),
+                Kit.Paragraph(out _, Look.Answer, "One ticket finishes the upgrade of Silk & Thread at once.")),
             Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),
             Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
     ];

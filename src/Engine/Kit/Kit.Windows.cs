@@ -125,13 +125,8 @@ public static partial class Kit
 
     public static Node Popup(Node root, float width, params ReadOnlySpan<Node> content) => Framed(root, width, s_sheetPadding, Scrolling(content, Look.Gap));
 
-    /// <summary>What a popup says, above its buttons.</summary>
-    public static Node Message(Node title, Node text)
-    {
-        title.Get<Text>()!.Style = Look.Question;
-        text.Get<Text>()!.Style = Look.Answer;
-        return Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
-    }
+    /// <summary>What a popup says, above its buttons: a `Look.Question` and a `Look.Answer`.</summary>
+    public static Node Message(Node title, Node text) => Column(16, new Edges(0, 0, 0, 36), title, text).Named("Message");
 
     /// <summary>The same under a line icon on its tile, for what cannot be drawn.</summary>
     public static Node Message(MaterialIconKind icon, Fill tile, Node title, Node text) => Message(Sprite(icon, tile), tile.From, title, text, 300);

@@ -12,8 +12,8 @@ internal sealed partial class ServiceDialog
         Node.Add(Kit.Popup(new Node("Popup"),
         [
             Kit.Message(picture, light,
-                Kit.Text(out m_title, Look.Title, align: TextAlign.Center).Named("Title"),
-                Kit.Paragraph(out m_text, Look.Body).Named("Text")),
+                Kit.Text(out m_title, Look.Question, align: TextAlign.Center).Named("Title"),
+                Kit.Paragraph(out m_text, Look.Answer).Named("Text")),
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
             .. reading == null ? Array.Empty<Node>() : [reading],
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),

@@ -10,8 +10,7 @@ public sealed class ClickBlockerWindow : WindowView
         Kit.Popup(Node,
             Kit.Message(AssetCatalog.Picture("hand"), Look.Violet,
                 Kit.Paragraph(out _, Look.Question).Says("clicker_block", "clicker_block/text"),
-                Kit.Text(out m_Timer, Look.Figure, align: TextAlign.Center)));
-        m_Timer.Style = Look.Figure.In(Look.Gold);
+                Kit.Text(out m_Timer, Look.Figure.In(Look.Gold), align: TextAlign.Center)));
     }
 
     public void SetTimerText(string text) => m_Timer.Content = text;

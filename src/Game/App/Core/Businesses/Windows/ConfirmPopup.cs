@@ -14,10 +14,10 @@ public sealed class ConfirmPopup : WindowView
     /// <summary>With its own picture and words.</summary>
     public ConfirmPopup(string picture, SkiaSharp.SKColor light, ButtonStyle yesStyle, string table, string title, string? description, string yes, string no)
     {
-        var text = Kit.Paragraph(out m_Description, Look.Body);
+        var text = Kit.Paragraph(out m_Description, Look.Answer);
         if (description != null) text.Says(table, description);
         Kit.Popup(Node.Named("ConfirmPopup"),
-            Kit.Message(AssetCatalog.Picture(picture), light, Kit.Text(out m_Title, Look.Title, align: TextAlign.Center).Says(table, title), text),
+            Kit.Message(AssetCatalog.Picture(picture), light, Kit.Text(out m_Title, Look.Question, align: TextAlign.Center).Says(table, title), text),
             Kit.Button(out m_Yes, yesStyle).Named("Yes").Says(table, yes),
             Kit.Button(out m_No, yesStyle == ButtonStyle.Danger ? ButtonStyle.Brand : ButtonStyle.Plain).Named("No").Says(table, no));
     }

@@ -10,8 +10,8 @@ public sealed partial class InfoPopupView
     public InfoPopupView()
     {
         var message = Kit.Message(null, Look.Violet,
-            Kit.Paragraph(out m_Title, Look.Title),
-            Kit.Paragraph(out m_Description, Look.Body));
+            Kit.Paragraph(out m_Title, Look.Question),
+            Kit.Paragraph(out m_Description, Look.Answer));
         m_Shine = message.Find("Shine")!;
         m_Shine.Find("Picture")!.Add(Kit.Picture(out m_Picture, null, 760).At(0.5f, 0.5f));
         Kit.Popup(Node,
