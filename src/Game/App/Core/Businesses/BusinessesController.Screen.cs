@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessesController
 {
     /// <summary>So many things can be had in an hour of play, when each is near, or a trifle.</summary>
-    private const int NearGoals = 12, Trifles = 120;
+    private const int NearGoals = 24, Trifles = 120;
     private const double Novelty = 2.5, HoursOfSaving = 0.5;
 
     private readonly GoalChoice m_GoalChoice = new();

@@ -31,7 +31,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Node.Holding(
             Kit.Picture(out m_House, null, Height - 40).Holding(
                 Kit.Frame(Look.GreenFill, 22, 10)
-                    .Named("Upgrade")
+                    .Named("Arrow")
                     .Square(56)
                     .At(1, 0, 10, -10)
                     .Holding(Kit.Icon(MaterialIconKind.ArrowUpBold, 44, Look.Text).At(0.5f, 0.5f))
