@@ -144,10 +144,11 @@ public static partial class Kit
             Picture = new SceneSprite().Glow(light.WithAlpha(235), middle, up, 780).Rays(SKColors.White.WithAlpha(60), middle, up, 740),
         });
         var shine = new SceneSprite().Glow(light.WithAlpha(70), 700, 700, 700).With(picture, 700 - side / 2, 700 - side / 2, side);
-        foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) }) shine.Spark(s_spark, 700 + x, 700 + y, size);
-        var message = Message(title, text);
-        // The title begins where the drawing ends.
+        // The title begins where the drawing ends, and no spark lies on it.
         var height = MathF.Min(440, 80 + side / 2);
+        foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) })
+            shine.Spark(s_spark, 700 + x, 700 + MathF.Min(y, height - up - size), size);
+        var message = Message(title, text);
         message.Add(new Node("Shine")
             .High(height)
             .Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
