@@ -1,8 +1,8 @@
 namespace Common.Advertisement;
 
 /// <summary>The name of a kind of ad in reports, and what the log says of such an ad: {0} is its unit, {1} the service's own words.</summary>
-internal sealed record AdKind(string Format, string LoadFailed, string DisplayFailed, string Hidden, string? Loading =
-    null, string? Loaded = null, string? Rewarded = null)
+internal sealed record AdKind(
+    string Format, string LoadFailed, string DisplayFailed, string Hidden, string? Loading = null, string? Loaded = null, string? Rewarded = null)
 {
     public static readonly AdKind Interstitial = new("Interstitial",
         Loaded: "Interstitial ad is loaded",

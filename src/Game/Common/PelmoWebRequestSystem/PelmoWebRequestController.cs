@@ -20,12 +20,12 @@ public sealed class PelmoWebRequestController
     [Inject] private ISerializer m_Serializer = null!;
 
     /// <summary>A cancelled request calls no callback; code that awaits it reads an answer without success.</summary>
-    public Future<PelmoResponse<T>> Get<T>(RequestParams requestParams, PelmoCancellationToken? token =
-        null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
+    public Future<PelmoResponse<T>> Get<T>(
+        RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("GET", requestParams, token, onComplete);
 
-    public Future<PelmoResponse<T>> Post<T>(RequestParams requestParams, PelmoCancellationToken? token =
-        null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
+    public Future<PelmoResponse<T>> Post<T>(
+        RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
         Enqueue("POST", requestParams, token, onComplete);
 
     /// <summary>The pump: at most one request starts in each round.</summary>

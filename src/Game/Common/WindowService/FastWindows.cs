@@ -2,8 +2,9 @@ namespace Common.WindowService;
 
 /// <summary>The controller's start makes this window and puts it into the field. The key is also its view's address.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class FastWindowAttribute(string key, bool isRemainVisibleOverlaid =
-    false, Type? parent = null, string? onClosed = null, bool closesOnBack = true) : FastWindowBaseAttribute(key, parent, onClosed)
+public sealed class FastWindowAttribute(
+    string key, bool isRemainVisibleOverlaid = false, Type? parent = null, string? onClosed = null, bool closesOnBack = true)
+    : FastWindowBaseAttribute(key, parent, onClosed)
 {
     public bool ClosesOnBack { get; } = closesOnBack;
     public bool IsRemainVisibleOverlaid { get; } = isRemainVisibleOverlaid;

@@ -4,8 +4,8 @@ namespace App.Core.Clicker.Awaiters;
 public enum IncomeScreenAwaiters { QuestsPopup, SkipItPopup, ReferralOfferPopup, SpecialOfferPopup, ChoiceOfThreePopup }
 
 /// <summary>A feature's wish to show a popup as soon as it disturbs nobody.</summary>
-public sealed class IncomeScreenAwaiterConfig(int priority, string windowKey, bool showOnlyOnIncomeScreen, Action? updateWindowAction =
-    null, Action? onOpenedAction = null)
+public sealed class IncomeScreenAwaiterConfig(
+    int priority, string windowKey, bool showOnlyOnIncomeScreen, Action? updateWindowAction = null, Action? onOpenedAction = null)
 {
     public int Priority { get; } = priority;
     public string WindowKey { get; } = windowKey;
