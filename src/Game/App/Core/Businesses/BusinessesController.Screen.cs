@@ -9,6 +9,8 @@ public sealed partial class BusinessesController
     /// <summary>So many things can be had in an hour of play, when each is near, or a trifle.</summary>
     private const int NearGoals = 24, Trifles = 120;
     private const double Novelty = 2.5, HoursOfSaving = 0.5;
+    /// <summary>In seconds.</summary>
+    private const int ShortWork = 120;
 
     private readonly GoalChoice m_GoalChoice = new();
 
@@ -81,6 +83,8 @@ public sealed partial class BusinessesController
             panel.Show(still);
         else if (goal != null) panel.Show(goal);
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
+        else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.UpgradeSecondsLeft <= ShortWork)
+            .MinBy(business => business.UpgradeSecondsLeft) is { } soon) panel.ShowWork(soon);
         else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
         else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } dream)
             panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));

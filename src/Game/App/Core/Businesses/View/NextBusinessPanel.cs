@@ -64,10 +64,15 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     }
 
     /// <summary>One where so much waits to be collected.</summary>
-    public void Show(IShownBusiness business, BigInteger ready)
+    public void Show(IShownBusiness business, BigInteger ready) => ShowState(business, $"+ {Money.FormatWithStrip(ready)}");
+
+    /// <summary>One that is better in a moment.</summary>
+    public void ShowWork(IShownBusiness business) => ShowState(business, TimeText.Brief(business.UpgradeSecondsLeft ?? 0));
+
+    private void ShowState(IShownBusiness business, string about)
     {
         Show(business.Picture, business.GetDisplayName(), 0, business.OpenNeeds);
-        (m_About.Content, m_About.Color) = ($"+ {Money.FormatWithStrip(ready)}", Look.Gold);
+        (m_About.Content, m_About.Color) = (about, Look.Gold);
         m_State.Content = business.LevelText;
         m_State.Node.SetActive(true);
     }

@@ -52,7 +52,11 @@ public sealed partial class EstateController
         : double.PositiveInfinity;
     public Goal? NextGoal => !Owned.Any() && Estates.MinBy(estate => estate.Price) is { } first
         ? new(first.Estate.IconSprite, TranslationManager.TranslateRaw("estate/first", "estates"), GainText.Of(first.IncomePerHour), first.Price,
-            () => OnClickCountry(first.Country))
+            () =>
+            {
+                OnClickCountry(first.Country);
+                OpenEstateInfo(first.Estate.Id);
+            })
         : null;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
