@@ -166,12 +166,16 @@ public class GameDriver : IDisposable
         return false;
     }
 
+    private string Describe()
+    {
+        var controls = Shown.Where(node => node.Get<Control>() != null).Select(node => node.Name).Distinct();
+        return $"{string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", controls)}";
+    }
+
     /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.</summary>
     public void Tap(string nameOrText)
     {
-        var node = Find(nameOrText)
-            ?? throw new InvalidOperationException(
-                $"nothing on screen is called {nameOrText}; there is: {string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", Shown.Where(shown => shown.Get<Control>() != null).Select(shown => shown.Name).Distinct())}");
+        var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {Describe()}");
         ScrollTo(node);
         for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
         if (IsUnder("Bubble", node))

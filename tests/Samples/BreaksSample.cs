@@ -9,7 +9,8 @@ using Utils;
 namespace Samples;
 
 /// <summary>An ad service of its own, and what the game learns from purchases.</summary>
-public sealed class BreaksSample() : GameSample("Any ad service can be put in the place of ours. This one hangs posters up. Payments put a player into a segment.")
+public sealed class BreaksSample()
+    : GameSample("Any ad service can be put in the place of ours. This one hangs posters up. Payments put a player into a segment.")
 {
     [Inject] private AdsController m_ads = null!;
     [Inject] private InterstitialController m_interstitials = null!;

@@ -22,7 +22,8 @@ public sealed class FilesSample() : Sample("Objects are kept as JSON or as bytes
         foreach (var serializer in new IFileSerializer[] { new JsonFileSerializer(), new JsonFileSerializer(new PlainJson()), new BinaryFileSerializer() })
         {
             serializer.Save(diary, path);
-            Say($"{serializer.GetType().Name}: {new FileInfo(path).Length} bytes, and {serializer.Load<Diary>(path).Object?.Owner} has {serializer.Load<Diary>(path).Object?.Days.Count} days again");
+            var read = serializer.Load<Diary>(path).Object;
+            Say($"{serializer.GetType().Name}: {new FileInfo(path).Length} bytes, and {read?.Owner} has {read?.Days.Count} days again");
         }
 
         var text = new BinaryMemorySerializer().Save(diary);

@@ -8,7 +8,8 @@ public sealed class FingersSample() : Sample("Anybody can listen to a finger tha
 {
     protected override void OnCreated()
     {
-        var pad = Stage.Add(Kit.Frame(Look.VioletFill, 40, catchesTaps: true).Fills().Holding(Kit.Text(Look.Title, "Hold, or swipe", TextAlign.Center).Fills()));
+        var pad = Stage.Add(Kit.Frame(Look.VioletFill, 40, catchesTaps: true).Fills());
+        pad.Add(Kit.Text(Look.Title, "Hold, or swipe", TextAlign.Center).Fills());
         var hold = pad.Attach(new HoldHandler());
         var swipes = pad.Attach(new SwipeInputReader());
         hold.AddHoldListener(TellHold);

@@ -7,7 +7,8 @@ using OrvexPlugins.Localization;
 namespace Samples;
 
 /// <summary>A new baker is shown his shop: two hints that belong together and end by a tap, then two that wait for what he does.</summary>
-public sealed class HintsSample() : GameSample("A hint has conditions, actions and something that ends it. They come one at a time; those of a group are not interrupted.")
+public sealed class HintsSample()
+    : GameSample("A hint has conditions, actions and something that ends it. They come one at a time; those of a group are not interrupted.")
 {
     private const string Texts = """
         KEY,EN

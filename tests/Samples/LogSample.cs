@@ -28,7 +28,8 @@ public sealed class LogSample() : Sample("The log can be read inside the game: o
 
         AnalyticMaster.Event("bread_sold").Where("kind", "rye").Submit();
         AnalyticMaster.LogLast();
-        foreach (var told in AnalyticMaster.Logs.Where(told => told.IsProductAnalytics)) Say($"{told.EventID}: {string.Join(", ", told.StringParameters.Values)}");
+        foreach (var told in AnalyticMaster.Logs.Where(told => told.IsProductAnalytics))
+            Say($"{told.EventID}: {string.Join(", ", told.StringParameters.Values)}");
 
         CallLater(() => Press(show), 1);
         CallLater(() => { clear.Press(); Press(show); }, 3);

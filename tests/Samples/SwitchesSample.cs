@@ -5,7 +5,8 @@ using Engine;
 namespace Samples;
 
 /// <summary>Settings in a window that needs neither a key nor a manager.</summary>
-public sealed class SwitchesSample() : GameSample("The button gives way to its window, and comes back when that has gone. Who wants to know hears of each switch.")
+public sealed class SwitchesSample()
+    : GameSample("The button gives way to its window, and comes back when that has gone. Who wants to know hears of each switch.")
 {
     protected override void OnCreated()
     {

@@ -52,8 +52,10 @@ public static class TimeText
 /// <summary>"27h 5m 9s": hours are not counted in days.</summary>
 public sealed class TimerTextFormatter
 {
-    public string Format(long seconds) =>
-        $"{TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours)} {TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes)} {TimeExtensions.Unit(seconds % 60, TimeExtensions.Seconds)}";
+    public string Format(long seconds) => string.Join(' ',
+        TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours),
+        TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes),
+        TimeExtensions.Unit(seconds % 60, TimeExtensions.Seconds));
 }
 
 /// <summary>"27h 05m 09s". Keeps the words it was made with.</summary>

@@ -97,8 +97,8 @@ public sealed class DailyBonusController : Component, IControlEntity
     private void TellTime()
     {
         var left = m_Data.DateToUpdate - TimeMaster.Now;
-        m_EventManager.TriggerEvent<UpdateDailyButtonSignal, string>(
-            $"{(long)left.TotalHours}{TranslationManager.TranslateRaw("hours", "daily_bonus")}{left.Minutes}{TranslationManager.TranslateRaw("minutes", "daily_bonus")}");
+        var (hours, minutes) = (TranslationManager.TranslateRaw("hours", "daily_bonus"), TranslationManager.TranslateRaw("minutes", "daily_bonus"));
+        m_EventManager.TriggerEvent<UpdateDailyButtonSignal, string>($"{(long)left.TotalHours}{hours}{left.Minutes}{minutes}");
     }
 
     private void OpenPopup()

@@ -31,7 +31,8 @@ public sealed partial class InfoScreen
     /// <summary>A single drawing is as wide as the popup.</summary>
     private static Step MakeOnly()
     {
-        var picture = Kit.Frame(Look.NightFill, Look.CardRadius).High((Canvas.Units.X - 2 * Look.Margin - Look.PopupPadding.Horizontal) / Shape).Named("Picture");
+        var width = Canvas.Units.X - 2 * Look.Margin - Look.PopupPadding.Horizontal;
+        var picture = Kit.Frame(Look.NightFill, Look.CardRadius).High(width / Shape).Named("Picture");
         return new Step(
             Kit.Column(Look.Gap, picture, Kit.Paragraph(out var text, Look.Heading.In(Look.Text))).Named("Only step"),
             picture.Get<Panel>()!,

@@ -22,8 +22,11 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
         Tell("push list to save", "no push to save");
     }
 
-    private void Tell(string list, string nothing) => Log.Info(null, "NotificationDataController - " + (m_Pushes.Count == 0 ? nothing
-        : $"{list}:\nUTC Time Now: {host.UtcNow:u}\n" + string.Join("\n", m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}"))));
+    private void Tell(string list, string nothing)
+    {
+        var lines = m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}");
+        Log.Info(null, "NotificationDataController - " + (m_Pushes.Count == 0 ? nothing : $"{list}:\nUTC Time Now: {host.UtcNow:u}\n{string.Join("\n", lines)}"));
+    }
 
     private static string Date(long time) => $"{DateTimeOffset.FromUnixTimeSeconds(time):u}";
 

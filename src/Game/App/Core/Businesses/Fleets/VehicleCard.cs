@@ -23,15 +23,14 @@ public sealed class VehicleCard : Component
         // What a ship is needs a line of its own; then there is no room for the road.
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         var stageHeight = type == "" ? 312 : 276;
+        var income = TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(model.Income), TimeText.Brief(model.Lifetime));
         Kit.Thing(out var button, out m_Stage, stageHeight,
             Kit.Row(12,
                 Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(),
                 Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
                 Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line),
-            Kit.Text(
-                Look.Label.At(46).In(Look.Text),
-                TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(model.Income), TimeText.Brief(model.Lifetime)))).Named(model.Name).Attach(this);
+            Kit.Text(Look.Label.At(46).In(Look.Text), income)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44)

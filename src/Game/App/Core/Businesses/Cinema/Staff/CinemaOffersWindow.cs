@@ -42,6 +42,8 @@ public sealed class CinemaOffersWindow : StudioWindow
     {
         var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
-        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts) : TranslationManager.Format("movie/others_in", Cinema.Texts, TimeText.Of(left));
+        m_UpdateText.Content = left <= 0
+            ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts)
+            : TranslationManager.Format("movie/others_in", Cinema.Texts, TimeText.Of(left));
     }
 }
