@@ -107,9 +107,9 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     {
         // Until the player is back, the plan stands.
         if (m_Config == null || !m_HasFocus) return;
-        var (level, before) = (m_ClickerController.Level + 1, m_Data.Raids.Count);
+        var (level, plannedBefore) = (m_ClickerController.Level + 1, m_Data.Raids.Count);
         m_Data.Raids = level >= m_Config.ClickerLevel ? Plan(m_Config, TimeMaster.UnixNow) : [];
-        m_Log.Write(reason, level, m_InsuranceCurrencyController, m_Entities, before, m_Data.Raids);
+        m_Log.Write(reason, level, m_InsuranceCurrencyController, m_Entities, plannedBefore, m_Data.Raids);
     }
 
     /// <summary>Raids that are planned already keep their time and their raider.</summary>

@@ -7,14 +7,13 @@ namespace App.Core.Raid.Bots;
 /// <summary>For developers: writes the plan of the raids into the log, with all that it depends on. The configuration switches this on.</summary>
 public sealed class RaidScheduleLog(RaidDto config)
 {
-    /// <summary>`before`: how many raids were planned until now.</summary>
     public void Write(
-        string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, int before, IReadOnlyList<RaidInfo> raids)
+        string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, int plannedBefore, IReadOnlyList<RaidInfo> raids)
     {
         if (!config.DebugEnabled) return;
         var now = TimeMaster.UnixNow;
         Log.Info(null, $"[RaidBotController] {reason}");
-        Log.Info(null, "[RaidBotController] " + (level >= config.ClickerLevel, raids.Count, before) switch
+        Log.Info(null, "[RaidBotController] " + (level >= config.ClickerLevel, raids.Count, plannedBefore) switch
         {
             (false, _, 0) => $"Уровень кликера ({level}) ниже минимального ({config.ClickerLevel}) - рейды не генерируются",
             (false, _, _) => "Уровень кликера стал недостаточным, очищаем все рейды",
