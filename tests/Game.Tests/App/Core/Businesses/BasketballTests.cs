@@ -86,6 +86,10 @@ public class BasketballTests
         game.Tap(sign);
         game.Pass(1);
         Assert.Equal((1, 2_800_000_00), (club.Data.Contracts.Count, (long)club.GetIncome()));
+        // The next sponsor could be chosen right away.
+        Assert.True(game.Shows("Cobble Bakery"));
+        game.Press(Key.Escape);
+        game.Pass(1);
         Assert.True(game.Shows("Fizzle Lemonade"));
         game.Press(Key.Escape);
         game.Pass(1);

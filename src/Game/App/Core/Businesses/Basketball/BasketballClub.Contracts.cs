@@ -26,7 +26,8 @@ public sealed partial class BasketballClub
         if (!CanSignMore || Rating < contract.ContractDto.MinRating || ContractOffers.All(offer => offer.Id != contract.ContractDto.Id)) return;
         Data.Contracts.Add(contract);
         Container.WindowsManager.Close("BasketballContractView");
-        Container.WindowsManager.Close("BasketballContractsView");
+        // The next one is chosen right away.
+        if (!CanSignMore) Container.WindowsManager.Close("BasketballContractsView");
         OnIncomeChanged();
     }
 
