@@ -17,6 +17,8 @@ public sealed class Street : Component
     public const int Places = 4;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
+    /// <summary>From here on there is no room for the cents.</summary>
+    private const int LargeSum = 1000_00;
 
     private readonly Image[] m_Houses = new Image[Places];
     private readonly Image[] m_Lights = new Image[Places];
@@ -123,7 +125,7 @@ public sealed class Street : Component
             Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
-                (earned.Sign < 0 ? "-" : "+") + Money.Format(BigInteger.Abs(earned)),
+                (earned.Sign < 0 ? "-" : "+") + Money.FormatWithStrip(BigInteger.Abs(earned >= LargeSum ? earned - earned % 100 : earned)),
                 TextAlign.Center).Fills(84, 0, 24))).Appear();
         if (earned.Sign > 0) m_Houses[place].Sprite = lit;
         this.CallLater(() =>
