@@ -28,7 +28,6 @@ public sealed class RaidTests : IDisposable
         m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 12, 0, 0, TimeSpan.Zero);
         m_game.Play();
         Money.Add(100_000_000);
-        var businesses = m_game.Get<BusinessesController>();
         m_game.BuyBusiness("small_textile");
         EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("lisbon");
         EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));

@@ -69,7 +69,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         });
     }
 
-    public void AfterOpen() => m_Panel.UpdateInterface(this, m_SoftCurrencyController.IsEnough(Price));
+    public void AfterOpen() => m_Panel.UpdateInterface(m_SoftCurrencyController.IsEnough(Price));
 
     /// <summary>The balance, or what a business has reached, is another one.</summary>
     private void Refresh()

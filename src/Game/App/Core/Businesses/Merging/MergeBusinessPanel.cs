@@ -51,7 +51,7 @@ public sealed class MergeBusinessPanel : Component
     public Button Merge { get; }
     public AlertBadge AlertBadge { get; }
 
-    public void UpdateInterface(MergeBusinessController merger, bool isPaid)
+    public void UpdateInterface(bool isPaid)
     {
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
