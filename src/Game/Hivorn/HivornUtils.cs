@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Hivorn;
 
+/// <summary>Objects that are made while the game runs, with the services that they need.</summary>
 public static class HivornUtils
 {
     /// <summary>Makes an object from its template and fills it, and what its `TemplateBeanContainer` lists, before it joins the running game.</summary>

@@ -23,6 +23,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     private readonly List<Action> m_StopListening = [];
     private BusinessCard? m_Card;
     private TaskHandle? m_SecondTask;
+    private BigInteger m_Income;
 
     // ---- what every kind says of itself
 
@@ -80,7 +81,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public RaidInfo? Raid { get; private set; }
     public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null, IsUpgrading);
     public Result<string> Size => new(Type.Size, Type.Size != null);
-    private BigInteger m_Income;
     public virtual BigInteger GetIncome() => m_Income;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
     public string GetDisplayName() => Data.DisplayName;

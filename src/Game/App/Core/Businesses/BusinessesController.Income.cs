@@ -114,7 +114,7 @@ public sealed partial class BusinessesController
         if (RunningBoost != null) return;
         var dto = m_Dto.Common.TotalBoostForAds;
         var prize = new Prize(AssetCatalog.Picture("coins"), BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
-        Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, prize, StartBoost);
+        m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, prize, StartBoost);
     }
 
     private void StartBoost()

@@ -39,7 +39,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
-    [field: Inject] private PaidShortcut Shortcut { get; set; } = null!;
+    [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
     [Inject] private List<IGoalSource> m_GoalSources = null!;
@@ -187,7 +187,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
             .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))
             .Select(category => (category, TypesOf(category.Name).Min(type => type.Price)))]);
         m_CreateWindow.Init(m_BusinessRenameController);
-        m_InfoWindow.Init(m_Dto.Common, Shortcut);
+        m_InfoWindow.Init(m_Dto.Common, m_Shortcut);
         m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);
         m_RenameWindow.Init(m_BusinessRenameController);
     }

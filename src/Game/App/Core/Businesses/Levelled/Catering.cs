@@ -3,11 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
-public sealed class StartUpgradeCateringSignal : ISignal<Catering>;
-/// <summary>The player ends the running upgrade at once.</summary>
-public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;
-
+/// <summary>Serves food, and grows as a sewing workshop does.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Catering : LevelledBusiness
 {
@@ -35,3 +31,8 @@ public sealed class CateringView() : LevelledBusinessView("CateringView", Cateri
     protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)Business!);
     protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
 }
+
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
+public sealed class StartUpgradeCateringSignal : ISignal<Catering>;
+/// <summary>The player ends the running upgrade at once.</summary>
+public sealed class SkipCateringUpgradeSignal : ISignal<Catering>;

@@ -2,11 +2,6 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
-public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
-/// <summary>The player ends the running upgrade at once.</summary>
-public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;
-
 /// <summary>A business that climbs a ladder of levels. Each upgrade costs money and time.</summary>
 public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
 {
@@ -65,3 +60,8 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
 
     protected override void Show(LevelledBusinessView window) => window.Show(this);
 }
+
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
+public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
+/// <summary>The player ends the running upgrade at once.</summary>
+public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;

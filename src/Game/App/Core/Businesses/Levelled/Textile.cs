@@ -3,11 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
-public sealed class StartUpgradeTextileSignal : ISignal<Textile>;
-/// <summary>The player ends the running upgrade at once.</summary>
-public sealed class SkipTextileUpgradeSignal : ISignal<Textile>;
-
+/// <summary>The first kind that a player opens.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Textile : LevelledBusiness
 {
@@ -32,3 +28,8 @@ public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.
     protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Business!);
     protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
 }
+
+/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
+public sealed class StartUpgradeTextileSignal : ISignal<Textile>;
+/// <summary>The player ends the running upgrade at once.</summary>
+public sealed class SkipTextileUpgradeSignal : ISignal<Textile>;

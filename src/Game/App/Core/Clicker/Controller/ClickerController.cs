@@ -96,21 +96,20 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     OperationStatus IControlEntity.PreInit()
     {
-        m_AssetLoader.RequestToLoadAddressableAsset<Template>(new StringKeyEvaluator(ViewKey));
+        m_AssetLoader.RequestToLoadAddressableAsset<Template>(ViewKey);
         return OperationStatus.Done;
     }
 
     OperationStatus IControlEntity.Initing()
     {
         m_Initialized = true;
-        m_View = m_AssetLoader.InstantiateSync<ClickerView>(new StringKeyEvaluator(ViewKey), m_MainCanvas.GetTransform())!;
+        m_View = m_AssetLoader.InstantiateSync<ClickerView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SetFirst();
         m_View.Node.SetActive(true);
 
         TakeData();
         Init();
-        m_AlertController =
-            new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, this, m_View.AlertBadge);
+        m_AlertController = new ClickerAvailableAlertController(m_AvailableAlertContainers, m_EventManager, this, m_View.AlertBadge);
         IncomeScreenAwaitersManager = new IncomeScreenAwaitersManager(m_WindowsManager, this, m_SettingsWindowStatus);
         Subscribe();
         return OperationStatus.Done;

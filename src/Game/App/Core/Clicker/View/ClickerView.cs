@@ -87,12 +87,11 @@ public sealed partial class ClickerView : Component
     }
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
-    private string Pay(ClickerPaymentsDto payments) => Money.Format(payments.At(0));
 
     /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>
     private string PerTap(ClickerPaymentsDto payments)
     {
-        var (pay, per) = (Pay(payments), TranslationManager.TranslateRaw("per_click", "general"));
+        var (pay, per) = (Money.Format(payments.At(0)), TranslationManager.TranslateRaw("per_click", "general"));
         return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
     }
 
