@@ -8,11 +8,13 @@ using Driver;
 
 // Plays the real game for an hour and then for some days, and tells what it was like:
 // with four visits of ten minutes a day, or "once" for one, or "evening" for an hour. A second number is the seed of chance.
+// Who is "quick" taps nine times a second, who is "restless" never takes a break.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 int[] numbers = [.. args.Where(arg => char.IsDigit(arg[0])).Select(int.Parse)];
 var (days, seed) = (numbers.ElementAtOrDefault(0) is > 0 and var some ? some : 3, numbers.ElementAtOrDefault(1) is > 0 and var chosen ? chosen : 1);
 // When he comes, in hours after the first time, and for how many seconds.
 double[] visits = args.Contains("once") || args.Contains("evening") ? [0] : [0, 4, 9, 14];
+const float QuickTaps = 9;
 var length = args.Contains("evening") ? 3600 : 600;
 
 List<string> offers = [];
@@ -20,7 +22,12 @@ HashSet<string> told = [];
 using var game = new GameDriver(seed: seed);
 var start = game.Host.UtcNow;
 game.Play();
-var player = new SimulatedPlayer(game, seed, isSensible: args.Contains("sensible"));
+var player = new SimulatedPlayer(
+    game,
+    seed,
+    isSensible: args.Contains("sensible"),
+    speed: args.Contains("quick") ? QuickTaps : SimulatedPlayer.TapsPerSecond,
+    takesBreaks: !args.Contains("restless"));
 var firstVisit = visits.Length > 1 ? 3600 : length;
 List<string> shares = [];
 while (player.Played < firstVisit)
@@ -40,6 +47,8 @@ Console.WriteLine($"""
       longest time without a purchase {Clock(saving)} after {Clock(after)}, with nothing to decide {Clock(player.LongestWithoutChoice)}
 
     """);
+
+Firsts.Tell(game, player);
 
 Console.WriteLine("day   earned an hour          money  clicker  purchases  taps of each visit  new");
 var kinds = new Kinds(game, player);

@@ -37,7 +37,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         if (owned >= most || !isMissing && price < s_large) yield break;
         if (!Businesses.IsMaxCount)
         {
-            yield return new($"business {companyType}", price, gain, () => Open(type));
+            yield return new($"business {companyType}", price, gain, () => Open(type)) { IsNew = isMissing };
             yield break;
         }
         // He is curious about a new kind, and will need what mergers are made of.

@@ -1,6 +1,8 @@
+using App.Core.Clicker;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
+using App.Core.Offers;
 
 namespace Driver;
 
@@ -13,13 +15,16 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     /// <summary>
     /// What costs him so little of his money he buys to see what it opens; up to the level that brings more places for businesses he is in a hurry.
     /// </summary>
-    private const int Hardly = 20, HardlyInAHurry = 5, LevelOfPlaces = 26;
-    /// <summary>The one that opens the raids is worth as much to him as something that pays for itself in so many hours.</summary>
-    private const int LevelOfRaids = 12;
-    private const double HoursForRaids = 1.6;
+    private const int Hardly = 20, HardlyInAHurry = 5, FewLevels = 4;
+    /// <summary>A level that opens something is worth as much to him as what pays for itself in so many hours.</summary>
+    private const double HoursForNews = 1.6;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<ClickerData>().Levels;
+    private readonly int m_levelOfPlaces = player.Game.Get<ExpansionOfferController>().ClickerLevel;
+    /// <summary>Those that open something.</summary>
+    private readonly HashSet<int> m_promising =
+        [.. player.Game.Game.Scenes.FindAll<IClickerPromise>(includeInactive: true).Select(promise => promise.ClickerLevel)];
 
     public override IEnumerable<Wish> Wishes
     {
@@ -29,9 +34,12 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             if (level + 1 >= m_levels.Count) yield break;
             var price = m_levels[level].PriceInCents;
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
-            if (level + 2 == LevelOfRaids) gain = Math.Max(gain, (double)price / HoursForRaids);
-            if (Player.Played > 3600 && price * (level + 2 <= LevelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
-            yield return new($"clicker level {level + 2}", price, gain, () => Do(SimulatedPlayer.Button, "Upgrade"));
+            if (m_promising.Contains(level + 2)) gain = Math.Max(gain, (double)price / HoursForNews);
+            if (!Player.IsCurious && price * (level + 2 <= m_levelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
+            yield return new($"clicker level {level + 2}", price, gain, () => Do(SimulatedPlayer.Button, "Upgrade"))
+            {
+                IsNew = Enumerable.Range(level + 2, FewLevels).Any(m_promising.Contains),
+            };
         }
     }
 
@@ -39,5 +47,5 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     public double TapIncome() => TapIncome(m_clicker.Level);
 
     private double TapIncome(int level) =>
-        (double)m_levels[level].Payments.At(SimulatedPlayer.TapsPerSecond / TapSpeed.MaxClicksPerSecond) * SimulatedPlayer.TapsPerSecond * 3600;
+        (double)m_levels[level].Payments.At(Player.Speed / TapSpeed.MaxClicksPerSecond) * Player.Speed * 3600;
 }

@@ -12,10 +12,15 @@ public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
     {
         get
         {
+            var known = m_estates.Estates.Where(estate => estate.IsOwned).Select(estate => estate.Country).ToHashSet();
             foreach (var estate in m_estates.Estates)
             {
                 var missing = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased).ToArray();
-                if (!estate.IsOwned) yield return new($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"));
+                if (!estate.IsOwned)
+                    yield return new($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"))
+                    {
+                        IsNew = !known.Contains(estate.Country),
+                    };
                 else if (missing.Length > 0)
                     yield return new($"building in {estate.Location}", missing.Aggregate(BigInteger.Zero, (sum, upgrade) => sum + upgrade.Price),
                         missing.Sum(upgrade => (double)upgrade.IncomePerHour), () => Visit(estate, [.. missing.Select(upgrade => upgrade.Upgrade.Id)]));

@@ -41,6 +41,8 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
         if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
         var model = missing ?? fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
         var gain = NetOf(model, Player.Boosted);
+        // An empty house earns nothing.
+        if (fleet.Vehicles.Count == 0) gain = Math.Max(gain, 10 * (double)model.Price);
         if (missing != null) gain = Math.Max(gain, (double)model.Price);
         var count = missing != null ? 1 : BigInteger.Clamp(Player.Money / model.Price, 1, Math.Max(1, fleet.FreePlaces));
         if (fleet.FreePlaces > 0)

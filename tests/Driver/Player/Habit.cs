@@ -7,6 +7,8 @@ public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy
 {
     /// <summary>In all, until he comes back.</summary>
     public double Worth { get; init; } = Gain * SimulatedPlayer.HoursAway;
+    /// <summary>The first of its kind, or something that opens others.</summary>
+    public bool IsNew { get; init; }
 }
 
 /// <summary>What a ticket or a break of ten seconds can do, and how much money that brings him in all.</summary>

@@ -7,6 +7,18 @@ public sealed class ItemHabit(SimulatedPlayer player) : Habit(player)
 {
     private const int Hardly = 100;
 
+    private readonly ItemGroupData m_cars = player.Game.Get<TransportData>().ItemGroups[ItemsConstants.CarsName];
+
+    public override IEnumerable<Wish> Wishes =>
+        from car in m_cars.Items.Where(car => !car.IsOfOffer).Take(1)
+        where !car.IsPurchased
+        // Later it costs him next to nothing.
+        select new Wish("a car of his own", car.Price * 100, Player.IsCurious ? 0 : (double)car.Price * 100, () =>
+        {
+            Do("ItemsToggle", ItemsConstants.CarsName, car.ItemName, "Buy");
+            Player.CloseWindows();
+        }) { IsNew = true };
+
     public override void Leave()
     {
         if (Player.Money < 10_000_00 * Hardly || Player.IsSensible) return;

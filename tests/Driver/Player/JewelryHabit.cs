@@ -7,7 +7,7 @@ namespace Driver;
 public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry>(player)
 {
     /// <summary>One large piece asks for fewer taps than five small ones.</summary>
-    private int PiecesAtOnce => Player.IsSensible ? 1 : 5;
+    private int PiecesAtOnce => Player.IsSensible || Player.IsCurious ? 1 : 5;
     /// <summary>All of them together cost a quarter of his money.</summary>
     private int Hardly => 4 * PiecesAtOnce;
 
@@ -33,11 +33,14 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
                     {
                         Worth = sum,
                     };
-                if (house.Projects.Count >= PiecesAtOnce || NextJewel(house) is not { } jewel) continue;
+                var isNew = house.Data.LastProjectName == null;
+                // The first one he cannot wait to see.
+                if (house.Projects.Count >= PiecesAtOnce || (NextJewel(house) ?? (isNew ? house.Dto.Projects[0] : null)) is not { } jewel) continue;
                 var cost = CostOf(house, jewel.Name);
                 yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, TapsToMake(house, jewel)))
                 {
                     Worth = jewel.Profit * 100 - (double)cost,
+                    IsNew = isNew,
                 };
             }
         }

@@ -1,4 +1,3 @@
-using App.Core.Items;
 using App.Core.Quests;
 
 namespace Driver;
@@ -12,22 +11,18 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
     public override void Tend()
     {
         if (!m_quests.IsActive || m_quests.RewardReceived) return;
-        if (IsOpen("stock") && Player.Money > 300_00) Trade("StocksToggle", "Peat & Pine", "10");
-        if (IsOpen("cryptocurrency") && Player.Money > 1_000_00) Trade("CryptoToggle", "Driftel", "5");
-        if (IsOpen("car") && Player.Money > 40_000_00)
-        {
-            Do("ItemsToggle", ItemsConstants.CarsName, "sprout", "Buy");
-            Player.CloseWindows();
-        }
+        if (IsOpen("stock") && Player.Money > 300_00) Trade("StocksToggle", "Peat & Pine", "10", "first shares");
+        if (IsOpen("cryptocurrency") && Player.Money > 1_000_00) Trade("CryptoToggle", "Driftel", "5", "first coins");
     }
 
     private bool IsOpen(string type) => m_data.Quests.Values.Any(quest => quest.Type == type && !quest.IsComplete);
 
-    private void Trade(string market, string what, string count)
+    private void Trade(string market, string what, string count, string deed)
     {
         Do("InvestmentsToggle", market, what, "Buy");
         Player.Write("Count", count);
         Do("Trade");
         Player.CloseWindows();
+        Player.Note(deed);
     }
 }

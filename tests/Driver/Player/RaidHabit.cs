@@ -49,6 +49,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
         // He reads what he has won.
         Player.Wait(1);
         Do("Get");
+        Player.Deeds.Add(new(Player.Played, "heist", IsPurchase: false));
         Game.Until(() => Player.Sees("Attack"), 10);
     }
 

@@ -29,6 +29,10 @@ public sealed class SimulatedPlayer
     private const int FewTaps = 30;
     /// <summary>In seconds. Everybody tries everything at first.</summary>
     private const double Curious = 3600;
+    /// <summary>
+    /// Then, after so many seconds without anything new, he saves for the next new thing, if that costs no more than so many hours of all he earns.
+    /// </summary>
+    private const double Patient = 150, InReach = 0.1;
     private const int VisitsRemembered = 4;
     private const int FramesPerTap = 2;
     /// <summary>To see what a tap has opened, and where to tap next.</summary>
@@ -41,10 +45,10 @@ public sealed class SimulatedPlayer
         .OrderBy(type => type.Name, StringComparer.Ordinal)];
 
     private readonly Random m_random;
-    private readonly bool m_isSensible;
+    private readonly bool m_isSensible, m_takesBreaks;
     private int m_taps;
     private string m_tab = Button;
-    private double m_nextLook, m_nextOffer, m_lastChoice;
+    private double m_nextLook, m_nextOffer, m_lastChoice, m_lastNews;
     private SoftCurrencyController m_money = null!;
     private IncomeController m_income = null!;
     private ClickerController m_clicker = null!;
@@ -53,13 +57,15 @@ public sealed class SimulatedPlayer
     private readonly Queue<(DateTimeOffset At, BigInteger Earned)> m_visits = [];
 
     /// <summary>One does all there is; a sensible one what is worth his taps.</summary>
-    public SimulatedPlayer(GameDriver game, int seed = 1, bool isSensible = false)
+    public SimulatedPlayer(GameDriver game, int seed = 1, bool isSensible = false, float speed = TapsPerSecond, bool takesBreaks = true)
     {
-        (Game, m_random, m_isSensible) = (game, new Random(seed), isSensible);
+        (Game, m_random, m_isSensible, Speed, m_takesBreaks) = (game, new Random(seed), isSensible, speed, takesBreaks);
         SitDown();
     }
 
     public GameDriver Game { get; }
+    /// <summary>Taps a second.</summary>
+    public float Speed { get; }
     /// <summary>What he knows of each feature.</summary>
     public IReadOnlyList<Habit> Habits => m_habits;
 
@@ -71,7 +77,8 @@ public sealed class SimulatedPlayer
     /// <summary>Without those on the button, and for what a ticket or a break pays.</summary>
     public List<int> TapsOfVisits { get; } = [];
     /// <summary>He does what is worth his taps, and not all there is.</summary>
-    public bool IsSensible => m_isSensible && Played > Curious;
+    public bool IsSensible => m_isSensible && !IsCurious;
+    public bool IsCurious => Played <= Curious;
     public int ClickerLevel => m_clicker.Level + 1;
     public BigInteger Money => m_money.Value;
     /// <summary>Cents, with all that was spent.</summary>
@@ -131,7 +138,7 @@ public sealed class SimulatedPlayer
     private void TapTheButton()
     {
         Do(Button);
-        var length = (0.9 + 0.2 * m_random.NextDouble()) / TapsPerSecond;
+        var length = (0.9 + 0.2 * m_random.NextDouble()) / Speed;
         var place = new Vector2(720 + m_random.Next(-60, 60), 1610 + m_random.Next(-60, 60));
         Game.Host.Send(new HostEvent.PointerPressed(place));
         Game.Host.Send(new HostEvent.PointerReleased(place));
@@ -149,6 +156,7 @@ public sealed class SimulatedPlayer
         for (; BestOf(wishes) is { } wish && wish.Price <= Money; wishes = Wishes)
         {
             wish.Buy();
+            if (wish.IsNew) m_lastNews = Played;
             Deeds.Add(new(Played, wish.Name, IsPurchase: true, wish.Price));
             Ledger.Note(Game);
         }
@@ -166,6 +174,8 @@ public sealed class SimulatedPlayer
     }
 
     public double IncomePerHour => (double)m_income.GetIncomePerHour();
+    /// <summary>With what he taps, as long as that counts.</summary>
+    public double PayPerHour => IncomePerHour + (IsCurious || IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0);
 
     /// <summary>What he really earned in an hour since he came some visits ago: films and jewels pay in lumps.</summary>
     private double Pace =>
@@ -193,7 +203,10 @@ public sealed class SimulatedPlayer
     /// <summary>The wish that has paid for itself first, with the time until he can afford it.</summary>
     private Wish? BestOf(IEnumerable<Wish> wishes)
     {
-        var (money, income) = ((double)Money, Math.Max(IncomePerHour, Pace) + (IsTapperStill ? m_habits.OfType<ClickerHabit>().Single().TapIncome() : 0));
+        var (money, income) = ((double)Money, Math.Max(PayPerHour, Pace));
+        if (IsCurious && Played > m_lastNews + Patient
+            && wishes.Where(wish => wish.IsNew && (double)wish.Price < (wish.Gain > 0 ? InReach : InReach / 2) * PayPerHour)
+                .MinBy(wish => wish.Price) is { } news) return news;
         return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0)
             .MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
     }
@@ -208,7 +221,7 @@ public sealed class SimulatedPlayer
             || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
-    private bool HasABreak => Played >= m_nextOffer;
+    private bool HasABreak => m_takesBreaks && Played >= m_nextOffer;
 
     /// <summary>Pays with a ticket or a break.</summary>
     public void Take(string offer)
@@ -223,6 +236,9 @@ public sealed class SimulatedPlayer
             for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
     }
+
+    /// <summary>He did it without weighing it against other things.</summary>
+    public void Note(string deed) => Deeds.Add(new(Played, deed, IsPurchase: true));
 
     /// <summary>Money that comes in meanwhile is none that he has earned.</summary>
     public void WithoutEarning(Action action)
