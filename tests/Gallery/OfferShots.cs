@@ -27,7 +27,7 @@ public static class OfferShots
             Begin(game, 9);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_26");
+            Trigger("clicker_upgrade_to_level_23");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
@@ -53,7 +53,7 @@ public static class OfferShots
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
-            Trigger("clicker_upgrade_to_level_26");
+            Trigger("clicker_upgrade_to_level_23");
             game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
             game.Tap("BusinessesToggle");
             game.Pass(4);
@@ -75,7 +75,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        Trigger("clicker_upgrade_to_level_24");
+        Trigger("clicker_upgrade_to_level_21");
         game.Pass(5);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
+using App.Core.Investments.Estates;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.ApplicationQuit.Signals;
@@ -120,7 +121,7 @@ public class BusinessTests
         game.Restart(secondsAway: 3700);
         game.Play();
         game.Pass(6);
-        Assert.Contains("+ $ 1 500", Next(game));
+        Assert.Contains("+ $ 16 000", Next(game));
         IsShownAsWritten(game, "Bright <b>Stone");
         Assert.IsType<Jewelry>(game.Get<BusinessesController>().ByUrgency[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
@@ -138,6 +139,7 @@ public class BusinessTests
         for (var i = 0; i < 5; i++) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.DoesNotContain("Sewing workshop", Next(game));
+        EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.Contains("Big Vault", Next(game));
@@ -600,7 +602,7 @@ public class BusinessTests
     [Fact]
     public void When_all_places_are_taken_the_window_says_so_until_there_are_more()
     {
-        using var game = Rich(100_000);
+        using var game = Rich(50_000);
         for (var i = 0; i < 10; i++) game.BuyBusiness("small_textile");
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
@@ -721,15 +723,15 @@ public class BusinessTests
         game.BuyBusiness("film_studio");
         game.BuyBusiness("jewelry_house");
         var (studio, house) = (Assert.Single(game.Businesses<Cinema>()), Assert.Single(game.Businesses<Jewelry>()));
-        foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 100);
+        foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 300);
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 1 500,00") || game.Shows("+ $ 5 000 000"));
+        Assert.False(game.Shows("+  $ 16 000,00") || game.Shows("+ $ 5 000 000"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 1 500,00") && game.Shows("+ $ 5 000 000"));
+        Assert.True(game.Shows("+  $ 16 000,00") && game.Shows("+ $ 5 000 000"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>
@@ -816,8 +818,8 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>();
         EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Of<StagedBusiness>());
         var (house, studio) = (Of<Jewelry>(), Of<Cinema>());
-        house.Data.AddResource("silver", 30);
-        house.Data.AddResource("topaz", 5);
+        house.Data.AddResource("silver", 300);
+        house.Data.AddResource("topaz", 150);
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         CinemaTests.StartUpgrade(studio);

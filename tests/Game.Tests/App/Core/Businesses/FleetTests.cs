@@ -148,7 +148,7 @@ public class FleetTests
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((3_200_000_00, 3_204_000_00), (before - game.Money(), rental.GetCapitalization()));
+        Assert.Equal((30_000_00, 34_000_00), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
         game.Pass(2 * Hour - 5);

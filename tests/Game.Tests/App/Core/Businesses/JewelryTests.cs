@@ -33,18 +33,18 @@ public class JewelryTests
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button");
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
         game.Pass(1);
-        Assert.Equal(before - 600_00, game.Money());
+        Assert.Equal(before - 12_000_00, game.Money());
         game.Walk("Start");
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
-        game.Restart(3700);
+        game.Restart(500);
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 1500_00, game.Money());
+        Assert.Equal(before + 16_000_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(1500_00, House(game).GetTotalIncome());
+        Assert.Equal(16_000_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -53,13 +53,13 @@ public class JewelryTests
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
-        house.Data.AddResource("silver", 90);
-        house.Data.AddResource("topaz", 15);
+        house.Data.AddResource("silver", 900);
+        house.Data.AddResource("topaz", 450);
         for (var i = 0; i < 2; i++) Start(house, "silver ring");
         game.Away(3700);
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
-        Assert.Equal((before + 2 * 1500_00, 0), (game.Money(), house.Projects.Count));
+        Assert.Equal((before + 2 * 16_000_00, 0), (game.Money(), house.Projects.Count));
         game.Walk("Make", "Start");
         Assert.Equal("silver ring", Assert.Single(house.Projects).ProjectName);
     }
@@ -70,13 +70,13 @@ public class JewelryTests
         using var game = WithHouses("Left", "Right");
         var (left, right) = (House(game), House(game, 1));
         EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
-            new(new Dictionary<string, BigInteger> { ["silver"] = 59, ["topaz"] = 10 }, right));
+            new(new Dictionary<string, BigInteger> { ["silver"] = 599, ["topaz"] = 300 }, right));
         Start(left, "silver ring");
         Start(right, "silver ring");
         Start(right, "silver ring"); // one gram of silver is missing
         Assert.Empty(left.Projects);
-        Assert.Equal(29, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
-        Assert.Equal(35_400_00 + 29 * 10_00 + 5 * 60_00, right.GetCapitalization());
+        Assert.Equal(299, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
+        Assert.Equal(35_400_00 + 299 * 10_00 + 150 * 60_00, right.GetCapitalization());
     }
 
     [Fact]
@@ -85,14 +85,14 @@ public class JewelryTests
         using var game = WithHouses("Bright Stone");
         var house = House(game);
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        house.Data.AddResource("silver", 100);
-        house.Data.AddResource("topaz", 100);
+        house.Data.AddResource("silver", 600);
+        house.Data.AddResource("topaz", 300);
         Start(house, "silver ring");
         Sell(house, 0); // not yet
         Boost(house, 0);
         Boost(house, 0);
         Assert.Equal(4, game.Get<SkipItCurrencyController>().Value);
-        game.Away(1198);
+        game.Away(158);
         Assert.Equal(0, house.ProjectsCompleted);
         game.Pass(3);
         Boost(house, 0); // ready: no ticket is taken any more
@@ -115,8 +115,8 @@ public class JewelryTests
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
-        house.Data.AddResource("silver", 900);
-        house.Data.AddResource("topaz", 150);
+        house.Data.AddResource("silver", 9_000);
+        house.Data.AddResource("topaz", 4_500);
         for (var i = 0; i < 30; i++) Start(house, "silver ring");
         game.Away(3700);
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Projects");
@@ -133,7 +133,7 @@ public class JewelryTests
     public void An_empty_list_leads_to_its_first_jewel()
     {
         using var game = WithHouses("Bright Stone");
-        foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 60);
+        foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 300);
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Projects", "Nothing/Make", "silver ring", "Start");
         Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
         Assert.False(game.Shows("Your first piece"));

@@ -56,19 +56,21 @@ public class MiningTests
         game.Walk("Resources");
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
-        Assert.True(game.Shows("Max 210"));
+        Assert.True(game.Shows("Max 247"));
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
         var money = game.Money();
         // Two taps in a row buy once.
         game.Tap("Buy"); game.Tap("Buy"); game.Pass(1);
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 119_000_00, 120_000_00);
-        Assert.Equal((13_000, 10_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(920_000_00, left.GetCapitalization());
+        Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
+        Assert.Equal(164_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
-        Assert.Equal((2, 1, 13_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
-        Assert.False(left.CanUpgrade);
+        Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
+        // The first diamonds are enough for three customers.
+        for (; left.CanUpgrade; game.Away(3600)) EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
+        Assert.Equal(4, left.Data.Level);
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
         Assert.False(left.IsUpgrading);
         Assert.Empty(game.Errors);

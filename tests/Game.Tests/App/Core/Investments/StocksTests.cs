@@ -139,7 +139,7 @@ public sealed class StocksTests : IDisposable
         m_game.Walk("price ↓");
         Assert.True(m_game.Shows($"Price: {new SoftCurrencyFormatter().Format(Stock("Peat & Pine").Price)}"));
         m_game.Walk("dividend ↓");
-        Assert.True(m_game.Shows("Dividend: 0.50%"));
+        Assert.True(m_game.Shows("Dividend: 30.00%"));
     }
 
     [Fact]

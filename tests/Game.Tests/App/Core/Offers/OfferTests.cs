@@ -49,7 +49,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         Assert.Equal(["simplicity_offer"], Shown);
         Assert.True(m_game.Shows("Simplicity"));
         Assert.False(Ship.IsHidden);
@@ -95,7 +95,7 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_26");
+        Happened("clicker_upgrade_to_level_23");
         Offer("increase_by_10").Buy();
         Take();
         Return();
@@ -165,7 +165,7 @@ public class OfferTests : IDisposable
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
         m_game.Get<OffersData>().PriorityOffer = 12;
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Away(33 * Hour);
@@ -177,7 +177,7 @@ public class OfferTests : IDisposable
     public void The_only_one_left_has_its_whole_day_again_after_the_pause()
     {
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         m_game.Away(33 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
@@ -185,7 +185,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup")]
+    [InlineData("clicker_upgrade_to_level_21", "SpecialOfferPopup")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
     public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
     {
@@ -198,7 +198,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_24", "SpecialOfferPopup", "ships", "paper_boat")]
+    [InlineData("clicker_upgrade_to_level_21", "SpecialOfferPopup", "ships", "paper_boat")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
     public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
     {
@@ -224,7 +224,7 @@ public class OfferTests : IDisposable
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SpecialOfferPopup");
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         Assert.True(IsOpen());
         m_game.Press(Engine.Key.Escape);
         Return();
@@ -245,7 +245,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
     {
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -280,7 +280,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -300,7 +300,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_21");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
@@ -454,7 +454,7 @@ public class OfferTests : IDisposable
     [Theory, InlineData(-30 * 24 * Hour), InlineData(-2 * Hour)]
     public void A_start_with_a_wrong_clock_takes_no_time_from_an_offer(double error)
     {
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         Happened("first_time_choice_offer_trigger");
         long[] Left() => [.. new[] { "simplicity_offer", "offer_three_s", "offer_three_trio" }.Select(
             key => Offer(key).IsShown ? Offer(key).Data.EndDate - TimeMaster.UnixNow : 0)];
@@ -469,7 +469,7 @@ public class OfferTests : IDisposable
     [InlineData(400 * 24 * Hour)]
     public void A_clock_that_jumps_holds_up_no_offer(double jump)
     {
-        Happened("clicker_upgrade_to_level_24");
+        Happened("clicker_upgrade_to_level_21");
         m_game.Host.UtcNow += TimeSpan.FromSeconds(jump);
         m_game.Pass(5);
         Return(33 * Hour);

@@ -18,7 +18,7 @@ public sealed class HeistTests : IDisposable
     public HeistTests()
     {
         m_game.Play();
-        while (m_game.Get<ClickerController>().Level < 20)
+        while (m_game.Get<ClickerController>().Level < 11)
         {
             Money.Add(100_000_000);
             m_game.Get<ClickerController>().Upgrade();

@@ -31,7 +31,7 @@ public sealed class RaidTests : IDisposable
         m_game.BuyBusiness("small_textile");
         EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("lisbon");
         EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo("Amperine", 1000));
-        while (m_game.Get<ClickerController>().Level < 20)
+        while (m_game.Get<ClickerController>().Level < 11)
         {
             Money.Add(4_000_000);
             m_game.Get<ClickerController>().Upgrade();

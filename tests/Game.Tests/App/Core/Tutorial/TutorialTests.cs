@@ -40,7 +40,7 @@ public sealed class TutorialTests
                 Do(game, "ClickerToggle");
                 continue;
             }
-            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 20; i++)
+            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 11; i++)
             {
                 game.Get<SoftCurrencyController>().Add(4_000_000);
                 game.Get<ClickerController>().Upgrade();

@@ -1,3 +1,4 @@
+using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Shop;
@@ -9,9 +10,10 @@ namespace App.Core.Offers;
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
-public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
+public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController,
+    IClickerPromise
 {
-    private const string PopupKey = "SpecialOfferPopup";
+    private const string PopupKey = "SpecialOfferPopup", FirstOfferKey = "simplicity_offer";
 
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
@@ -28,6 +30,10 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
         return OperationStatus.Done;
     }
+
+    public int ClickerLevel => m_OfferSystem.ClickerLevelOf(FirstOfferKey);
+    public string PromisedName => LocalizeStub.Localize(FirstOfferKey);
+    public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
 

@@ -35,7 +35,7 @@ public sealed class EstateMapTests : IDisposable
             m_game.Frame();
             var names = View.Node.GetAllInChildren<CityLabel>().Select(name => Box(name.Node.Children[0])).ToArray();
             var markers = View.Node.GetAllInChildren<EstateMapPanel>().Select(marker => Box(marker.Node)).ToArray();
-            Assert.Equal((8, 8), (names.Length, markers.Length));
+            Assert.Equal(names.Length, markers.Length);
             for (var i = 0; i < markers.Length; i++)
                 Assert.False(markers.Skip(i + 1).Any(other => IsCovered(markers[i], other)), $"zoom {zoom}: marker {i}");
             for (var i = 0; i < names.Length; i++)
@@ -123,7 +123,8 @@ public sealed class EstateMapTests : IDisposable
         Assert.Contains("""{"name":"Lisbon","position":{"x":0.25,"y":0.75}}""", map.CreateJson().Replace(" ", "").ReplaceLineEndings(""));
 
         var written = JObject.Parse(map.FixEstateConfig(ShippedContent.Configuration("EstateDtoJson")!.ToString()));
-        Assert.Equal((0.25f, 0.75f), ((float)written["estates"]![7]!["position"]!["x"]!, (float)written["estates"]![7]!["position"]!["y"]!));
-        Assert.Equal(0.283f, (float)written["estates"]![6]!["position"]!["x"]!);
+        JToken PlaceOf(string estate) => written["estates"]!.First(one => (string)one["id"]! == estate)["position"]!;
+        Assert.Equal((0.25f, 0.75f), ((float)PlaceOf("lisbon")["x"]!, (float)PlaceOf("lisbon")["y"]!));
+        Assert.Equal(0.283f, (float)PlaceOf("porto")["x"]!);
     }
 }

@@ -161,7 +161,7 @@ public class EstateTests
             game.Tap(place);
             game.Pass(0.5);
         }
-        Assert.True(game.Get<EstateController>().Estates.First() is { IsOwned: true, IsFullUpgrade: true });
+        Assert.True(game.Get<EstateController>().Estates.First(estate => estate.Estate.Id == "faro") is { IsOwned: true, IsFullUpgrade: true });
         Assert.Null(game.Find("Yes"));
         Assert.True(game.Shows("Built"));
 
@@ -191,14 +191,14 @@ public class EstateTests
         foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }) Build("faro", upgrade);
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
         string[] Listed() => [.. game.Get<EstatesWindow>().Node.GetAllInChildren<EstatePanel>(includeInactive: false).Select(panel => panel.Node.Name)];
-        Assert.Equal(["faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon"], Listed());
+        Assert.Equal(["nazare", "faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon"], Listed());
         game.Walk("Filter/Segment 2", "price ↓");
         Assert.Equal(["evora", "faro"], Listed());
         Sell("evora");
         Assert.Equal(["faro"], Listed());
         Sell("faro");
         game.Walk("To sale");
-        Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro"], Listed());
+        Assert.Equal(["lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro", "nazare"], Listed());
     }
 
     // ---- time
