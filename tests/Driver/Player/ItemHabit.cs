@@ -17,7 +17,8 @@ public sealed class ItemHabit(SimulatedPlayer player) : Habit(player)
         {
             Do("ItemsToggle", ItemsConstants.CarsName, car.ItemName, "Buy");
             Player.CloseWindows();
-        }) { IsNew = true };
+        })
+        { IsNew = true };
 
     public override void Leave()
     {
