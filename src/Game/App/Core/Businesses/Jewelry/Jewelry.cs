@@ -40,6 +40,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
+    public override BigInteger NeedsPrice => Dto.Projects.Select(MissingPriceOf).DefaultIfEmpty().Min();
 
     /// <summary>What the first piece gains, one after the other.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
@@ -127,6 +128,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private JewelryProjectsView? ShownProjects => FindOpen<JewelryProjectsView>("JewelryProjectsView") is { } window && window.Business == this ? window : null;
 
     // ---- gems and jewels
+
+    /// <summary>Of the gems that are still to be bought for it.</summary>
+    public BigInteger MissingPriceOf(ProjectDto project) => project.Resources.Aggregate(BigInteger.Zero,
+        (sum, need) => sum + Resources.PriceOf(need.Key) * BigInteger.Max(0, need.Value - Data.GetResource(need.Key)));
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 

@@ -47,7 +47,7 @@ public sealed class StartProjectPanel : Component
             if (lacks > 0) missing.Add(new QuickBuyResourceInfo(key, JewelryLook.Gem(key), JewelryLook.GemName(key), lacks));
         }
         MissingResources = missing;
-        MissingResourcesPrice = missing.Aggregate(BigInteger.Zero, (sum, info) => sum + house.Resources.PriceOf(info.Key) * info.Amount);
+        MissingResourcesPrice = house.MissingPriceOf(Project);
         Node.Get<Panel>()!.Fill = isSelected ? new Fill(new(0x4C, 0x3F, 0xB8), new(0x30, 0x2F, 0x90)) : Look.CardFill;
         Node.Marked(isSelected ? Look.Sky : null);
     }

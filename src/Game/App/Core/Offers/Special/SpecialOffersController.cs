@@ -32,7 +32,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     }
 
     public int ClickerLevel => m_OfferSystem.ClickerLevelOf(FirstOfferKey);
-    public string PromisedName => LocalizeStub.Localize(FirstOfferKey);
+    public string PromisedName => TranslationManager.TranslateRaw("offer/special", "offers_inapp_localization");
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
