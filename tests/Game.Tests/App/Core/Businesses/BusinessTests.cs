@@ -74,25 +74,28 @@ public class BusinessTests
         var (choice, cheap, dear) = (new GoalChoice(), new Goal(null, "cheap", "", 100, () => { }), new Goal(null, "dear", "", 200, () => { }));
         Assert.Same(cheap, Choose(1, 1.4));
         Assert.Same(cheap, Choose(1.4, 1));
+        // Who is slow is not sent to something dearer.
+        Look(1, 1.4);
+        Assert.Same(cheap, Choose(1, 1.4));
         Assert.Same(dear, Choose(3, 1));
         Assert.Null(choice.Choose([], 0, isSeen: true));
 
         // Half of it is saved, so it is wanted.
-        Look(balance: 120);
+        Look(1.4, 1, balance: 120);
         Assert.Same(dear, Choose(1.4, 1));
-        Look(balance: 300);
+        Look(1.4, 1, balance: 300);
         Assert.Same(cheap, Choose(1.4, 1));
-        // Who cannot pay the cheap one either is not sent back to the dear one.
-        Look(balance: 0);
-        Assert.Same(cheap, Choose(1, 1.4));
+        Look(1.4, 1);
+        Assert.Same(dear, Choose(1.4, 1));
 
-        Goal? Choose(double hours, double hoursOfDear) => choice.Choose([(cheap, hours), (dear, hoursOfDear)], 0, isSeen: true);
-        void Look(int balance)
+        Goal? Choose(double hours, double hoursOfDear, int balance = 0) =>
+            choice.Choose([(cheap, hours), (dear, hoursOfDear)], balance, isSeen: true);
+        void Look(double hours, double hoursOfDear, int balance = 0)
         {
             for (var second = 0; second < 310; second++)
             {
                 game.Frame(1);
-                choice.Choose([(cheap, 1.4), (dear, 1)], balance, isSeen: true);
+                Choose(hours, hoursOfDear, balance);
             }
         }
     }
