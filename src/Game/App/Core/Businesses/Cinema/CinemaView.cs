@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 
@@ -67,8 +68,12 @@ public sealed class CinemaView : BusinessWindow
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
-        collect.OnClick.Set(
-            () => EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. Studio.FinishedFilms])));
+        collect.OnClick.Set(() =>
+        {
+            var sum = Studio.GetProjectedIncome();
+            EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. Studio.FinishedFilms]));
+            Celebration.Large(scene, sum);
+        });
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));

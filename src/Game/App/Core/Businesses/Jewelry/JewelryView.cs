@@ -1,3 +1,4 @@
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 
@@ -51,8 +52,10 @@ public sealed class JewelryView : BusinessWindow
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
         sell.OnClick.Set(() =>
         {
+            var sum = House.GetProjectedIncome();
             foreach (var jewel in House.FinishedProjects.ToArray())
                 EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(House, jewel.ProjectIndex));
+            Celebration.Large(scene, sum);
         });
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }
