@@ -127,6 +127,7 @@ public class GameDriver : IDisposable
 
     /// <summary>What can be seen, from the back to the front.</summary>
     public IEnumerable<Node> Shown => Game.Renderer.Canvases.SelectMany(canvas => Seen(canvas.Node));
+
     /// <summary>The object and what hangs below it, without what is hidden.</summary>
     public static IReadOnlyList<Node> Seen(Node node)
     {

@@ -63,6 +63,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
             return m_text[start..end];
         }
     }
+
     public void SetSilently(string text) => Set(text);
 
     /// <summary>Takes the keyboard, with all its text selected.</summary>

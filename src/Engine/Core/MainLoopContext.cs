@@ -8,6 +8,7 @@ internal sealed class MainLoopContext : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> m_calls = new();
 
     public override void Post(SendOrPostCallback call, object? state) => m_calls.Enqueue((call, state));
+
     public override void Send(SendOrPostCallback call, object? state)
     {
         if (Current == this) call(state);

@@ -6,11 +6,10 @@ public sealed partial class Node : IMortal
     private readonly List<Node> m_children = [];
     private readonly List<Component> m_components = [];
     private bool m_activeSelf = true;
-    private string m_name;
 
-    public Node(string name = "Node") => m_name = name;
+    public Node(string name = "Node") => Name = name;
 
-    public string Name { get => m_name; set => m_name = value; }
+    public string Name { get; set; }
     public Node? Parent { get; private set; }
     public IReadOnlyList<Node> Children => m_children;
     public IReadOnlyList<Component> Components => m_components;

@@ -25,6 +25,7 @@ public sealed class Preferences
 
     public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
     public void SetFloat(string key, float value) => SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
+
     public void SetString(string key, string value)
     {
         if (m_values.TryGetValue(key, out var old) && old == value) return;

@@ -29,6 +29,7 @@ internal sealed class SaveFolder
 
     /// <summary>The files that the history knows, then any other.</summary>
     public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst(DateOf).Union(s_all.OrderByDescending(DateOf));
+
     /// <summary>The records that the file still names. `isWhole` when it names all that were saved.</summary>
     public IEnumerable<ObjectRepository> Read(string file, out bool isWhole)
     {

@@ -91,6 +91,7 @@ public sealed class TableRowRange(ScriptedCell title, int start, int end, Func<i
     public int End => end;
 
     public IEnumerable<TableRow> GetRows() => Enumerable.Range(start, end - start + 1).Select(getRowFunc);
+
     public void ForEach(Action<TableRow> action)
     {
         foreach (var row in GetRows()) action(row);

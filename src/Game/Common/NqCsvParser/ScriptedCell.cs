@@ -19,6 +19,7 @@ public class ScriptedBlock
     public bool HasKey(string key) => Parametres.ContainsKey(key);
     public T? GetValue<T>(string name, T? defaultValue) => Parametres.TryGetValue(name, out var value) ? ParseValue.Auto(value, defaultValue) : defaultValue;
     public bool TryGetValue<T>(string name, out T? result) => TryGetValue(name, default, out result);
+
     public bool TryGetValue<T>(string name, T? defaultValue, out T? result)
     {
         var found = HasKey(name);
@@ -27,6 +28,7 @@ public class ScriptedBlock
     }
 
     public object? GetObject(string name, Type type) => Parametres.TryGetValue(name, out var value) ? ParseValue.Object(value, type, null) : null;
+
     public bool TryGetObject(string name, Type type, out object? result)
     {
         result = GetObject(name, type);

@@ -25,6 +25,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
     public bool IsFirstLaunch => m_PlayerCommonData.IsFirstLaunch;
 
     public int ADViewsCounter => m_PlayerCommonData.ADViewsCounter;
+
     public void IncreaseAddViews()
     {
         m_PlayerCommonData.ADViewsCounter++;

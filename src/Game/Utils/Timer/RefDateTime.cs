@@ -21,6 +21,7 @@ public sealed class RefDateTime
     public bool IsDefault => parsed == TimeMaster.Default;
 
     public DateTime GetData() => parsed;
+
     public RefDateTime SetData(DateTime date)
     {
         parsed = date;

@@ -32,6 +32,7 @@ public sealed class BusinessesData : IData, IResettableData
 
     /// <summary>The boost of all businesses; there is a place for each tier.</summary>
     public BusinessTotalBoost? GetTotalBoost(int index) => index is >= 0 and < Tiers ? TotalBoosts[index] : null;
+
     public void SetTotalBoost(int index, BusinessTotalBoost? boost)
     {
         if (index is >= 0 and < Tiers) TotalBoosts[index] = boost;

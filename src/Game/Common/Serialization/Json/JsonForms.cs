@@ -19,6 +19,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     private readonly JsonSettings m_JsonSettings = new(savedTypes);
 
     public string Write(object? data) => JsonConvert.SerializeObject(data, m_JsonSettings.GetStandardSettings());
+
     public object? Read(string text, Type type)
     {
         using var reader = new JsonTextReader(new StringReader(text));

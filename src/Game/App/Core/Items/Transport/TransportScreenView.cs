@@ -32,6 +32,7 @@ public sealed class TransportScreenView : Component
     }
 
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
+
     public void Listen(Action<string> clicked)
     {
         foreach (var (group, (button, _, _)) in m_Current) button.OnClick.Set(() => clicked(group));

@@ -68,6 +68,7 @@ public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindo
     private readonly PriceButton m_Buy;
 
     public BasketballClubTransferPlayerInfoView() : this(new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")) { }
+
     private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy"))
     {
         m_Buy = buy;
