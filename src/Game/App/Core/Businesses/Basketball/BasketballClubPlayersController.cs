@@ -21,6 +21,6 @@ public sealed class BasketballClubPlayersController : Component
     }
 
     public bool RemovePlayer(int id) => m_Players.Remove(id);
-    /// <summary>He may be there already: every new club begins with the same players.</summary>
+    /// <summary>The new player may be there already: every new club begins with the same players.</summary>
     public void ReturnPlayer(BasketballPlayer player) => m_Players.TryAdd(player.Id, player);
 }

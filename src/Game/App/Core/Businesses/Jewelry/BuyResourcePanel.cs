@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// <summary>One kind of gems to buy: its price, what is there, how many more he can pay, and the number that he writes.</summary>
+/// <summary>One kind of gems to buy: its price, what is there, how many more the balance covers, and the number that is typed.</summary>
 public sealed class BuyResourcePanel : Component
 {
     private readonly Text m_Price, m_Stock, m_Max;
@@ -32,7 +32,7 @@ public sealed class BuyResourcePanel : Component
     }
 
     public string ResourceKey { get; }
-    /// <summary>How many he wants.</summary>
+    /// <summary>How many the player wants.</summary>
     public BigInteger Value { get; private set; }
 
     /// <summary>In cents.</summary>

@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>Several new people of a kind, for money: as many as there are places and as he can pay.</summary>
+/// <summary>Several new people of a kind, for money: as many as there are places, and money.</summary>
 public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
 {
     private const int MaxCount = 100;
