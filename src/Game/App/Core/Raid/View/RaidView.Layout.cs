@@ -86,8 +86,7 @@ public sealed partial class RaidView
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
-    /// <summary>As high as the card, in its own light.</summary>
-    /// <summary>Without an insurance it has no tick, as on the income screen.</summary>
+    /// <summary>As high as the card, in its own light. Without an insurance it has no tick, as on the income screen.</summary>
     private static SceneSprite Shield(bool isInsured) => new SceneSprite()
         .Glow(SKColors.White.WithAlpha(isInsured ? (byte)120 : (byte)50), ShieldSide / 2, ShieldSide / 2, ShieldSide / 2)
         .With(AssetCatalog.Picture(isInsured ? "shield" : "shield-bare"), 0, 0, ShieldSide);
