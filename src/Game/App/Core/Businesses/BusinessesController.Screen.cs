@@ -9,6 +9,8 @@ public sealed partial class BusinessesController
     /// <summary>So many things can be had in an hour of play, when each is near, or a trifle.</summary>
     private const int NearGoals = 24, Trifles = 120;
     private const double Novelty = 2.5, HoursOfSaving = 0.5;
+    /// <summary>In which a business earns its price back, where that is not known.</summary>
+    private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
     private const int ShortWork = 120;
 
@@ -83,11 +85,11 @@ public sealed partial class BusinessesController
             panel.Show(still);
         else if (goal != null) panel.Show(goal);
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
-        else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.UpgradeSecondsLeft <= ShortWork)
+        else if (m_Businesses.OfType<IShownBusiness>().Where(business => business.UpgradeSecondsLeft <= ShortWork && IsFelt(business.GetIncome()))
             .MinBy(business => business.UpgradeSecondsLeft) is { } soon) panel.ShowWork(soon);
-        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
-        else if (m_Dto.Businesses.Where(IsMissing).MinBy(type => type.Price) is { } dream)
+        else if (m_Dto.Businesses.Where(type => IsMissing(type) && IsFelt(type.Price / UsualHours)).MinBy(type => type.Price) is { } dream)
             panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
+        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
         else panel.ShowNothing();
     }
 
@@ -133,9 +135,8 @@ public sealed partial class BusinessesController
 
     /// <summary>Those that the player does not have yet, and would feel.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? GetIncomePerHour()));
-    /// <summary>Where it is not known, a day.</summary>
-    private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : 24;
+        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? type.Price / UsualHours));
+    private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : UsualHours;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
