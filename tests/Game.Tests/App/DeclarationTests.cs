@@ -1,5 +1,6 @@
 using System.Reflection;
 using App;
+using Common.Data;
 using Core.Scene;
 using Hivorn;
 using Xunit;
@@ -12,10 +13,15 @@ public class DeclarationTests
     [Fact]
     public void Whoever_wants_services_is_known_to_the_container() => None(type =>
         !type.IsAbstract
-            && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Any(field => field.IsDefined(typeof(InjectAttribute)))
+        && FieldsOf(type).Any(field => field.IsDefined(typeof(InjectAttribute)))
         && !type.IsDefined(typeof(ControllerAttribute))
         && !type.IsDefined(typeof(ComponentBeanAttribute))
         && !type.IsSubclassOf(typeof(SelfConfiguringComponent)));
+
+    /// <summary>It would be a blank one that nobody saves: the data manager has the player's.</summary>
+    [Fact]
+    public void No_saved_record_is_injected() => None(type => FieldsOf(type).Any(field =>
+        field.IsDefined(typeof(InjectAttribute)) && field.FieldType.IsAssignableTo(typeof(IData))));
 
     [Fact]
     public void The_order_of_creation_names_only_what_exists() =>
@@ -35,6 +41,8 @@ public class DeclarationTests
         var core = SceneContents.Of(SceneNames.Core).ToHashSet();
         None(type => core.Contains(type) && type.GetCustomAttribute<ComponentBeanAttribute>()?.Context == typeof(GlobalContext));
     }
+
+    private static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
 
     private static void None(Func<Type, bool> isWrong) => Assert.Equal([], typeof(Beans).Assembly.GetTypes().Where(isWrong).Select(type => type.FullName));
 }
