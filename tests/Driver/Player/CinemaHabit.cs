@@ -11,16 +11,17 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
         .. from studio in Owned
            let finished = (double)studio.GetProjectedIncome()
            where finished > 0
-           select new Wish("collecting films", 0, finished, () => Visit(studio, () =>
-           {
-               Do("Collect");
-               if (studio.BestFilm is { } film) Make(film);
-           })) { Worth = finished },
+           select new Wish("collecting films", 0, finished, () => Visit(studio, () => Make(studio))) { Worth = finished },
         .. from studio in Owned
            let film = studio.BestFilm
            where film != null
-           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, () => Make(film))),
+           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, () => Make(studio))),
     ];
 
-    private void Make(CinemaProjectDto film) => Do("New film", film.Name, "Start");
+    /// <summary>Once all that is ready was collected: one more may have ended meanwhile.</summary>
+    private void Make(Cinema studio)
+    {
+        while (studio.FinishedFilms.Any()) Do("Collect");
+        if (studio.BestFilm is { } film) Do("New film", film.Name, "Start");
+    }
 }

@@ -25,19 +25,12 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
             {
                 var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());
                 if (finished > 0)
-                    yield return new("selling jewels", 0, sum, () => Visit(house, () =>
-                    {
-                        Do("Sell all");
-                        if (NextJewel(house) is { } next) Do(TapsToMake(house, next));
-                    }))
-                    {
-                        Worth = sum,
-                    };
+                    yield return new("selling jewels", 0, sum, () => Visit(house, () => Make(house, NextJewel(house)))) { Worth = sum };
                 var isNew = house.Data.LastProjectName == null;
                 // The first one he cannot wait to see.
                 if (house.Projects.Count >= PiecesAtOnce || (NextJewel(house) ?? (isNew ? house.Dto.Projects[0] : null)) is not { } jewel) continue;
                 var cost = CostOf(house, jewel.Name);
-                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, TapsToMake(house, jewel)))
+                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, () => Make(house, jewel)))
                 {
                     Worth = jewel.Profit * 100 - (double)cost,
                     IsNew = isNew,
@@ -49,14 +42,17 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
     /// <summary>The dearer the piece, the more it brings for his taps.</summary>
     private ProjectDto? NextJewel(Jewelry house) => house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money);
 
-    /// <summary>What was made last is chosen already, and gems that he has he is not asked to buy.</summary>
-    private static string[] TapsToMake(Jewelry house, ProjectDto jewel) =>
-    [
-        "Make",
-        .. house.Data.LastProjectName == jewel.Name ? (string[])[] : [jewel.Name],
-        .. house.CanBuildProject(jewel) ? (string[])[] : ["Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button"],
-        "Start",
-    ];
+    /// <summary>Once all that is ready was sold: one more may have been finished meanwhile.</summary>
+    private void Make(Jewelry house, ProjectDto? jewel)
+    {
+        while (house.ProjectsCompleted > 0) Do("Sell all");
+        if (jewel == null) return;
+        Do("Make");
+        // What was made last is chosen already.
+        if (house.Data.LastProjectName != jewel.Name) Do(jewel.Name);
+        if (!house.CanBuildProject(jewel)) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
+        Do("Start");
+    }
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources
         .Aggregate(BigInteger.Zero, (sum, need) => sum + house.Resources.PriceOf(need.Key) * need.Value) ?? 0;
