@@ -20,21 +20,9 @@ public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(
             foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
             {
                 var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
-                foreach (var (resource, missing) in new[]
-                {
-                    (Mining.Diamonds, mine.DiamondsCondition - mine.Data.Diamonds),
-                    (Mining.Gold, mine.GoldCondition - mine.Data.Gold)
-                })
-                {
-                    if (missing <= 0) continue;
-                    var packs = (missing + mine.Dto[resource].Mining * 100 - 1) / (mine.Dto[resource].Mining * 100);
-                    yield return new($"{resource} for the mine", packs * mine.Dto[resource].Price * 100, gain / 2, () => Visit(mine, () =>
-                    {
-                        Do("Resources", resource);
-                        Player.Write("Count", $"{packs}");
-                        Do("Buy");
-                    }));
-                }
+                // It is chosen already.
+                if (mine.Lack is var (resource, packs))
+                    yield return new($"{resource} for the mine", packs * mine.Dto[resource].Price, gain / 2, () => Visit(mine, "Resources", "Buy"));
                 if (mine.CanUpgrade) yield return new($"mine level {mine.Data.Level}", BigInteger.Zero, gain, () => Visit(mine, "Upgrade"));
             }
         }

@@ -95,6 +95,17 @@ public class MiningTests
     }
 
     [Fact]
+    public void What_the_next_customer_lacks_is_bought_with_two_taps()
+    {
+        using var game = WithMines("Deep Vein");
+        var mine = Mines(game)[0];
+        mine.Data.Level = 4;
+        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
+        for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
+        Assert.True(mine.CanUpgrade);
+    }
+
+    [Fact]
     public void Whoever_cannot_pay_for_a_pack_reads_how_much_is_missing()
     {
         using var game = WithMines("Deep Vein");

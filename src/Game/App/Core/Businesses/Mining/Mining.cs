@@ -20,6 +20,11 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     public BigInteger NextLevelIncome => GetIncome() * Dto.Factor / 1000;
     public BigInteger DiamondsCondition => Dto[Diamonds].ConditionAt(Data.Level);
     public BigInteger GoldCondition => Dto[Gold].ConditionAt(Data.Level);
+    /// <summary>What the next customer wants and is not in stock, and how many packs of it that is.</summary>
+    public (string Resource, BigInteger Packs)? Lack => IsTopLevel ? null
+        : Data.Diamonds < DiamondsCondition ? (Diamonds, PacksOf(Diamonds, DiamondsCondition - Data.Diamonds))
+        : Data.Gold < GoldCondition ? (Gold, PacksOf(Gold, GoldCondition - Data.Gold))
+        : null;
     public bool IsTopLevel => Data.Level >= Dto.Customers.Length;
     public bool CanUpgrade => !IsUpgrading && !IsTopLevel && Data.Diamonds >= DiamondsCondition && Data.Gold >= GoldCondition;
 
@@ -33,6 +38,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
+
+    private BigInteger PacksOf(string resource, BigInteger missing) => (missing + Dto[resource].Mining * 100 - 1) / Math.Max(1, Dto[resource].Mining * 100);
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

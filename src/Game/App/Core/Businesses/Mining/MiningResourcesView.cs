@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;
@@ -35,11 +36,14 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    /// <summary>Before it opens: nothing is chosen yet.</summary>
+    /// <summary>Before it opens: what the next customer lacks is chosen.</summary>
     public void Prepare(Mining business)
     {
-        (m_Business, m_Resource) = (business, NoResource);
+        // So far it knows the balance of the last visit.
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        (m_Business, m_Resource) = (business, business.Lack?.Resource ?? NoResource);
         ShowChoice();
+        SetCount(business.Lack?.Packs ?? 0);
     }
 
     public void UpdateInterface()

@@ -6,6 +6,8 @@ public sealed partial class MiningView
 {
     private const float SceneHeight = 1186, Ground = 544;
 
+    private static readonly Fill s_enoughFill = new(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A));
+
     private readonly Panel m_Scene;
     private readonly Text m_Diamonds, m_Gold;
     private readonly Node m_Resources;
@@ -31,7 +33,7 @@ public sealed partial class MiningView
                     .Sized(224, 150)
                     .At(0, 1, 1012, -734),
                 Kit.Button(out var resources,
-                    new ButtonStyle(new Fill(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A)), Look.Text, 130),
+                    new ButtonStyle(s_enoughFill, Look.Text, 130),
                     icon: MaterialIconKind.Plus)
                     .Named("Resources")
                     .Says(Mining.Texts, "mining/buy")
