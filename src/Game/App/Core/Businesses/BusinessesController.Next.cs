@@ -1,0 +1,127 @@
+using System.Numerics;
+using App.Core.Income;
+
+namespace App.Core.Businesses;
+
+/// <summary>What the card on the income screen leads to: what waits for the player, else what to save for.</summary>
+public sealed partial class BusinessesController
+{
+    /// <summary>An hour of play pays for so many of what is near, and for so many trifles.</summary>
+    private const int NearGoals = 24, Trifles = 120;
+    /// <summary>A new business counts as if it earned so many times as much. Nobody is sent to save longer for one.</summary>
+    private const double Novelty = 2.5, HoursOfSaving = 0.5;
+    /// <summary>In which a business earns its price back, where that is not known.</summary>
+    private const int UsualHours = 48;
+    /// <summary>In seconds.</summary>
+    private const int ShortWork = 120;
+
+    private readonly GoalChoice m_GoalChoice = new();
+
+    private IEnumerable<IShownBusiness> Shown => m_Businesses.OfType<IShownBusiness>();
+
+    /// <summary>What stands still or is ready comes before what costs money.</summary>
+    private void ShowNext(NextBusinessPanel panel)
+    {
+        if (RaidLock.LockingRaid is { } raid) panel.Show(raid, LocalizeStub.Localize(NameLocalizationKey));
+        else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
+        else if (Shown.FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle) panel.Show(idle);
+        else ShowGoal(panel);
+    }
+
+    private void ShowGoal(NextBusinessPanel panel)
+    {
+        var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
+        // One that earns by itself, and has earned more than the goal costs, need only be set going again.
+        var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && business.GetTotalIncome() > (goal?.Price ?? 0));
+        if (still != null) panel.Show(still);
+        else if (goal != null) panel.Show(goal);
+        else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
+        else if (SoonBetter is { } soon) panel.ShowWork(soon);
+        else if (m_Dto.Businesses.Where(type => IsMissing(type) && IsFelt(type.Price / UsualHours)).MinBy(type => type.Price) is { } dream)
+            panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
+        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
+        else panel.ShowNothing();
+    }
+
+    // ---- what waits for the player
+
+    /// <summary>Where most waits to be collected by hand.</summary>
+    private IShownBusiness? Ready => Shown.Where(business => ReadyIn(business) > 0 && IsFelt(ReadyIn(business))).MaxBy(ReadyIn);
+    private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
+
+    /// <summary>Those that stand still. The one that has earned most comes first.</summary>
+    private IEnumerable<IShownBusiness> Resting =>
+        Shown.Where(business => business.Needs != null).OrderByDescending(business => business.GetTotalIncome());
+
+    private IShownBusiness? SoonBetter =>
+        Shown.Where(business => business.UpgradeSecondsLeft <= ShortWork && IsFelt(business.GetIncome())).MinBy(business => business.UpgradeSecondsLeft);
+
+    // ---- what to save for
+
+    /// <summary>What the player earns in an hour of play.</summary>
+    private BigInteger Pace => m_IncomeController.GetIncomePerHour() + m_ClickerController.TapIncomePerHour;
+
+    /// <summary>What can be saved for, with the hours until it has earned its price back. What other features have that is new and near comes first.</summary>
+    private IEnumerable<(Goal Goal, double Hours)> Goals
+    {
+        get
+        {
+            foreach (var goal in m_GoalSources.Select(source => source.NextGoal).OfType<Goal>())
+                if (goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace) yield return (goal, 0);
+            foreach (var (business, upgrade) in Upgrades)
+                if (IsFelt(upgrade.Income)) yield return (GoalOf(business, upgrade), upgrade.HoursToEarnBack + HoursToSave(upgrade.Price));
+            foreach (var type in NextTypes)
+                if (HoursToSave(type.Price) <= HoursOfSaving)
+                    yield return (GoalOf(type, () => OpenCreateWindow(type)), HoursToEarnBackOf(type) / Novelty + HoursToSave(type.Price));
+        }
+    }
+
+    private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
+
+    private Goal GoalOf(BusinessDto type, Action open) =>
+        new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
+    private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
+        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds) { IsUpgrade = true };
+
+    /// <summary>The first to earn its price back comes first.</summary>
+    private IEnumerable<(IShownBusiness Business, UpgradeOffer Upgrade)> Upgrades =>
+        from business in Shown
+        where business.Raid == null
+        let upgrade = business.NextUpgrade
+        where upgrade != null
+        orderby upgrade.HoursToEarnBack
+        select (business, upgrade);
+
+    /// <summary>At least a hundredth of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
+    private bool IsFelt(BigInteger sum) => sum * 100 >= GetIncomePerHour();
+
+    /// <summary>Those that the player does not have yet, and would feel.</summary>
+    private IEnumerable<BusinessDto> NextTypes =>
+        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? type.Price / UsualHours));
+    private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : UsualHours;
+    private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
+
+    private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
+
+    /// <summary>Of the companies that the player can pay for.</summary>
+    private BusinessDto? DearestAffordable => ForSale.Where(type => m_SoftCurrencyController.IsEnough(type.Price)).MaxBy(type => type.Price);
+
+    /// <summary>With all places taken: what would be worth more than the least of the businesses. Nobody has to sell while a merger makes room.</summary>
+    public BusinessDto? WorthAPlace =>
+        IsMaxCount && !IsMergeReady && DearestAffordable is { } type && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
+            ? type
+            : null;
+
+    public double HoursToEarnBack => Math.Min(
+        Upgrades.Select(offer => offer.Upgrade.HoursToEarnBack).FirstOrDefault(double.PositiveInfinity),
+        NextTypes.Where(type => FirstIncomeOf(type) != null).Select(HoursToEarnBackOf).DefaultIfEmpty(double.PositiveInfinity).Min());
+
+    /// <summary>Each kind's configuration is read once for it.</summary>
+    private readonly Dictionary<string, BigInteger?> m_FirstIncomes = [];
+
+    private BigInteger? FirstIncomeOf(BusinessDto type) => m_FirstIncomes.TryGetValue(type.Name, out var known)
+        ? known
+        : m_FirstIncomes[type.Name] = KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
+    private string? FirstGainOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? KindOf(type)!.TellFirstIncome(income) : null;
+    private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
+}
