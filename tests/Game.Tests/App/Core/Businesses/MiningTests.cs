@@ -100,6 +100,7 @@ public class MiningTests
         using var game = WithMines("Deep Vein");
         var mine = Mines(game)[0];
         mine.Data.Level = 4;
+        Assert.Equal(80_000_00, mine.NextUpgrade!.Price);
         game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
         for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
         Assert.True(mine.CanUpgrade);

@@ -21,10 +21,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     public BigInteger DiamondsCondition => Dto[Diamonds].ConditionAt(Data.Level);
     public BigInteger GoldCondition => Dto[Gold].ConditionAt(Data.Level);
     /// <summary>What the next customer wants and is not in stock, and how many packs of it that is.</summary>
-    public (string Resource, BigInteger Packs)? Lack => IsTopLevel ? null
-        : Data.Diamonds < DiamondsCondition ? (Diamonds, PacksOf(Diamonds, DiamondsCondition - Data.Diamonds))
-        : Data.Gold < GoldCondition ? (Gold, PacksOf(Gold, GoldCondition - Data.Gold))
-        : null;
+    public (string Resource, BigInteger Packs)? Lack =>
+        IsTopLevel ? null : MissingDiamonds > 0 ? (Diamonds, MissingDiamonds) : MissingGold > 0 ? (Gold, MissingGold) : null;
     public bool IsTopLevel => Data.Level >= Dto.Customers.Length;
     public bool CanUpgrade => !IsUpgrading && !IsTopLevel && Data.Diamonds >= DiamondsCondition && Data.Gold >= GoldCondition;
 
@@ -39,7 +37,14 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
 
-    private BigInteger PacksOf(string resource, BigInteger missing) => (missing + Dto[resource].Mining * 100 - 1) / Math.Max(1, Dto[resource].Mining * 100);
+    /// <summary>It costs what must be bought for it.</summary>
+    public override UpgradeOffer? NextUpgrade =>
+        IsTopLevel || IsUpgrading ? null : OfferFor(MissingDiamonds * Dto[Diamonds].Price + MissingGold * Dto[Gold].Price);
+
+    private BigInteger MissingDiamonds => PacksOf(Diamonds, DiamondsCondition - Data.Diamonds);
+    private BigInteger MissingGold => PacksOf(Gold, GoldCondition - Data.Gold);
+    private BigInteger PacksOf(string resource, BigInteger missing) =>
+        missing <= 0 ? 0 : (missing + Dto[resource].Mining * 100 - 1) / Math.Max(1, Dto[resource].Mining * 100);
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
