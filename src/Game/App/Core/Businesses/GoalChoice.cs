@@ -8,7 +8,7 @@ public sealed class GoalChoice
 {
     private const double SecondsOfPatience = 300, MuchLater = 1.5;
 
-    /// <summary>Until when.</summary>
+    /// <summary>What was long seen and not bought, with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
     private (string Name, BigInteger Price) m_Chosen;
     private double m_SecondsSeen, m_LastLook;
