@@ -44,7 +44,7 @@ public sealed class RaidPreviewAnimations : Component
     {
         m_Safe.CompleteQuestAnimation();
         m_QuestPanel.Celebrate();
-        Tween.To(() => m_Heist.Alpha, alpha => m_Heist.Alpha = alpha, 1, 0.3).Ease(Ease.InOutSine).Target(this);
+        Tween.Fade(m_Heist, 1, 0.3).Ease(Ease.InOutSine).Target(this);
     }
 }
 
@@ -59,7 +59,7 @@ public sealed class RaidHeistAnimation : Component
     protected override void OnEnabled()
     {
         m_Glow.Alpha = 0;
-        m_Sequence = Tween.To(() => m_Glow.Alpha, alpha => m_Glow.Alpha = alpha, 1, 1.5).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Target(this);
+        m_Sequence = Tween.Fade(m_Glow, 1, 1.5).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Target(this);
     }
 
     protected override void OnDisabled() => m_Sequence?.Kill();

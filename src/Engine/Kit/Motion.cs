@@ -10,7 +10,7 @@ public static class Motion
     {
         var group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
         (group.Alpha, node.LocalScale) = (0, new Vector2(0.85f));
-        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 1, seconds).Target(node);
+        Tween.Fade(group, 1, seconds).Target(node);
         Tween.Scale(node, 1, seconds).Ease(Ease.OutBack);
     }
 

@@ -63,5 +63,6 @@ public sealed class Tween : Animation<Tween>
     public static Tween Scale(Node node, float to, double seconds) =>
         To(() => node.LocalScale, v => node.LocalScale = v, new Vector2(to), seconds).Target(node);
     public static Tween Rotate(Node node, float to, double seconds) => To(() => node.Rotation, v => node.Rotation = v, to, seconds).Target(node);
+    public static Tween Fade(Graphic graphic, float to, double seconds) => To(() => graphic.Alpha, v => graphic.Alpha = v, to, seconds).Target(graphic);
     public static Tween Fade(AlphaGroup group, float to, double seconds) => To(() => group.Alpha, v => group.Alpha = v, to, seconds).Target(group);
 }

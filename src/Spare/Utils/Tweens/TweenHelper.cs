@@ -77,8 +77,7 @@ public static class TweenHelper
 
     public static Tween TweenDOFade(this AlphaGroup target, float endValue, double duration) => Tween.Fade(target, endValue, duration);
 
-    public static Tween TweenDOFade(this Graphic target, float endValue, double duration) =>
-        Tween.To(() => target.Alpha, value => target.Alpha = value, endValue, duration).Target(target);
+    public static Tween TweenDOFade(this Graphic target, float endValue, double duration) => Tween.Fade(target, endValue, duration);
 
     public static Tween TweenDOColor(this Graphic target, SKColor endValue, double duration) =>
         Tween.To(() => target.Color, value => target.Color = value, endValue, duration).Target(target);

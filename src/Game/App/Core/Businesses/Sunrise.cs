@@ -27,7 +27,7 @@ public sealed class Sunrise : Component
             .AppendCallback(() => Node.SetActive(false)).Target(this);
     }
 
-    private Tween Fade(float alpha, double seconds) => Tween.To(() => m_Sky.Alpha, value => m_Sky.Alpha = value, alpha, seconds).Ease(Ease.InOutSine);
+    private Tween Fade(float alpha, double seconds) => Tween.Fade(m_Sky, alpha, seconds).Ease(Ease.InOutSine);
 
     /// <summary>The town stands dark before the light.</summary>
     private sealed class MorningSprite() : Sprite("morning")

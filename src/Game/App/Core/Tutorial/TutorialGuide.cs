@@ -148,7 +148,7 @@ public sealed class TutorialGuide : Component, IUpdate
     {
         Runtime.Tweens.Kill(m_Dark);
         m_Dark.Node.SetActive(true);
-        Tween.To(() => m_Dark.Alpha, value => m_Dark.Alpha = value, alpha, 0.3).Target(m_Dark).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
+        Tween.Fade(m_Dark, alpha, 0.3).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
     }
 
     /// <summary>

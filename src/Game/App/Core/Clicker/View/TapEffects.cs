@@ -42,7 +42,7 @@ public sealed class TapEffects : Component
         light.Alpha = 1;
         new Sequence()
             .Append(Tween.Scale(ring, 1, SecondsOfRing).Ease(Ease.OutQuad))
-            .Join(Tween.To(() => light.Alpha, alpha => light.Alpha = alpha, 0, SecondsOfRing).Ease(Ease.InSine))
+            .Join(Tween.Fade(light, 0, SecondsOfRing).Ease(Ease.InSine))
             .AppendCallback(() => ring.SetActive(false)).Target(ring);
 
         Begin(text.Node, new Vector2(Beside, Start));
@@ -59,9 +59,9 @@ public sealed class TapEffects : Component
         new Sequence()
             .Append(Tween.Move(node, new Vector2(Beside, step.Height), SecondsToRise).Ease(Ease.OutCubic))
             .Join(Tween.Scale(node, step.Scale, SecondsToRise).Ease(Ease.OutCubic))
-            .Join(Tween.To(() => sum.Alpha, alpha => sum.Alpha = alpha, step.Alpha, SecondsToRise).Ease(Ease.OutCubic))
+            .Join(Tween.Fade(sum, step.Alpha, SecondsToRise).Ease(Ease.OutCubic))
             .AppendInterval(SecondsToStay)
-            .Append(Tween.To(() => sum.Alpha, alpha => sum.Alpha = alpha, 0, SecondsToFade))
+            .Append(Tween.Fade(sum, 0, SecondsToFade))
             .AppendCallback(() => node.SetActive(false)).Target(node);
     }
 

@@ -29,7 +29,7 @@ public sealed class RaidBlockView : Component
     public void Open(bool isExciting, Action opened) => m_Safe.OpenSafeAnimation(isExciting, () => Node.Marked(m_Safe.Light.WithAlpha(150)), opened);
 
     /// <summary>In the dark stand those on which nothing hangs now.</summary>
-    public void SetLit(bool isLit) => Tween.To(() => m_Group.Alpha, alpha => m_Group.Alpha = alpha, isLit ? 1 : 0.35f, 0.25).Target(m_Group);
+    public void SetLit(bool isLit) => Tween.Fade(m_Group, isLit ? 1 : 0.35f, 0.25);
 
     public void PlayCompleteAnimation()
     {

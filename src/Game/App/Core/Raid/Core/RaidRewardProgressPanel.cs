@@ -38,9 +38,9 @@ public sealed class RaidRewardProgressPanel : Component
     {
         if (count > m_Icons.Count) return;
         var (loot, shine) = m_Icons[count - 1];
-        Tween.To(() => loot.Alpha, alpha => loot.Alpha = alpha, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
+        Tween.Fade(loot, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
         loot.Node.Parent!.Get<Panel>()!.Fill = SKColors.Transparent;
-        Tween.To(() => shine.Alpha, alpha => shine.Alpha = alpha, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
+        Tween.Fade(shine, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
         UI.Celebration.Small(loot.Node);
         if (count == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }

@@ -94,6 +94,6 @@ public sealed class RaidSafeAnimations : Component
     }
 
     private Tween Fade(float alpha, double seconds) =>
-        Tween.To(() => m_Shine.Alpha, value => m_Shine.Alpha = value, alpha, seconds).Ease(Ease.InOutSine).Target(this);
+        Tween.Fade(m_Shine, alpha, seconds).Ease(Ease.InOutSine).Target(this);
     private static void Play(string sound) => EventManagerWithContextClean.Trigger<PlaySoundSignal, string>(sound);
 }
