@@ -106,7 +106,7 @@ public static class BusinessShots
                 (1, false, false), (2, false, false), (4, false, false), (6, false, false), (8, false, false),
                 (9, false, false), (20, false, false), (7, false, true), (9, false, true), (9, true, false),
             })
-                grid.Add(Kit.Picture(out _, Houses.OfLevel(AssetCatalog.Picture($"business_{type}"), level, level / 30f, isDark, isBuilding).OnStage(), 264));
+                grid.Add(Kit.Picture(Houses.OfLevel(AssetCatalog.Picture($"business_{type}"), level, level / 30f, isDark, isBuilding).OnStage(), 264));
         return grid;
     }
 

@@ -62,11 +62,11 @@ public static class KitShots
             Kit.Text(Look.Heading, "Heading"),
             Kit.Text(Look.Label, "Label"),
             Kit.Text(Look.Caption, "Caption"),
-            Kit.Paragraph(out _, Look.Body,
+            Kit.Paragraph(Look.Body,
                 "One ticket finishes the upgrade of <color=#35E08B>Silk & Thread</color> at <b>once</b>, and the next one can begin.", TextAlign.Left),
-            Kit.Paragraph(out _, Look.Body, "Один билет сразу завершает улучшение фабрики, и можно начинать следующее.", TextAlign.Left),
-            Kit.Paragraph(out _, Look.Body, "תשלום אחד מסיים את השדרוג מיד, $ 1 250,00 לשעה.", TextAlign.Right),
-            Kit.Paragraph(out _, Look.Body, "تذكرة واحدة تنهي الترقية فورا، $ 1 250,00 في الساعة.", TextAlign.Right),
+            Kit.Paragraph(Look.Body, "Один билет сразу завершает улучшение фабрики, и можно начинать следующее.", TextAlign.Left),
+            Kit.Paragraph(Look.Body, "תשלום אחד מסיים את השדרוג מיד, $ 1 250,00 לשעה.", TextAlign.Right),
+            Kit.Paragraph(Look.Body, "تذكرة واحدة تنهي الترقية فورا، $ 1 250,00 في الساعة.", TextAlign.Right),
             Kit.Button(out _, ButtonStyle.Buy, "A very long label that cannot stand in one line of a button")).Fills(Look.Margin, 100, Look.Margin, 100)),
         Shot.Of("kit-frames", () =>
         {
@@ -150,7 +150,7 @@ public static class KitShots
         Shot.Of("kit-popup", () => Kit.Popup(new Node("Popup"),
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(Look.Question, "Skip the wait?", TextAlign.Center),
-                Kit.Paragraph(out _, Look.Answer, "One ticket finishes the upgrade of Silk & Thread at once.")),
+                Kit.Paragraph(Look.Answer, "One ticket finishes the upgrade of Silk & Thread at once.")),
             Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),
             Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
     ];

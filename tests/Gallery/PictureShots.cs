@@ -39,7 +39,7 @@ public static class PictureShots
         foreach (var picture in pictures)
         {
             var shown = picture is DrawingSprite drawing ? new StageSprite(drawing, drawing.Light) : picture;
-            var cell = grid.Add(new Node(picture.Name)).Holding(Kit.Picture(out _, shown, side).AtTop(side));
+            var cell = grid.Add(new Node(picture.Name)).Holding(Kit.Picture(shown, side).AtTop(side));
             // Among very many there is no room for names.
             var caption = picture.Name.Replace($"icon_{name}_", "");
             if (columns <= 8)

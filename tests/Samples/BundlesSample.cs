@@ -39,7 +39,7 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
         Say(complete.Result ? $"{complete.BundleName} is there" : $"{complete.BundleName} did not come");
         if (complete.Bundle?.LoadAsset<SpriteAtlas>($"atlas_{Bundle}") is not { } atlas) return;
         Say($"it holds {atlas.Count} pictures");
-        m_pictures = Stage.Add(Kit.Row(20, [.. atlas.Sprites.Take(4).Select(sprite => Kit.Picture(out _, sprite, 310))]).Fills());
+        m_pictures = Stage.Add(Kit.Row(20, [.. atlas.Sprites.Take(4).Select(sprite => Kit.Picture(sprite, 310))]).Fills());
     }
 
     private sealed class Always : IUnloadOperation

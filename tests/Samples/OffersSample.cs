@@ -91,7 +91,7 @@ public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanv
         public OfferWindow(Offer offer)
         {
             Kit.Popup(Node,
-                Kit.Paragraph(out _, Look.Heading, $"Cost: {offer.Dto.Cost}\nDiscount: {offer.Dto.Discount}\nTitle: {offer.Dto.TitleKey}"),
+                Kit.Paragraph(Look.Heading, $"Cost: {offer.Dto.Cost}\nDiscount: {offer.Dto.Discount}\nTitle: {offer.Dto.TitleKey}"),
                 Kit.Button(out var button, ButtonStyle.Buy, "Buy"));
             button.OnClick.Set(offer.Buy);
         }

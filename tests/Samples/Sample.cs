@@ -15,7 +15,7 @@ public abstract class Sample : Component
     {
         About = about;
         Kit.Screen(Node.Named(NameOf(GetType()))).Holding(
-            Kit.Paragraph(out _, Look.Body, about).AtTop(200, 90, Look.Margin),
+            Kit.Paragraph(Look.Body, about).AtTop(200, 90, Look.Margin),
             Kit.Column(20).As(out m_lines).AtTop(0, 1160, Look.Margin).FitsHeight());
         Stage = Node.Add(new Node("Stage").AtTop(760, 340, Look.Margin));
     }

@@ -14,7 +14,7 @@ public sealed class ShowcaseSample() : GameSample("Pages go on by a swipe, by a 
         var sky = Stage.Add(new RawImageScroller(AssetCatalog.Picture("coin")!) { Speed = -0.1f });
         sky.Node.Fills();
         sky.Node.Attach(new AlphaGroup { Alpha = 0.1f });
-        Stage.Add(Kit.Strip(out var scroll, 200, [.. s_pictures.Select(name => Kit.Picture(out _, AssetCatalog.Picture(name), 200).Wide(1200))]).AtTop(200));
+        Stage.Add(Kit.Strip(out var scroll, 200, [.. s_pictures.Select(name => Kit.Picture(AssetCatalog.Picture(name), 200).Wide(1200))]).AtTop(200));
         scroll.Enabled = false;
         var pages = Node.Add(new ScrollRectImageCarousel(scroll));
         var next = new InteractableButton(ButtonStyle.Brand);

@@ -48,7 +48,7 @@ public static partial class Kit
     /// <summary>In place of a list that is empty: what would stand there, and the way to get it.</summary>
     public static Node Nothing(Sprite? picture, Node about, Node? way = null)
     {
-        var column = Column(40, Row(0, Align.Center, Picture(out _, picture, 680)), about).Free().AtTop(1200, 420, 60).Named("Nothing");
+        var column = Column(40, Row(0, Align.Center, Picture(picture, 680)), about).Free().AtTop(1200, 420, 60).Named("Nothing");
         if (way != null) column.Add(way);
         return column;
     }
@@ -96,7 +96,7 @@ public static partial class Kit
         var frame = Drawer(root, title, out close, content).Children[0];
         frame.Get<Panel>()!.Glow = light.WithAlpha(80);
         const float side = 360, firstCard = 202;
-        frame.Add(Picture(out _, new FittedSprite(thing), side).Free().At(1, 1, -224, side - firstCard));
+        frame.Add(Picture(new FittedSprite(thing), side).Free().At(1, 1, -224, side - firstCard));
         return root;
     }
 
@@ -151,7 +151,7 @@ public static partial class Kit
         var message = Message(title, text);
         message.Add(new Node("Shine")
             .High(height)
-            .Holding(behind, Picture(out _, shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
+            .Holding(behind, Picture(shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
         return message;
     }
 

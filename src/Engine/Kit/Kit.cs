@@ -50,6 +50,8 @@ public static partial class Kit
     }
 
     /// <summary>Several lines, as high as it needs to be.</summary>
+    public static Node Paragraph(TextStyle style, string content = "", TextAlign align = TextAlign.Center) => Paragraph(out _, style, content, align);
+
     public static Node Paragraph(out Text text, TextStyle style, string content = "", TextAlign align = TextAlign.Center)
     {
         var node = Text(out text, style, content, align);
@@ -61,9 +63,12 @@ public static partial class Kit
 
     public static Node Icon(MaterialIconKind icon, float side, SKColor color) => Picture(out _, Sprite(icon), side, color);
     /// <summary>A white icon on a two-colour tile.</summary>
-    public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(out _, Sprite(icon, fill), side, SKColors.White);
+    public static Node Tile(MaterialIconKind icon, Fill fill, float side) => Picture(Sprite(icon, fill), side);
     public static Sprite Sprite(MaterialIconKind icon, Fill? tile = null) =>
         new IconSprite(icon.ToString(), new PictureRecipe(icon.ToString(), SKColors.White, tile));
+
+    public static Node Picture(Sprite? sprite, float side) => Picture(out _, sprite, side);
+
     public static Node Picture(out Image image, Sprite? sprite, float side) => Picture(out image, sprite, side, SKColors.White);
 
     public static Node Picture(out Image image, Sprite? sprite, float side, SKColor color)
@@ -74,7 +79,7 @@ public static partial class Kit
     }
 
     /// <summary>A drawn thing before the light of its tier or kind.</summary>
-    public static Node Stage(Sprite? thing, SKColor light, float side) => Picture(out _, new StageSprite(thing, light), side).Named("Stage");
+    public static Node Stage(Sprite? thing, SKColor light, float side) => Picture(new StageSprite(thing, light), side).Named("Stage");
 
     // ---- frames
 

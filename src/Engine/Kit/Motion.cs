@@ -20,7 +20,7 @@ public static class Motion
         var (random, flight) = (new Random(count), new Sequence().Target(layer));
         for (var i = 0; i < count; i++)
         {
-            var piece = layer.Add(Kit.Picture(out _, picture, side)).Free();
+            var piece = layer.Add(Kit.Picture(picture, side)).Free();
             piece.WorldPosition = from;
             piece.LocalScale = Vector2.Zero;
             var (sin, cos) = MathF.SinCos((i + random.NextSingle()) * MathF.Tau / count);

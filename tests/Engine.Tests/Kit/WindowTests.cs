@@ -53,7 +53,7 @@ public class WindowTests
     {
         using var screen = new TestScreen();
         var clicks = 0;
-        Node row = Kit.Button(out var button, ButtonStyle.Plain, "Sort"), text = Kit.Paragraph(out _, Look.Body, "All of it fits.");
+        Node row = Kit.Button(out var button, ButtonStyle.Plain, "Sort"), text = Kit.Paragraph(Look.Body, "All of it fits.");
         button.OnClick.Add(() => clicks++);
         Show(screen, root => Kit.Popup(root, row, text));
         var place = row.ToWorld(row.Rect.Center);

@@ -8,7 +8,7 @@ public sealed class AdsNoticeWindow : WindowView
         Kit.Popup(Node.Named(name),
             Kit.Message(AssetCatalog.Picture("camera"), Look.Violet,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("ads", title),
-                Kit.Paragraph(out _, Look.Answer).Says("ads", text)),
+                Kit.Paragraph(Look.Answer).Says("ads", text)),
             Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("general", "ok"));
         close.OnClick.Add(Close);
     }

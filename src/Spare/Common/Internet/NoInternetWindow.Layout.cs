@@ -10,7 +10,7 @@ public sealed partial class NoInternetWindow
     public NoInternetWindow() =>
         Kit.Popup(Node.Named("NoInternetWindow"),
             Kit.Message(MaterialIconKind.WifiOff, Look.RedFill,
-                Kit.Paragraph(out _, Look.Question).Says("required_internet", "required_internet/title"),
-                Kit.Paragraph(out _, Look.Answer).Says("required_internet", "required_internet/text")),
+                Kit.Paragraph(Look.Question).Says("required_internet", "required_internet/title"),
+                Kit.Paragraph(Look.Answer).Says("required_internet", "required_internet/text")),
             Kit.Button(out m_OkButton, out m_TextButton, ButtonStyle.Brand).Named("OkButton"));
 }

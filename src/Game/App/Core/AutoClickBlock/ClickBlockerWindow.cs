@@ -9,7 +9,7 @@ public sealed class ClickBlockerWindow : WindowView
     {
         Kit.Popup(Node,
             Kit.Message(AssetCatalog.Picture("hand"), Look.Violet,
-                Kit.Paragraph(out _, Look.Question).Says("clicker_block", "clicker_block/text"),
+                Kit.Paragraph(Look.Question).Says("clicker_block", "clicker_block/text"),
                 Kit.Text(out m_Timer, Look.Figure.In(Look.Gold), align: TextAlign.Center)));
     }
 

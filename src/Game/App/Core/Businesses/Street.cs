@@ -47,9 +47,9 @@ public sealed class Street : Component
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Holding(
-            Kit.Picture(out _, new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
-            Kit.Picture(out _, AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
-            Kit.Picture(out _, AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
+            Kit.Picture(new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
+            Kit.Picture(AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
+            Kit.Picture(AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
             (m_Sunrise = new Sunrise()).Node,
             row, pavement);
     }
@@ -122,7 +122,7 @@ public sealed class Street : Component
             .Sized(320, 92)
             .At(0, 1, Middle(place) - 160, roof + 120 - Ground);
         Node.Add(sum.Holding(
-            Kit.Picture(out _, AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
+            Kit.Picture(AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
                 (earned.Sign < 0 ? "-" : "+") + Money.FormatWithStrip(BigInteger.Abs(earned >= LargeSum ? earned - earned % 100 : earned)),

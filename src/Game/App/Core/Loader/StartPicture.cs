@@ -17,7 +17,7 @@ public sealed class StartPicture : Component
         back.Attach(new Image { Sprite = AssetCatalog.Picture("start") });
         var bar = Kit.Frame(Look.Night.WithAlpha(140), 13).Named("Bar").AtBottom(26, 144, 110);
         var filled = bar.Add(Kit.Frame(Look.GoldFill, 13, Shadow.Around(Look.Orange), 0).Named("Filled").Fills());
-        var car = bar.Add(Kit.Picture(out _, AssetCatalog.Picture("start-car"), 0).Named("Car").Sized(CarWidth, CarHeight).At(0, 0.5f, up: 104));
+        var car = bar.Add(Kit.Picture(AssetCatalog.Picture("start-car"), 0).Named("Car").Sized(CarWidth, CarHeight).At(0, 0.5f, up: 104));
         car.Pivot = new(Rear / CarWidth, 0.5f);
         m_Progress = bar.Attach(new Slider { FillArea = filled, Handle = car, Value = progress });
         Node.Named("Start")

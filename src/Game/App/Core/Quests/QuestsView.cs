@@ -19,7 +19,7 @@ public sealed class QuestsView : WindowView
     {
         Kit.Popup(Node.Named("QuestsView"),
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
-                Kit.Paragraph(out _, Look.Question).Says(QuestsConstants.LocalizationKey, "tutor/first_steps"),
+                Kit.Paragraph(Look.Question).Says(QuestsConstants.LocalizationKey, "tutor/first_steps"),
                 Kit.Paragraph(out m_Description, Look.Answer), side: 560),
             Kit.Column(20).Named("Quests").As(out m_PanelsParent),
             Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));

@@ -9,8 +9,8 @@ public sealed class RateUsRateView : WindowView
     public RateUsRateView()
     {
         var message = Kit.Message(AssetCatalog.Picture("rate_icon"), Look.Gold,
-            Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
-            Kit.Paragraph(out _, Look.Answer).Says("rate_us", "rate/text"), side: 600);
+            Kit.Paragraph(Look.Question).Says("rate_us", "rate/title"),
+            Kit.Paragraph(Look.Answer).Says("rate_us", "rate/text"), side: 600);
         message.Find("Shine/Picture")!.Rotation = 6;
         Kit.Popup(Node.Named("RateUsRateView"),
             message,

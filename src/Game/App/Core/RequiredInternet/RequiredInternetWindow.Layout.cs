@@ -11,7 +11,7 @@ public sealed partial class RequiredInternetWindow
         Node.Add(Kit.Popup(new Node("Popup"),
             Kit.Message(AssetCatalog.Picture("plug"), Look.Red,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("required_internet", "required_internet/title"),
-                Kit.Paragraph(out _, Look.Answer).Says("required_internet", "required_internet/text")),
+                Kit.Paragraph(Look.Answer).Says("required_internet", "required_internet/text")),
             Kit.Button(out m_Button, ButtonStyle.Brand).Named("RetryButton").Says("general", "retry"),
             Kit.Row(0, Align.Center, m_Throbber.Node.Hidden())));
     }

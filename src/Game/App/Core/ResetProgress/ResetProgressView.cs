@@ -10,8 +10,8 @@ public sealed class ResetProgressView : WindowView
     {
         Kit.Popup(Node.Named("ResetProgressView"),
             Kit.Message(AssetCatalog.Picture("street-plot"), Look.Red,
-                Kit.Paragraph(out _, Look.Question).Says("settings", "settings/reset_title"),
-                Kit.Paragraph(out _, Look.Answer).Says("settings", "settings/reset_text")),
+                Kit.Paragraph(Look.Question).Says("settings", "settings/reset_title"),
+                Kit.Paragraph(Look.Answer).Says("settings", "settings/reset_text")),
             Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
             Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
         close.OnClick.Set(Close);

@@ -11,7 +11,7 @@ public sealed partial class SkipItFreeWindow
         Kit.Popup(Node,
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(out m_Prize, Look.Question, align: TextAlign.Center),
-                Kit.Paragraph(out _, Look.Answer).Says("skipit", "skipit/use_text")),
+                Kit.Paragraph(Look.Answer).Says("skipit", "skipit/use_text")),
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));
         m_Panel = Node.Children[0];
     }

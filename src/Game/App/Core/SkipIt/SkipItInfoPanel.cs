@@ -6,8 +6,8 @@ namespace App.Core.SkipIt;
 public sealed class SkipItInfoPanel : SlidingSheet
 {
     public SkipItInfoPanel() : base(Look.Margin,
-        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 460)).High(280),
+        Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("ticket"), 460)).High(280),
         Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/info"),
-        Kit.Paragraph(out _, Look.Answer).Says("skipit", "skipit/info_about"))
+        Kit.Paragraph(Look.Answer).Says("skipit", "skipit/info_about"))
     { }
 }

@@ -9,9 +9,9 @@ public sealed class SkipItUsePanel : SlidingSheet
     private Action<bool>? m_Callback;
 
     public SkipItUsePanel() : base(320,
-        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 460)).High(280),
+        Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("ticket"), 460)).High(280),
         Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/use"),
-        Kit.Paragraph(out _, Look.Body).Says("skipit", "skipit/skips"),
+        Kit.Paragraph(Look.Body).Says("skipit", "skipit/skips"),
         Kit.Button(out var yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),
         Kit.Button(out var no, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
     {

@@ -38,7 +38,7 @@ public sealed class TutorialGuide : Component, IUpdate
             .Square(1.2f * HandSide)
             .Hidden()
             .At(0, 0)
-            .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(out _, AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
+            .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
         m_Hand.Pivot = s_tip;
         Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);

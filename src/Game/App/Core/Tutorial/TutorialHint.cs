@@ -23,7 +23,7 @@ public sealed class TutorialHint : Component
         m_Panel = new Node("Panel").Fills().Holding(
             m_Tail.Node.Named("Tail"),
             Kit.ButtonFrame(out var button, new Fill(SKColors.White, s_foot), Height, Look.WindowRadius, Shadow.Soft(30)).Named("Bubble").Fills().Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("tutorial_raccoon"), Raccoon).Named("Raccoon").At(1, 0, -24, -0.08f * Raccoon),
+                Kit.Picture(AssetCatalog.Picture("tutorial_raccoon"), Raccoon).Named("Raccoon").At(1, 0, -24, -0.08f * Raccoon),
                 Kit.Column(18,
                     Kit.Text(out m_Title, Look.Title.In(s_title)),
                     Kit.Row(0,

@@ -102,7 +102,7 @@ public static class Celebration
         var (sin, cos) = MathF.SinCos(number * 2.4f);
         var away = from + new Vector2(1.5f * cos, 0.4f * sin) * (220 + 70 * (number % 4));
         var beside = new Vector2(MathF.CopySign(Wide, cos), (from.Y + to.Y) / 2);
-        var coin = layer.Add(Kit.Picture(out _, AssetCatalog.Picture(thing), 92 + 16 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
+        var coin = layer.Add(Kit.Picture(AssetCatalog.Picture(thing), 92 + 16 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
         coin.AnchoredPosition = from;
         new Sequence()
             .Append(Tween.Move(coin, away, SecondsToScatter).Ease(Ease.OutCubic))

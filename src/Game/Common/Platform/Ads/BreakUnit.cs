@@ -45,7 +45,7 @@ public sealed class BreakUnit : IAdUnit
         kept.Save();
         return Kit.Row(30,
             new SteamingCup().Node,
-            Kit.Paragraph(out _, Look.Answer, T($"break/sentence_{sentence + 1}"), TextAlign.Left).Wide(0).Grow());
+            Kit.Paragraph(Look.Answer, T($"break/sentence_{sentence + 1}"), TextAlign.Left).Wide(0).Grow());
     }
 
     private IEnumerator CountDown(ServiceDialog screen)

@@ -15,7 +15,7 @@ internal sealed class SteamingCup : Component, IUpdate
         Node.Named("Cup").Sized(Side, Side);
         for (var i = 0; i < m_steam.Length; i++)
             Node.Add(Kit.Picture(out m_steam[i], AssetCatalog.Picture("steam"), Wisp).Named("Steam").At(0.5f, 0));
-        Node.Add(Kit.Picture(out _, AssetCatalog.Picture("cup"), Side).At(0.5f, 0));
+        Node.Add(Kit.Picture(AssetCatalog.Picture("cup"), Side).At(0.5f, 0));
     }
 
     void IUpdate.Update()

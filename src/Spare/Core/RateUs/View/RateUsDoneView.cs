@@ -8,7 +8,7 @@ public sealed class RateUsDoneView : WindowView
     public RateUsDoneView()
     {
         Kit.Popup(Node.Named("RateUsDoneView"),
-            Kit.Paragraph(out _, Look.Question).Says("referral_localization", "Referral/welcome"),
+            Kit.Paragraph(Look.Question).Says("referral_localization", "Referral/welcome"),
             Kit.Button(out var ok, ButtonStyle.Brand).Named("Ok").Says("general", "ok"));
         ok.OnClick.Set(Close);
     }

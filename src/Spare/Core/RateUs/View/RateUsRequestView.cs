@@ -8,7 +8,7 @@ public sealed class RateUsRequestView : WindowView
     private readonly Button m_AgreeButton, m_RejectButton;
 
     public RateUsRequestView() => Kit.Popup(Node.Named("RateUsRequestView"),
-        Kit.Paragraph(out _, Look.Question).Says("rate_us", "rate/title"),
+        Kit.Paragraph(Look.Question).Says("rate_us", "rate/title"),
         Kit.Button(out m_AgreeButton, ButtonStyle.Buy).Named("Agree").Says("rate_us", "rate/rate"),
         Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Reject").Says("rate_us", "rate/not_now"));
 

@@ -23,7 +23,7 @@ public sealed class BankLastInfoPanel : WindowView
     private static Node Figure(string picture, string key, SKColor color,
         out Text sum, out Slider bar) => Kit.Card(Look.RaisedFill, new Edges(28, 28, 48, 28), 0,
         Kit.Row(48,
-            Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture(picture)), color.Mix(Look.Night, 0.12), 0.75f), 318),
+            Kit.Picture(new StageSprite(new FittedSprite(AssetCatalog.Picture(picture)), color.Mix(Look.Night, 0.12), 0.75f), 318),
             Kit.Column(12,
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Bank.Texts, "bank/" + key),
                 Kit.Text(out sum, Look.Figure.In(color)),

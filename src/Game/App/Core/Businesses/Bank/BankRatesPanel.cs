@@ -32,7 +32,7 @@ public sealed class BankRatesPanel : WindowView
     private static Node Rate(string picture, string key, Fill fill, out Text rate,
         out Slider slider, out Text least, out Text most) => Kit.Card(Look.RaisedFill, new Edges(53, 36, 53, 44), 12,
         Kit.Row(36,
-            Kit.Picture(out _, AssetCatalog.Picture(picture), 144),
+            Kit.Picture(AssetCatalog.Picture(picture), 144),
             Kit.Text(Look.Heading).Says(Bank.Texts, key).Wide(0).Grow(),
             Kit.Text(out rate, Look.Figure.At(140)).Named("Rate")),
         Kit.Slider(out slider, fill),

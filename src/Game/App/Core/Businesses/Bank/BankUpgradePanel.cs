@@ -15,7 +15,7 @@ public sealed class BankUpgradePanel : Component
     {
         Kit.Card(Look.CardFill, new Edges(44, 44), Gap,
             Kit.Row(44,
-                Kit.Picture(out _, new StageSprite(new FittedSprite(AssetCatalog.Picture("gold-heap")), Look.DeepGreen, 0.84f), PictureSide),
+                Kit.Picture(new StageSprite(new FittedSprite(AssetCatalog.Picture("gold-heap")), Look.DeepGreen, 0.84f), PictureSide),
                 Kit.Column(8,
                     Kit.Text(Look.Title.At(68)).Says(Bank.Texts, "bank/bigger"),
                     Kit.Row(16,
@@ -28,8 +28,8 @@ public sealed class BankUpgradePanel : Component
                 (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node.Named("Upgrade").Apart(0),
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node.Apart(0)).As(out m_Work),
             Kit.Column(24,
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("gold-heap"), TopPictureSide)),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full"))
+                Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("gold-heap"), TopPictureSide)),
+                Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full"))
                 .High(NextHeight + Gap + UpgradeHeight)
                 .As(out m_Full)).Named("Next level").Attach(this);
         m_Skip.Add(skip.High(SkipHeight).Wide(0).Grow());

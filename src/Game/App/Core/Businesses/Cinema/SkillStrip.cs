@@ -13,7 +13,7 @@ public sealed class SkillStrip : Component
         {
             strip.Add(Kit.Row(18, Align.Center,
                 Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out var light),
-                Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 132),
+                Kit.Picture(CinemaLook.Person(CinemaLook.Face(category)), 132),
                 Kit.Text(out var figure, Look.Title)).Named($"{category}").High(148).Wide(0).Grow());
             m_Trades.Add((category, light, figure));
         }

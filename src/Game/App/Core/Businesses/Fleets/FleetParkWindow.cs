@@ -24,7 +24,7 @@ public sealed class FleetParkWindow : WindowView
             m_Sorts.Node,
             m_List.Node.Named("Vehicles").Grow(),
             Kit.Nothing(AssetCatalog.Picture(look.Home),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(look.Table, look.Key("none")),
+                Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(look.Table, look.Key("none")),
                 Buy(out m_BuyFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Buy(out m_BuyMore).AtBottom(Look.MainButton, Below));
         m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(VehicleRow)] = () => new VehicleRow(look.HasTypes) }, poolStartSize: 8);

@@ -35,7 +35,7 @@ public sealed class FleetPlaceView : PooledView
         Node.Holding(
             Kit.Picture(out m_Back, null, Height).Wide(Wider).At(0.5f, 1),
             new Node("Tap").Fills().As(out var tap).Holding(
-                Kit.Picture(out _, AssetCatalog.Picture("free-place"), 0)
+                Kit.Picture(AssetCatalog.Picture("free-place"), 0)
                     .Sized(344, 216)
                     .Named("Free")
                     .At(0.5f, 1, 0, 216 - Ground + 24)
@@ -47,7 +47,7 @@ public sealed class FleetPlaceView : PooledView
                         .As(out m_Plus)
                         .Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
                 Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
-        if (look.Front is { } front) Node.Add(Kit.Picture(out _, AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
+        if (look.Front is { } front) Node.Add(Kit.Picture(AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
         Node.Add(Kit.Bar(out m_LifeLeft, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -Ground - 24).As(out m_Life));
         tap.Attach(new Image { Alpha = 0, CatchesTaps = true });
         tap.Attach(new Button()).OnClick.Set(() =>

@@ -17,7 +17,7 @@ public sealed class BuyResourcePanel : Component
         Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key).High(296).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 36, 0), Spacing = 34, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out _, new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
+            Kit.Picture(new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
             Kit.Column(2,
                 Kit.Row(16,
                     Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/" + key).Grow(),

@@ -14,8 +14,8 @@ public sealed class QuickBuyResourcesPopup : WindowView
             Kit.Message(
                 AssetCatalog.Picture("icon_gem_ruby"),
                 Look.Pink,
-                Kit.Paragraph(out _, Look.Question).Says(Jewelry.Texts, "gem/quick"),
-                Kit.Paragraph(out _, Look.Answer).Says(Jewelry.Texts, "gem/quick_text")),
+                Kit.Paragraph(Look.Question).Says(Jewelry.Texts, "gem/quick"),
+                Kit.Paragraph(Look.Answer).Says(Jewelry.Texts, "gem/quick_text")),
             Kit.Column(20).Named("Missing gems").As(out var rows),
             Kit.Row(0, Align.Center, new BalancePill().Node),
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),

@@ -27,7 +27,7 @@ public sealed class ResourceView : Component
             stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) });
         }
         else Kit.Row(8,
-            Kit.Picture(out _, JewelryLook.Gem(key), 84),
+            Kit.Picture(JewelryLook.Gem(key), 84),
             Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }
 

@@ -14,7 +14,7 @@ public sealed class StartProjectPanel : Component
         foreach (var key in project.Resources.Keys) m_Needs[key] = new ResourceView(key, isCard: false);
         var gems = prices.CostOf(project);
         Kit.Entry(out var button, 276,
-            Kit.Picture(out _, new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 232),
+            Kit.Picture(new StageSprite(JewelryLook.Jewel(project.Name), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 232),
             [
                 Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)),
                 Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)]),

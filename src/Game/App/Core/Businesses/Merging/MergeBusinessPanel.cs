@@ -42,9 +42,9 @@ public sealed class MergeBusinessPanel : Component
         card.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
         light.Holding(
-            Kit.Picture(out _, new GlowSprite(m_Light.WithAlpha(150)), 1000).At(1, 1, 250, 350),
-            Kit.Picture(out _, new RaysSprite(SKColors.White.WithAlpha(40)), 1700).At(1, 1, 600, 720).As(out m_Rays));
-        card.Add(Kit.Picture(out _, house, House).Named("House").Free().At(1, 1, -30, House * 440 / 512 - 26 - Head - Gap + 2));
+            Kit.Picture(new GlowSprite(m_Light.WithAlpha(150)), 1000).At(1, 1, 250, 350),
+            Kit.Picture(new RaysSprite(SKColors.White.WithAlpha(40)), 1700).At(1, 1, 600, 720).As(out m_Rays));
+        card.Add(Kit.Picture(house, House).Named("House").Free().At(1, 1, -30, House * 440 / 512 - 26 - Head - Gap + 2));
         card.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
     }
 

@@ -16,7 +16,7 @@ public sealed class MergeConditionPanel : Component
         {
             tile.High(196).Wide(0).Grow().Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0, 30, 0), Spacing = 26, AlignAcross = Align.Center });
             tile.Holding(
-                Kit.Picture(out _, condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue), 164),
+                Kit.Picture(condition.Picture().OnStage() ?? new StageSprite(condition.Picture(), Look.Blue), 164),
                 Kit.Column(2,
                     Kit.Row(12, name.Grow(), Kit.Check(52).As(out m_Check)).High(60),
                     Kit.Text(out var value, Look.Caption.At(42)),
@@ -31,7 +31,7 @@ public sealed class MergeConditionPanel : Component
             foreach (var picture in condition.BarPictures)
             {
                 tile.Add(Kit.Column(2,
-                    new Node("Ship").High(118).Holding(Kit.Picture(out _, picture, 164).At(0.5f, 0.5f)),
+                    new Node("Ship").High(118).Holding(Kit.Picture(picture, 164).At(0.5f, 0.5f)),
                     Kit.Text(out var value, Look.Caption, align: TextAlign.Center), Bar(out var bar)).Wide(0).Grow());
                 m_Bars.Add((value, bar));
             }

@@ -20,7 +20,7 @@ public sealed class MiningUpgradePanel : Component
                     Kit.Text(Look.Label).Says(Mining.Texts, "mining/customer"),
                     Kit.Text(out m_Customer, Look.Title.At(80)),
                     Kit.Text(out m_Profit, Look.Heading.In(Look.Green))).Wide(0).Grow().As(out m_Next),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
+                Kit.Paragraph(Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
             Kit.Column(28,
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
                 // The same height, so that nothing moves when the work begins.
@@ -63,7 +63,7 @@ public sealed class MiningUpgradePanel : Component
             var node = Kit.Frame(Look.WellFill, 56).Named("Need").High(NeedHeight).Wide(0).Grow();
             node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0), Spacing = 30, AlignAcross = Align.Center });
             node.Holding(
-                Kit.Picture(out _, AssetCatalog.Picture(picture), 140),
+                Kit.Picture(AssetCatalog.Picture(picture), 140),
                 Kit.Text(out m_Amount, Look.Heading).Grow(),
                 Kit.Check(80).As(out m_Check),
                 Kit.Icon(MaterialIconKind.CloseCircle, 80, Look.Red).As(out m_Missing)).Attach(this);

@@ -61,7 +61,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         // The evening of its world falls on the next stage.
         next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
-        light.Add(Kit.Picture(out _, new GlowSprite(LightOf(category).WithAlpha(130)), 1100).At(0, 1, -330, 480));
+        light.Add(Kit.Picture(new GlowSprite(LightOf(category).WithAlpha(130)), 1100).At(0, 1, -330, 480));
         m_Steps.Track = Look.PlainFill;
         // In the end they tell its name.
         m_Next.ReadsMarks = m_After.ReadsMarks = false;

@@ -23,8 +23,8 @@ public sealed partial class BusinessesView
         Kit.Screen(Node);
         Node.Holding(
             new Node("Town").Fills().As(out var town).Holding(
-                Kit.Picture(out _, new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
-                Kit.Picture(out _, new StarsSprite(), 0).Named("Stars").AtTop(400, 1590),
+                Kit.Picture(new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
+                Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(400, 1590),
                 new Street(moonlit: 90).Node.AtTop(830, 1906)),
             new TopBar().Node,
 
@@ -68,9 +68,9 @@ public sealed partial class BusinessesView
         content.Holding(
             (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(
-                Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("business_small_textile").OnStage(), 420)),
-                Kit.Paragraph(out _, Look.Heading).Says("business", "business/none"),
-                Kit.Paragraph(out _, Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
+                Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("business_small_textile").OnStage(), 420)),
+                Kit.Paragraph(Look.Heading).Says("business", "business/none"),
+                Kit.Paragraph(Look.Body).Says("business", "business/none_text")).Named("Empty").As(out m_Empty),
             Kit.Column(24).Named("Panels").As(out m_Panels));
         m_Create.Node.Add((m_AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 16));
     }

@@ -20,7 +20,7 @@ public sealed class CardsShopWindow : WindowView
         // The light of an offer reaches beyond its card.
         rows.Get<Line>()!.Padding = new Edges(0, 36, 0, 0);
         rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent),
-            Kit.Paragraph(out _, Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"),
+            Kit.Paragraph(Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"),
             Kit.Space(60));
     }
 

@@ -19,14 +19,14 @@ public sealed class MainCardView : Component
         var frame = Kit.ButtonFrame(out var button, Look.VioletFill, Height, Look.CardRadius).Fills();
         m_Card = frame.Get<Panel>()!;
         Node.Named("MainCard").High(Height).Holding(frame.Holding(
-            Kit.Picture(out _, new SceneSprite().Spark(Look.Text, 60, 50, 60).Spark(Look.Gold, 260, 120, 44).Spark(Look.Text, 420, 30, 36), 480)
+            Kit.Picture(new SceneSprite().Spark(Look.Text, 60, 50, 60).Spark(Look.Gold, 260, 120, 44).Spark(Look.Text, 420, 30, 36), 480)
                 .Named("Sparks")
                 .Sized(480, 160)
                 .At(1, 1, -60, -40)
                 .Hidden()
                 .As(out m_Particles),
             Kit.Text(out m_BankText, Look.Title, "Quorvi").AtTop(100, 44, 68),
-            Kit.Picture(out _, AssetCatalog.Picture("chip"), 140).At(0, 1, 68, -158),
+            Kit.Picture(AssetCatalog.Picture("chip"), 140).At(0, 1, 68, -158),
             Kit.Picture(out m_Waves, Kit.Sprite(MaterialIconKind.ContactlessPayment), 110).At(1, 1, -62, -44),
             Kit.Row(20,
                 Kit.Text(out m_NameText, Look.Title).Named("Name").Wide(0).Grow(),

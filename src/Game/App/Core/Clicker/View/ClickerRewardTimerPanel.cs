@@ -16,7 +16,7 @@ public sealed class ClickerRewardTimerPanel : Component
         Node.Named($"{shortcut.Key} timer").High(Height).Hidden();
         Node.Attach(new Line(Axis.Horizontal) { Spacing = 24, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out _, AssetCatalog.Picture(shortcut.Drawing), Height),
+            Kit.Picture(AssetCatalog.Picture(shortcut.Drawing), Height),
             Kit.Text(Look.Label.In(Look.Text), shortcut.RunningName),
             Kit.Bar(out m_Slider, s_bar, 30).Apart(0).Wide(0).Grow(),
             Kit.Text(out m_Timer, Look.Value.In(Look.Gold), align: TextAlign.Right));

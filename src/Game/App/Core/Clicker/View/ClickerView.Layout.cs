@@ -31,7 +31,7 @@ public sealed partial class ClickerView
     {
         Kit.Screen(Node);
         Node.Holding(
-            Kit.Picture(out _, new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
+            Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
             new Street().Node.AtBottom(830, 880),
             Button(out m_Animation, out m_Hand),
@@ -132,7 +132,7 @@ public sealed partial class ClickerView
         var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
         area.Add(CoolAndWarm(light => new ClickerEdgeSprite(light), Coin).Named("Edge").At(0.5f, 0.5f, up: -40));
         var button = area.Add(CoolAndWarm(light => new ClickerButtonSprite(light), Coin).Named("Button"));
-        hand = area.Add(Kit.Picture(out _, AssetCatalog.Picture("hand"), 460).Named("Hand").At(0.5f, 0.5f, 190, -260));
+        hand = area.Add(Kit.Picture(AssetCatalog.Picture("hand"), 460).Named("Hand").At(0.5f, 0.5f, 190, -260));
 
         var surface = area.Add(new Node("Tap").Fills());
         surface.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });

@@ -23,7 +23,7 @@ public sealed class TapEffects : Component
         Node.Named("Taps").Fills();
         for (var i = 0; i < m_Effects.Length; i++)
         {
-            var ring = Node.Add(Kit.Picture(out _, new TapRingSprite(false), 400).Named("Ring").Hidden());
+            var ring = Node.Add(Kit.Picture(new TapRingSprite(false), 400).Named("Ring").Hidden());
             Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Center).Named("Sum").Sized(620, 170).Hidden());
             (sum.Seam, sum.Gradient) = (new SKColor(0x2E, 0x10, 0x42), new Fill(SKColors.White, new(0xFF, 0xDF, 0x8E)));
             m_Effects[i] = (ring, sum);

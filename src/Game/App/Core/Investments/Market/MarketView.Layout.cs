@@ -51,7 +51,7 @@ public abstract partial class MarketView<T>
             Kit.Column(22).Named("Panels").As(out Panels),
             new Node("Place").High(1080).Hidden().As(out m_Nothing).Holding(
                 Kit.Nothing(AssetCatalog.Picture(picture),
-                    Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
+                    Kit.Paragraph(Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
                     Kit.Button(out m_ToAll, ButtonStyle.Brand).Named("To all").Says("investments", toAll)).AtTop(1080, 0, 60)));
     }
 

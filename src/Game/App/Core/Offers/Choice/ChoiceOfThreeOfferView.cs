@@ -65,7 +65,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     }
 
     private static Node Pill(string picture, string text) =>
-        Kit.Pill(Kit.Picture(out _, new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text))
+        Kit.Pill(Kit.Picture(new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text))
             .High(112)
             .Filled(Look.Night.WithAlpha(140));
 }

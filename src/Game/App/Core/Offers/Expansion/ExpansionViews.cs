@@ -16,7 +16,7 @@ public sealed class ExpansionWindow : WindowView
                 AssetCatalog.Picture("icon_shop_expansion"),
                 Look.Teal,
                 Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
-                Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "expansion/about")),
+                Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
         close.OnClick.Set(Close);

@@ -13,7 +13,7 @@ public sealed class NoAdsWindow : WindowView
         Kit.Popup(Node.Named("NoAdsWindow"),
             Kit.Message(MaterialIconKind.VolumeOff, Look.VioletFill,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"),
-                Kit.Paragraph(out _, Look.Answer).Says("offers_inapp_localization", "noads/about")),
+                Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "noads/about")),
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
             Kit.Button(out var buy, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));

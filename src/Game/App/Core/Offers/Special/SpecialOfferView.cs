@@ -38,7 +38,7 @@ public sealed class SpecialOfferView : WindowView
         foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName, style));
         if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType(), style));
         if (goods.Tickets > 0) m_Contents.Add(Cell(
-            Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("ticket"), 190)),
+            Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("ticket"), 190)),
             Kit.Text(Look.Label.In(Look.Text), goods.TicketsText, TextAlign.Center)).Wide(320));
         m_Price.Content = price;
         m_BuyButton.OnClick.Set(buy);
@@ -48,7 +48,7 @@ public sealed class SpecialOfferView : WindowView
 
     /// <summary>"The ship" and its name.</summary>
     private static Node Thing(string kind, string name, TextStyle style) =>
-        Cell(Kit.Text(Look.Label.In(Look.Answer.Color)).Says(Texts, "offer/the_" + kind), Kit.Paragraph(out _, style, name, TextAlign.Left)).Wide(0).Grow();
+        Cell(Kit.Text(Look.Label.In(Look.Answer.Color)).Says(Texts, "offer/the_" + kind), Kit.Paragraph(style, name, TextAlign.Left)).Wide(0).Grow();
 
     private static Node Cell(params ReadOnlySpan<Node> children)
     {
@@ -94,9 +94,9 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         foreach (var old in m_Names.Children.ToArray()) old.Destroy();
         if (namesThem)
         {
-            m_Names.Add(Kit.Row(0, Kit.Paragraph(out _, Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
+            m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
             if (goods.Tickets > 0) m_Names.Add(Kit.Row(20,
-                Kit.Picture(out _, AssetCatalog.Picture("ticket"), 130),
+                Kit.Picture(AssetCatalog.Picture("ticket"), 130),
                 Kit.Text(Look.Heading, goods.TicketsText)));
         }
         m_Picture.Picture = OfferScene.Beside(goods, Canvas.Units.X - 2 * Look.Margin, Height, 130, Height - 262);

@@ -21,7 +21,7 @@ public sealed class RaidSafeAnimations : Component
             Kit.Picture(out m_Shine, null, 1.33f * side).Named("Shine").At(0.5f, 0.5f),
             new Node("Body").Square(side).At(0.5f, 0.5f).As(out m_Body).Holding(
                 Kit.Picture(out m_Safe, null, side).At(0.5f, 0.5f),
-                Kit.Picture(out _, AssetCatalog.Picture("safe-dial"), side * 184 / 512)
+                Kit.Picture(AssetCatalog.Picture("safe-dial"), side * 184 / 512)
                     .Named("Dial")
                     .At(0.5f, 0.5f, up: side * 10 / 512)
                     .As(out m_Dial),

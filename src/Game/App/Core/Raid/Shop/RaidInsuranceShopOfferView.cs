@@ -31,7 +31,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             .Named("Insurance offer")
             .Holding(Kit.Column(16,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("raid", "raid/nobody_gets_in"),
-                Kit.Paragraph(out _, Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
+                Kit.Paragraph(Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
                 Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose"),
                 Kit.Row(0, Align.Center, Kit.Clock(out m_Time)).High(150).As(out m_TimeLeft)).AtBottom(350, 46, 59))
             .Attach(this);

@@ -18,8 +18,8 @@ public sealed class RaidPackView : WindowView
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
-                Kit.Paragraph(out _, Look.Question).Says("raid", title),
-                Kit.Paragraph(out _, Look.Answer).Says("raid", text)),
+                Kit.Paragraph(Look.Question).Says("raid", title),
+                Kit.Paragraph(Look.Answer).Says("raid", text)),
             .. packs.Select(Entry),
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);

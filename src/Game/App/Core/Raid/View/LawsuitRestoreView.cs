@@ -20,7 +20,7 @@ public sealed class LawsuitRestoreView : WindowView
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
                 Kit.Paragraph(out m_Time, Look.Answer)),
             Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
-            Kit.Paragraph(out _, Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
+            Kit.Paragraph(Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
             Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
         close.OnClick.Set(Close);

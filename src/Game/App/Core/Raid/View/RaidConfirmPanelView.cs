@@ -11,7 +11,7 @@ public sealed class RaidConfirmPanelView : WindowView
     {
         var message = Kit.Message(null, Look.Red,
             Kit.Paragraph(out m_Question, Look.Question),
-            Kit.Paragraph(out _, Look.Answer).Says("raid", "raid/revenge_about"));
+            Kit.Paragraph(Look.Answer).Says("raid", "raid/revenge_about"));
         message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Face, null, 720).At(0.5f, 0.5f));
         Kit.Popup(Node.Named("RaidConfirmPanelView"),
             message,

@@ -52,7 +52,7 @@ public sealed partial class RaidView
                         .High(148)
                         .Hidden()
                         .As(out m_TimerRow),
-                    Kit.Paragraph(out _, s_onInsurance, align: TextAlign.Left)
+                    Kit.Paragraph(s_onInsurance, align: TextAlign.Left)
                         .Says("raid", "raid/insured")
                         .High(148)
                         .Hidden()
@@ -64,13 +64,13 @@ public sealed partial class RaidView
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
         m_Rows.Add(Kit.Column(Look.Gap,
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
-            Kit.Paragraph(out _, Look.Body).Says("raid", "raid/none")).As(out m_Empty));
+            Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Add(Kit.Footer(
             Kit.Row(36,
-                Kit.Picture(out _, AssetCatalog.Picture("gavel"), 210),
+                Kit.Picture(AssetCatalog.Picture("gavel"), 210),
                 Kit.Column(0,
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
-                    Kit.Paragraph(out _, Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
+                    Kit.Paragraph(Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));

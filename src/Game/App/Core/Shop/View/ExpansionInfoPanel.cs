@@ -6,8 +6,8 @@ namespace App.Core.Shop;
 public sealed class ExpansionInfoPanel : SlidingSheet
 {
     public ExpansionInfoPanel() : base(Look.Margin,
-        Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture("icon_shop_expansion"), 460)).High(420),
+        Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("icon_shop_expansion"), 460)).High(420),
         Kit.Text(Look.Title, align: TextAlign.Center).Says("shop", "shop/expansion"),
-        Kit.Paragraph(out _, Look.Answer).Says("shop", "shop/expansion_about"))
+        Kit.Paragraph(Look.Answer).Says("shop", "shop/expansion_about"))
     { }
 }

@@ -9,8 +9,8 @@ public sealed class ShopNoInternetWindow : WindowView
     {
         Kit.Popup(Node,
             Kit.Message(MaterialIconKind.StoreOff, Look.VioletFill,
-                Kit.Paragraph(out _, Look.Question).Says("shop", "shop/no_store"),
-                Kit.Paragraph(out _, Look.Answer).Says("shop", "shop/no_store_about")),
+                Kit.Paragraph(Look.Question).Says("shop", "shop/no_store"),
+                Kit.Paragraph(Look.Answer).Says("shop", "shop/no_store_about")),
             Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("shop", "shop/ok"));
         close.OnClick.Set(Close);
     }

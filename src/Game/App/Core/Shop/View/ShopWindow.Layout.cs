@@ -66,6 +66,6 @@ public sealed partial class ShopWindow
             .Holding(
             Kit.Column(12,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/skips"),
-                Kit.Paragraph(out _, Look.Answer).Says("skipit", "skipit/skips_about")).AtBottom(250, 50, 59));
+                Kit.Paragraph(Look.Answer).Says("skipit", "skipit/skips_about")).AtBottom(250, 50, 59));
     }
 }

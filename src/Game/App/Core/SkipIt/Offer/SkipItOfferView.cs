@@ -12,8 +12,8 @@ public sealed class SkipItOfferView : WindowView
         Kit.Popup(Node,
             (Packs = new ShopModuleView("SkipIt",
                 Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
-                    Kit.Paragraph(out _, Look.Question).Says("skipit", "skipit/offer"),
-                    Kit.Paragraph(out _, Look.Answer).Says("skipit", "skipit/offer_about")),
+                    Kit.Paragraph(Look.Question).Says("skipit", "skipit/offer"),
+                    Kit.Paragraph(Look.Answer).Says("skipit", "skipit/offer_about")),
                 new ShopLotView(Look.Blue, 320), new ShopLotView(Look.Violet, 320), new ShopLotView(Look.Orange, 320))).Node,
             Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("skipit", "skipit/use_no"));
         m_Close.OnClick.Set(Close);

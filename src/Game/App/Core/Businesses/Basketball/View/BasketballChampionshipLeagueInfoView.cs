@@ -26,14 +26,14 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
             Kit.Row(24, Place(3), Place(4), Place(5)),
             Kit.Well(
                 Kit.Icon(MaterialIconKind.AlertCircleOutline, 64, Look.Gold),
-                Kit.Paragraph(out _, Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow())
+                Kit.Paragraph(Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow())
                 .High(170)
                 .As(out m_Warning),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
         m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
 
         Node Medal(int index) => Kit.Card(Look.WellFill, new Edges(16, 24), 8,
-            Kit.Row(0, Align.Center, Kit.Picture(out _, AssetCatalog.Picture($"icon_medal_{index + 1}"), 200)),
+            Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture($"icon_medal_{index + 1}"), 200)),
             Kit.Text(out m_Prizes[index], Look.Label.In(Look.Green), align: TextAlign.Center)).Wide(0).Grow();
 
         Node Place(int index) => Kit.Told(Kit.Text(Look.Label.At(44), PlaceText(s_places[index])), out m_Prizes[index], Look.Label.In(Look.Green));

@@ -25,7 +25,7 @@ public sealed class BasketballChampionshipView : Component
                 Kit.Scene(Cup(), Look.Orange, SceneHeight).Named("Info").Holding(
                     Kit.Column(8,
                         Kit.Text(Look.Figure).Says(BasketballClub.Texts, "basketball/play"),
-                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text"))
+                        Kit.Paragraph(Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/play_text"))
                         .Sized(700, 400)
                         .At(1, 0.5f, -50))).As(out m_Leagues),
             m_LastMatch.Node);

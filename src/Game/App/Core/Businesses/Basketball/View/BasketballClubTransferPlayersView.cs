@@ -29,7 +29,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
                 Kit.Scene(Team(), Look.Orange, 350).Named("New players").As(out var banner).Holding(
                     Kit.Column(0,
                         Kit.Text(Look.Figure.At(108)).Says(BasketballClub.Texts, "basketball/new_players"),
-                        Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text"))
+                        Kit.Paragraph(Look.Label.In(Look.Text), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/new_players_text"))
                         .Sized(660, 280)
                         .At(1, 0.5f, -40)),
                 m_Players.Node.Grow()).Grow().As(out m_Market),

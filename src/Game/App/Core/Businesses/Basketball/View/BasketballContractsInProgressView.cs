@@ -31,7 +31,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Kit.Column(30).Named("Contracts").As(out m_Rows),
             Kit.Well(
                 Kit.Icon(MaterialIconKind.Lock, 64, Look.Red),
-                Kit.Paragraph(out _, Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow())
+                Kit.Paragraph(Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow())
                 .High(170)
                 .As(out m_Locked),
             Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus)

@@ -17,7 +17,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
             out CloseButton,
             Kit.List(out m_Scroll, out m_Cups, 30),
             Kit.Nothing(AssetCatalog.Picture("scoreboard"),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, "basketball/no_matches"),
+                Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, "basketball/no_matches"),
                 Kit.Button(out var play, ButtonStyle.Buy).Named("Play").Says(BasketballClub.Texts, "basketball/play")).As(out m_Nothing));
         m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         play.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Club!));
@@ -38,7 +38,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
     private Node Cup(string league, IEnumerable<BasketballMatch> matches) => Kit.Card(
     [
         Kit.Row(24,
-            Kit.Picture(out _, Club!.Championship.GetLeagueInfo(league)?.Cup, 130),
+            Kit.Picture(Club!.Championship.GetLeagueInfo(league)?.Cup, 130),
             Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
         .. matches.Select(match => new BasketballMatchHistoryPanel(match, m_OwnName).Node),
     ]).Named("Cup");

@@ -150,7 +150,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             var node = Kit.ButtonFrame(out var button, Look.CardFill, 406, Look.CardRadius).Named($"{category}");
             node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 20, 30, 20), Spacing = 34, AlignAcross = Align.Center });
             node.Holding(
-                Kit.Picture(out _, new StageSprite(CinemaLook.Person(face), CinemaLook.Light(category), 1.24f, isBust: true), 290).High(366),
+                Kit.Picture(new StageSprite(CinemaLook.Person(face), CinemaLook.Light(category), 1.24f, isBust: true), 290).High(366),
                 Kit.Column(0,
                     Kit.Text(Look.Value).Says(Cinema.Texts, CinemaLook.Title(category)),
                     Kit.Text(out m_Skill, Look.Figure.At(128)),

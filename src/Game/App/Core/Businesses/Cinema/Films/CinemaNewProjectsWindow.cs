@@ -65,7 +65,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
                         Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                         Kit.Text(Look.Label, CinemaLook.TimeSpan(film))),
                     Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
-                        Kit.Picture(out _, CinemaLook.Person(CinemaLook.Face(category)), 76),
+                        Kit.Picture(CinemaLook.Person(CinemaLook.Face(category)), 76),
                         Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),
                 ]).Named(film.Name).Attach(this);
             poster.Sprite = CinemaLook.Poster(film.Icon);

@@ -21,7 +21,7 @@ public sealed class CinemaProjectWindow : StudioWindow
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/will_pay"), out m_Payment, Look.Value.In(Look.Gold)),
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/time_left"), out m_Time)),
             Kit.Bar(out m_Progress, Look.GoldFill, 36),
-            Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/stop_text"),
+            Kit.Paragraph(Look.Label).Says(Cinema.Texts, "movie/stop_text"),
             Kit.Button(out var stop, ButtonStyle.Danger, icon: MaterialIconKind.Stop).Named("Stop filming").Says(Cinema.Texts, "movie/stop"));
         head.Picture = CinemaLook.Curtain(1334, HeadHeight, 667);
         head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 620, 3).At(0.5f, 0.5f));

@@ -21,7 +21,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
             out var close,
             Kit.List(out _, out var rows, 28),
             Kit.Nothing(AssetCatalog.Picture("camera"),
-                Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"),
+                Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, isFinished ? "movie/no_finished" : "movie/no_filming"),
                 NewFilm(out m_First, Look.MainButton)).As(out m_Nothing));
         rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 380);
         rows.Add(m_Only = MakePanel(isAlone: true));

@@ -103,7 +103,7 @@ public sealed class FastChooseCinemaEmployeePanel : Component
         Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(kind.Name).High(200).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(18, 0, 36, 0), Spacing = 30, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(out _, new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person)), 164),
+            Kit.Picture(new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person)), 164),
             Kit.Column(0,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, person.LocalizedKey),
                 Kit.Text(out m_Most, Look.Label)).Wide(0).Grow(),

@@ -16,8 +16,8 @@ public sealed class CinemaOffersWindow : StudioWindow
         Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
             out var close,
-            Kit.Paragraph(out _, Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
-            Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
+            Kit.Paragraph(Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
+            Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
                 .As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
         close.OnClick.Set(Close);

@@ -19,7 +19,7 @@ public sealed class EmployeesWindow : StudioWindow
             out var close,
             m_Grid.Sorts,
             m_Grid.List,
-            Kit.Nothing(null, Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/nobody")).As(out m_Nothing));
+            Kit.Nothing(null, Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/nobody")).As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus)
             .Named("Hire several")
             .Says(Cinema.Texts, "movie/hire_many")));

@@ -13,7 +13,7 @@ public sealed class CryptoBuyWindow : TradeWindow
     private SoftCurrencyController m_Money = null!;
 
     public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true) =>
-        Facts.Add(Kit.Paragraph(out _, Look.Label).Says("investments", "crypto/brings"));
+        Facts.Add(Kit.Paragraph(Look.Label).Says("investments", "crypto/brings"));
 
     public CryptoInfo? CryptoInfo { get; private set; }
     protected override TradedInfo? Traded => CryptoInfo;

@@ -78,7 +78,7 @@ public sealed partial class EstateMapPanel
         tip = corner.Attach(new Image());
         node.Holding(corner,
             Kit.Frame(SKColors.White, side * 0.22f, 14).Named("Frame").Sized(side, side).At(0.5f, 1).As(out var made)
-                .Holding(Kit.Picture(out _, picture, side - 2 * edge).At(0.5f, 0.5f)));
+                .Holding(Kit.Picture(picture, side - 2 * edge).At(0.5f, 0.5f)));
         frame = made.Get<Panel>()!;
         return node;
     }

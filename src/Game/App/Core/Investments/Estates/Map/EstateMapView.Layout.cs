@@ -30,7 +30,7 @@ public sealed partial class EstateMapView
         sea.Attach(new SeaGraphic());
         // A ship keeps a low country company.
         if (height < FewestAlone)
-            sea.Add(Kit.Picture(out _, AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 300)).SetFirst();
+            sea.Add(Kit.Picture(AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 300)).SetFirst();
         m_Land.Attach(picture);
         // A wide country can come as near as a high one.
         m_Scroll = Node.Attach(new PinchScrollRect { Content = sea, MaxZoom = MathF.Max(2, MostHeight / height) });

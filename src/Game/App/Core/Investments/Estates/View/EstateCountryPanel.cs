@@ -10,7 +10,7 @@ public sealed class EstateCountryPanel : Component
 
     public EstateCountryPanel(EstateCountryDto country)
     {
-        Kit.Entry(out var button, 196, Kit.Picture(out _, country.IconSprite, 140),
+        Kit.Entry(out var button, 196, Kit.Picture(country.IconSprite, 140),
             [
                 Kit.Text(Look.Heading, LocalizeStub.Localize(country.LocalizationKey)),
                 Kit.Text(out m_From, Look.Label.At(46)).Named("From")

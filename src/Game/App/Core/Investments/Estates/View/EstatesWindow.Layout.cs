@@ -32,7 +32,7 @@ public sealed partial class EstatesWindow
         Node.Attach(new Panel { Fill = new Fill(s_Shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_Sea.WithAlpha(190), CatchesTaps = true });
         Node.Holding(
             new Node("Map").Fills().As(out m_MapPage).Holding(
-                Kit.Picture(out _, new GlowSprite(s_Sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
+                Kit.Picture(new GlowSprite(s_Sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
                 new Node("Room").Fills(0, PageTop).As(out m_Room).Holding(
                     new Node("Maps").Fills().As(out m_MapsParent),
                     ZoomButton(MaterialIconKind.Plus, out m_ZoomIn).Named("Zoom in").At(1, 0, -Look.Margin, 220),
@@ -82,7 +82,7 @@ public sealed partial class EstatesWindow
         Node.Attach(new SoftCurrencyView(balance));
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("estates", key);
-        static Node None(string key) => Kit.Paragraph(out _, Look.Heading.In(Look.Dim)).Says("estates", key);
+        static Node None(string key) => Kit.Paragraph(Look.Heading.In(Look.Dim)).Says("estates", key);
     }
 
     private static Node ZoomButton(MaterialIconKind icon, out HoldHandler hold)

@@ -21,7 +21,7 @@ public sealed class StockBuyWindow : TradeWindow
         Facts.Add(Kit.Fact(Kit.Text(Look.Label).Says("investments", "stock/brings"), out m_Income, Look.Value.In(Look.Gold)));
         Frame.Add(Kit.Well(
             Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red),
-            Kit.Paragraph(out _, Look.Label.In(Look.Text), align: TextAlign.Left)
+            Kit.Paragraph(Look.Label.In(Look.Text), align: TextAlign.Left)
                 .Says("investments", "stock/locked")
                 .Wide(0)
                 .Grow()).High(280).Named("Lock").Hidden().As(out m_LockPanel));

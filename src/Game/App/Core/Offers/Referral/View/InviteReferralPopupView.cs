@@ -15,8 +15,8 @@ public sealed class InviteReferralPopupView : WindowView
     public InviteReferralPopupView()
     {
         var message = Kit.Message(null, Look.Violet,
-            Kit.Paragraph(out _, Look.Question).Says(Texts, "Referral/your_code"),
-            Kit.Paragraph(out _, Look.Answer).Says(Texts, "Referral/your_code_about"));
+            Kit.Paragraph(Look.Question).Says(Texts, "Referral/your_code"),
+            Kit.Paragraph(Look.Answer).Says(Texts, "Referral/your_code_about"));
         message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Gift, null, 940).At(0.5f, 0.5f, up: 90));
         Kit.Popup(Node.Named("InviteReferralPopup"), out var close,
             message,

@@ -20,7 +20,7 @@ public sealed partial class ReferralProgressPopupView
                 Kit.Told(Kit.Text(Look.Label).Says(Texts, "Referral/you_get"), out m_ItemName, Look.Title).High(230).Grow(2),
                 Kit.Frame(Look.WellFill, 47).Named("Tickets").High(230).Wide(0).Grow().Holding(
                     Kit.Row(16, Align.Center,
-                        Kit.Picture(out _, AssetCatalog.Picture("ticket"), 180),
+                        Kit.Picture(AssetCatalog.Picture("ticket"), 180),
                         Kit.Text(out m_Tickets, Look.Title)).Fills())),
             new Node("Goals").High(ReferralGoal.Side + 40).Holding(
                 Kit.Bar(out m_Progress, Look.GreenFill, 46).At(0.5f, 0.5f).Fills(60, 82, 60, 82),

@@ -7,7 +7,7 @@ public sealed partial class DownloadProgressPopupView
     private readonly Button m_AcceptButton;
 
     public DownloadProgressPopupView() => Kit.Popup(Node,
-        Kit.Paragraph(out _, Look.Question).Says("shell_popups", "download/title"),
+        Kit.Paragraph(Look.Question).Says("shell_popups", "download/title"),
         Kit.Text(out m_ProgressText, Look.Figure, align: TextAlign.Center).Named("Progress"),
         Kit.Bar(out m_ProgressBar, Look.ProgressFill),
         Kit.Button(out m_AcceptButton, ButtonStyle.Buy).Named("AcceptButton").Says("shell_popups", "download/accept"));
