@@ -53,9 +53,9 @@ public static class BusinessShots
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
         Shot.Played("business-categories", game => { Thrive(game); game.Walk("Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
-        Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Textile"); }),
-        Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Catering", "small_catering"); }),
-        Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Catering", "big_catering"); }),
+        Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Textile"); }),
+        Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering"); }),
+        Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),
         Shot.Played("business-window", game =>
         {
             Thrive(game);
