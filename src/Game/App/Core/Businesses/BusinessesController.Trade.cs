@@ -69,13 +69,13 @@ public sealed partial class BusinessesController
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
     }
 
-    /// <summary>Used up by a merge; what was ready to be collected there is paid. False when it is not the player's.</summary>
+    /// <summary>Used up by a merge. What was ready to be collected there is paid, materials are paid back. False when it is not the player's.</summary>
     public bool CloseBusinessWithoutNotify(IBusiness business)
     {
         if (!m_Businesses.Contains(business)) return false;
-        var ready = ReadyIn(business);
+        var (ready, materials) = (ReadyIn(business), (business as IProjectedIncomeBusiness)?.GetMaterials() ?? 0);
         Remove(business);
-        m_SoftCurrencyController.Add(ready);
+        m_SoftCurrencyController.Add(ready + materials);
         RecordIncome(ready);
         UpdateView();
         return true;

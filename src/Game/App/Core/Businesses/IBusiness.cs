@@ -82,6 +82,8 @@ public interface IBusinessData
 public interface IProjectedIncomeBusiness
 {
     BigInteger GetProjectedIncome();
+    /// <summary>What the player has paid for work that has earned nothing yet.</summary>
+    BigInteger GetMaterials() => 0;
 }
 
 /// <summary>The player reads before the purchase what it earns at first.</summary>

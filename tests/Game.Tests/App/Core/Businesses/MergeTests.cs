@@ -47,15 +47,17 @@ public class MergeTests : IDisposable
     }
 
     [Fact]
-    public void What_was_ready_in_a_merged_business_is_paid()
+    public void What_was_ready_in_a_merged_business_is_paid_and_its_materials_come_back()
     {
         m_game.Get<SoftCurrencyController>().Add(100_000_000_00);
         m_game.BuyBusiness("jewelry_house");
         var house = Businesses.GetBusinesses<Jewelry>(_ => true)[0];
         house.Data.AddProject(house.Dto.Projects[^1], 0);
+        house.Data.AddProject(house.Dto.Projects[0], Utils.Timer.TimeMaster.UnixNow);
+        house.Data.AddResource("silver", 7);
         var before = m_game.Money();
         Businesses.CloseBusinessWithoutNotify(house);
-        Assert.Equal(before + house.Dto.Projects[^1].Price, m_game.Money());
+        Assert.Equal(before + house.Dto.Projects[^1].Price + house.Resources.CostOf(house.Dto.Projects[0]) + 7 * house.Resources.PriceOf("silver"), m_game.Money());
     }
 
     [Fact]

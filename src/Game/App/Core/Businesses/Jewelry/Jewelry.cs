@@ -33,6 +33,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override BigInteger GetCapitalization() =>
         Data.StoredResources.Aggregate(new BigInteger(BaseCapitalization), (sum, stored) => sum + Resources.PriceOf(stored.Key) * stored.Value);
 
+    /// <summary>The gems in stock, and those in unfinished jewels.</summary>
+    public BigInteger GetMaterials() => Data.Projects.Except(FinishedProjects)
+        .Select(work => Array.Find(Dto.Projects, jewel => jewel.Name == work.ProjectName)).OfType<ProjectDto>()
+        .Aggregate(GetCapitalization() - BaseCapitalization, (sum, jewel) => sum + Resources.CostOf(jewel));
+
     /// <summary>From a thousand sold to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
     public override string LevelText => Data.Projects.Count == 0
