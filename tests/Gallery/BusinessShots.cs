@@ -133,10 +133,11 @@ public static class BusinessShots
         game.Pass(1);
     }
 
-    /// <summary>As far on the income screen as he can pay for, and nothing there that he has not seen.</summary>
+    /// <summary>Far on the income screen, and nothing there that he has not seen.</summary>
     internal static void LookAround(GameDriver game)
     {
-        for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
+        // With the next level special offers begin.
+        for (var i = 0; i < 19; i++) game.Get<ClickerController>().Upgrade();
         var raids = game.Get<RaidData>();
         (raids.MainWindowAlertShown, raids.ShopAlertShown) = (true, true);
         EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();

@@ -155,7 +155,7 @@ public static class ClickerShots
         Purse.Hold(game, 24_730_40);
     }
 
-    internal static void PutAwayOffers(GameDriver game)
+    private static void PutAwayOffers(GameDriver game)
     {
         game.Pass(2);
         for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }

@@ -46,7 +46,6 @@ public static class MergeShots
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(company, count));
         BusinessShots.LookAround(game);
         game.Pass(6);
-        ClickerShots.PutAwayOffers(game);
         Purse.Hold(game, 4_640_118_300_00);
     }
 

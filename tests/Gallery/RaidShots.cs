@@ -61,7 +61,8 @@ public static class RaidShots
     internal static void Start(GameDriver game)
     {
         Prosper(game);
-        for (var i = 0; i < 20; i++) game.Get<ClickerController>().Upgrade();
+        // With the next level special offers begin.
+        for (var i = 0; i < 19; i++) game.Get<ClickerController>().Upgrade();
         // New cards are announced.
         game.Pass(10);
         // Insurance costs whole dollars then.
