@@ -22,7 +22,8 @@ public sealed partial class BusinessesController
     /// <summary>What stands still or is ready comes before what costs money.</summary>
     private void ShowNext(NextBusinessPanel panel)
     {
-        if (RaidLock.LockingRaid is { } raid) panel.Show(raid, LocalizeStub.Localize(NameLocalizationKey));
+        if (m_RaidEntities.Find(income => income.RaidLock.LockingRaid != null) is { } stopped)
+            panel.Show(stopped.RaidLock.LockingRaid!, LocalizeStub.Localize(stopped.NameLocalizationKey));
         else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
         else if (Shown.FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle) panel.Show(idle);
         else ShowGoal(panel);

@@ -43,6 +43,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
     [Inject] private List<IGoalSource> m_GoalSources = null!;
+    [Inject] private List<IRaidEntity> m_RaidEntities = null!;
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
 
