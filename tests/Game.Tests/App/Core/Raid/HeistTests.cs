@@ -108,6 +108,22 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(3, Tickets);
     }
 
+    /// <summary>Also one that takes its time.</summary>
+    [Fact]
+    public void A_finger_on_its_way_to_a_safe_meets_no_button()
+    {
+        m_game.Walk("Attack");
+        var safes = Enumerable.Range(1, Heist.GameField!.FieldBlocks.Count).Select(safe => m_game.Find($"Safe {safe}")!).ToList();
+        var places = safes.ConvertAll(safe => safe.ToWorld(safe.Rect.Center));
+        OpenSafes();
+        foreach (var place in places)
+        {
+            m_game.Tap(place);
+            m_game.Pass(1);
+        }
+        Assert.Equal((3, true), (Tickets, Heist.IsPlaying));
+    }
+
     [Fact]
     public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
     {

@@ -10,10 +10,10 @@ namespace App.Core.Raid;
 /// <summary>Three alike: what the player has won, and the way to more.</summary>
 public sealed class RaidCompleteView : WindowView
 {
-    private const float SafeSide = 1140, SumSize = 172;
+    private const float SafeSide = 1140, SumSize = 172, ButtonHeight = 228;
     /// <summary>A hand that still taps the safes takes nothing by mistake.</summary>
     private const double SecondsOfRest = 0.6;
-    private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1050);
+    private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1170);
     /// <summary>Around the middle of the safe.</summary>
     private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
         [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
@@ -45,14 +45,12 @@ public sealed class RaidCompleteView : WindowView
             safe,
             Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
-            Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1770, Look.Margin),
-            Kit.Column(80,
-                (m_GoOn = new SkipItButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on"),
-                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 228 }).Named("Get").Says("raid", "raid/collect"))
-                .AtBottom(508, 280, Look.Margin)
-                .As(out var buttons));
-        // When one button goes, the other stays where it is.
-        buttons.Get<Line>()!.AlignAlong = Align.End;
+            Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1990, Look.Margin),
+            // Below the last row of safes: a finger that still goes there finds no button in their place.
+            Kit.Row(40,
+                (m_GoOn = new SkipItButton(ButtonStyle.Reward with { Height = ButtonHeight }) { IsTicketEnough = true }).Node.Named("Go on").Wide(0).Grow(),
+                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = ButtonHeight }).Named("Get").Says("raid", "raid/collect").Wide(0).Grow())
+                .AtBottom(ButtonHeight, 180, Look.Margin));
         m_Confetti = safe.Attach(new Particles
         {
             Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)],
