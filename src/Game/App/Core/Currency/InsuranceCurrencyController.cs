@@ -1,6 +1,7 @@
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
 using Core.Currency.External;
+using Utils.Timer;
 
 namespace App.Core.Currency;
 
@@ -14,6 +15,8 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     public long Value => Data?.Value ?? 0;
     public long GetValue() => Value;
     public long InfinityEndDate => Data?.InfinityEndDate ?? 0;
+    /// <summary>Of the infinite time.</summary>
+    public long SecondsLeft => Math.Max(0, InfinityEndDate - TimeMaster.UnixNow);
     public bool CanBuyInfinity => Data?.CanBuyInfinity ?? true;
 
     public bool ReadyShowOffer

@@ -191,7 +191,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     /// <summary>The first day is safe.</summary>
     private void WelcomeToRaids()
     {
-        var left = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate - TimeMaster.UnixNow : 0;
+        var left = m_InsuranceCurrencyController.SecondsLeft;
         m_InsuranceCurrencyController.StartInfinity(left + TimeSpan.SecondsPerDay, canBuyInfinity: left == 0, setToMaxValue: left > 0);
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;

@@ -297,11 +297,12 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Safe_hours_come_from_the_shop_once_a_day()
+    public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
+        Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
         m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_long", "Accept");
         Assert.Equal(5, Insurance.Value);
-        Assert.InRange(Insurance.InfinityEndDate - TimeMaster.UnixNow, 8 * Hour - 5, 8 * Hour);
+        Assert.InRange(Insurance.SecondsLeft, Day + 8 * Hour - 10, Day + 8 * Hour);
         Assert.Null(m_game.Find("Get"));
     }
 
