@@ -36,7 +36,7 @@ public static class KitCardShots
                     [Kit.Text(Look.Value, name), Kit.Text(Look.Caption, "12 000 owned")],
                     Kit.Column(2,
                         Kit.Text(Look.Value, "$ 8,60", TextAlign.Right),
-                        Kit.Text(Look.Caption.In(Look.Green), "+ $ 0,12 (1.40%)", TextAlign.Right)),
+                        Kit.Text(Look.Caption.In(Look.Green), "+ $ 0,12 (1,40%)", TextAlign.Right)),
                     Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Dim)));
             }
             return page;

@@ -48,7 +48,7 @@ public sealed class SortStrip<T> : Component
 
     public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;
 
-    /// <summary>What gives an entry its place: "Dividend: 0.50%". None where the entry shows it anyway, or nothing was chosen.</summary>
+    /// <summary>What gives an entry its place: "Dividend: 0,5%". None where the entry shows it anyway, or nothing was chosen.</summary>
     public string? Tell(T entry) => m_Written?.Invoke(entry);
 
     public void Reset()

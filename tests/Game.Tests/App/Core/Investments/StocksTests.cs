@@ -1,5 +1,6 @@
 using App.Core.Currency;
 using App.Core.Income;
+using App.Core.Investments.Market;
 using App.Core.Investments.Stocks;
 using Common.EventManager;
 using Driver;
@@ -139,8 +140,14 @@ public sealed class StocksTests : IDisposable
         m_game.Walk("price ↓");
         Assert.True(m_game.Shows($"Price: {new SoftCurrencyFormatter().Format(Stock("Peat & Pine").Price)}"));
         m_game.Walk("dividend ↓");
-        Assert.True(m_game.Shows("Dividend: 30.00%"));
+        Assert.True(m_game.Shows("Dividend: 30%"));
     }
+
+    [Theory]
+    [InlineData(50, 64, "+ $ 0,14 (28%)")]
+    [InlineData(64, 50, "- $ 0,14 (21,88%)")]
+    [InlineData(50, 50, "–")]
+    public void A_move_is_told_in_percent_of_the_old_price(int before, int now, string text) => Assert.Equal(text, PriceMove.Since(before, now).Signed);
 
     [Fact]
     public void Dividends_are_cut_to_whole_cents_for_each_holding()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -61,7 +60,7 @@ public sealed class BankRatesPanel : WindowView
 
         void Show(Text text, float rate)
         {
-            text.Content = Percent(rate);
+            text.Content = PercentText.Of(rate * 100);
             if (m_Business != null) ShowTime();
         }
     }
@@ -71,7 +70,7 @@ public sealed class BankRatesPanel : WindowView
     {
         m_Business = bank;
         (m_DepositSlider.Value, m_CreditSlider.Value) = ((float)bank.Data.NextDepositRate, (float)bank.Data.NextCreditRate);
-        (m_DepositRates.Content, m_CreditRates.Content) = (Percent(m_DepositSlider.Value), Percent(m_CreditSlider.Value));
+        (m_DepositRates.Content, m_CreditRates.Content) = (PercentText.Of(m_DepositSlider.Value * 100), PercentText.Of(m_CreditSlider.Value * 100));
         ShowTime();
     }
 
@@ -90,9 +89,8 @@ public sealed class BankRatesPanel : WindowView
     private static void SetBounds(Slider slider, decimal min, decimal max, Text least, Text most)
     {
         (slider.Max, slider.Min) = ((float)max, (float)min);
-        (least.Content, most.Content) = ($"{(double)min * 100:0.##} %", $"{(double)max * 100:0.##} %");
+        (least.Content, most.Content) = (PercentText.Of((double)min * 100), PercentText.Of((double)max * 100));
     }
 
-    internal static string Percent(double rate) => rate.ToString("P2", CultureInfo.InvariantCulture);
     private static decimal Exact(float rate) => (decimal)Math.Round((double)rate, 4);
 }

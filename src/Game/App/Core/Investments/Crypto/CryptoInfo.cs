@@ -18,8 +18,8 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     /// <summary>What the exchange still has, as far as the player can hold it: coins from the sale of things did not come from there.</summary>
     public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
-    /// <summary>Since the last trade; a new coin has none before the market moves.</summary>
-    public PriceMove Gain => LastPortfolio.Sign <= 0 ? default : PriceMove.Since(LastValue, Portfolio);
+    /// <summary>A new coin has none before the market moves.</summary>
+    public override PriceMove Gain => LastPortfolio.Sign <= 0 ? default : base.Gain;
 
     public void CalculateCryptoInfo() => (Capitalization, LastPortfolio) = (TotalValue, LastValue);
 }

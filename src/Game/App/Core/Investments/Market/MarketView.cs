@@ -33,7 +33,7 @@ public abstract partial class MarketView<T> : Component
         var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Portfolio, sum.Item2 + one.LastValue));
         var gain = PriceMove.Since(before, value);
         m_Value.ShowSum(value, Look.Figure.Size);
-        m_Gain.Content = gain.Plain(2);
+        m_Gain.Content = gain.Plain;
         m_Gain.Color = m_GainArrow.Get<Image>()!.Color = gain.Color;
         gain.Point(m_GainArrow);
         // Who holds nothing has bought nothing.

@@ -68,8 +68,8 @@ public sealed class PriceChart : Component
 
         long[] prices = [.. traded.PriceHistory, traded.Price];
         m_Time.Content = TranslationManager.Format("chart/time", Texts, traded.PriceHistory.Count);
-        var move = PriceMove.Between(prices[0], traded.Price);
-        m_Move.Content = move.Plain(2);
+        var move = PriceMove.Since(prices[0], traded.Price);
+        m_Move.Content = move.Plain;
         m_Panel.Fill = move.Amount.Sign switch { < 0 => s_loss, 0 => s_still, _ => s_gain };
         m_Panel.Shadow = Shadow.Around(m_Panel.Fill.From);
         move.Point(m_Arrow);

@@ -53,7 +53,7 @@ public abstract partial class TradeWindow : WindowView
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
         m_Price.Content = Money.Format(traded.Price);
-        (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed(1), traded.LastMove.Color);
+        (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed, traded.LastMove.Color);
         m_Available.Content = AvailableText;
         if (isOpen) SetCount(BigInteger.Min(Wanted <= MaxCount ? Wanted : 1, MaxCount));
         else ShowTotal();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Material.Icons;
 
@@ -25,7 +24,9 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     public BigInteger TotalValue => new BigInteger(record.Price) * dto.Count;
 
     /// <summary>Since the last step of the market.</summary>
-    public PriceMove LastMove => record.PriceHistory is [.., var before] ? PriceMove.Between(before, record.Price) : default;
+    public PriceMove LastMove => record.PriceHistory is [.., var before] ? PriceMove.Since(before, record.Price) : default;
+    /// <summary>Of the holding, since the last trade.</summary>
+    public virtual PriceMove Gain => PriceMove.Since(LastValue, Portfolio);
 }
 
 /// <summary>How much a price or a holding has gained or lost.</summary>
@@ -33,24 +34,16 @@ public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
     private const string Unchanged = "–";
 
-    /// <summary>In percent of the price now.</summary>
-    public static PriceMove Between(long before, long now) => new(now - before, (double)(now - before) / now * 100);
-
-    /// <summary>In percent of what a holding was worth.</summary>
     public static PriceMove Since(BigInteger before, BigInteger now) =>
         new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);
 
     public bool IsLoss => Amount.Sign < 0;
     public SkiaSharp.SKColor Color => Amount.Sign switch { < 0 => Look.Red, 0 => Look.Dim, _ => Look.Green };
 
-    /// <summary>"+ $ 0,06 (2.86%)". The percent may carry a sign of its own.</summary>
-    public string Signed(int digits, bool isPercentSigned = true) =>
-        Amount.IsZero ? Unchanged : $"{(IsLoss ? "-" : "+")} {Plain(digits, isPercentSigned)}";
-
-    /// <summary>"$ 0,06 (2.86%)", for where an arrow tells the direction.</summary>
-    public string Plain(int digits, bool isPercentSigned = false) => Amount.IsZero
-        ? Unchanged
-        : $"{Money.Format(BigInteger.Abs(Amount))} ({(isPercentSigned ? Percent : Math.Abs(Percent)).ToString("F" + digits, CultureInfo.CurrentCulture)}%)";
+    /// <summary>"+ $ 0,06 (2,86%)".</summary>
+    public string Signed => Amount.IsZero ? Unchanged : $"{(IsLoss ? "-" : "+")} {Plain}";
+    /// <summary>"$ 0,06 (2,86%)", for where an arrow tells the direction.</summary>
+    public string Plain => Amount.IsZero ? Unchanged : $"{Money.Format(BigInteger.Abs(Amount))} ({PercentText.Of(Math.Abs(Percent))})";
 
     /// <summary>An arrow that goes the same way.</summary>
     public void Point(Node arrow)

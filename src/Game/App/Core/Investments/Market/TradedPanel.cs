@@ -1,6 +1,5 @@
 using App.Core.Currency;
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.Investments.Market;
 
@@ -41,13 +40,14 @@ public abstract class TradedPanel : Component
     public Button Button { get; }
 
     /// <summary>Among the player's own it shows the worth of the holding, instead of the price of one.</summary>
-    protected void Show(TradedInfo traded, bool isAmongOwn, string move, SKColor moveColor, string? sorted)
+    protected void Show(TradedInfo traded, bool isAmongOwn, string? sorted)
     {
+        var move = isAmongOwn ? traded.Gain : traded.LastMove;
         Node.Name = traded.Name;
         (m_Icon.Sprite, m_Name.Content) = (traded.Icon, traded.Name);
         Node.Get<Panel>()!.Picture = new SceneSprite().Glow(((traded.Icon as DrawingSprite)?.Light ?? Look.Violet).WithAlpha(90), 100, 97, 300);
         m_Price.Content = Money.Format(isAmongOwn ? traded.Portfolio : traded.Price);
-        (m_Move.Content, m_Move.Color) = (move, moveColor);
+        (m_Move.Content, m_Move.Color) = (move.Signed, move.Color);
         m_Check.SetActive(traded.IsSoldOut);
         m_Arrow.SetActive(!traded.IsSoldOut);
         m_Available.Content = sorted ?? (traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)

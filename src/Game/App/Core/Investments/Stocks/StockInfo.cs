@@ -21,8 +21,5 @@ public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> load
     public override bool IsSoldOut => stock.Count >= stockDto.Count;
     public long Available => Math.Max(0, stockDto.Count - stock.Count);
 
-    /// <summary>Since the last trade.</summary>
-    public PriceMove Gain => PriceMove.Between(stock.LastPrice, stock.Price) with { Amount = Portfolio - LastValue };
-
     private BigInteger DividendOf(BigInteger count) => count * stock.Price * Dividend / 10000;
 }

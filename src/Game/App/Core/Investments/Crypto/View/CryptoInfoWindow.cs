@@ -43,7 +43,7 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
         m_Capitalization.Content = Money.FormatWithStrip(info.Capitalization);
         m_Held.Content = Coins(info.Held);
         m_Value.Content = Money.Format(info.Portfolio);
-        (m_Profit.Content, m_Profit.Color) = (info.Gain.Signed(2, isPercentSigned: false), info.Gain.Color);
+        (m_Profit.Content, m_Profit.Color) = (info.Gain.Signed, info.Gain.Color);
 
         string Coins(long count) => m_Coins.Format(new System.Numerics.BigInteger(count) * 100, info.CryptoDto.Abbreviation);
     }

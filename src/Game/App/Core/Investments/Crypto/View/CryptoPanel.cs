@@ -11,7 +11,6 @@ public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purcha
     {
         CryptoInfo = info;
         Button.OnClick.Set(() => onPanelClickedCallback(info));
-        var (move, digits) = isInWallet ? (info.Gain, 2) : (info.LastMove, 1);
-        Show(info, isInWallet, move.Signed(digits, isPercentSigned: false), move.Color, sorted);
+        Show(info, isInWallet, sorted);
     }
 }

@@ -6,7 +6,6 @@ namespace App.Core.Investments.Stocks;
 /// <summary>A company. Opened from the player's own shares, it tells what they are worth, and sells them.</summary>
 public sealed class StockInfoWindow : TradedInfoWindow
 {
-    private readonly BigNumberFormatter m_HeldCounts = new(",");
     private readonly Text m_Capitalization, m_Available, m_Dividend, m_Held, m_Value, m_Gain, m_Income, m_Share, m_HeldHere;
     private readonly Node m_CompanyPanel, m_ProgressPanel;
     private readonly Slider m_Progress;
@@ -42,11 +41,9 @@ public sealed class StockInfoWindow : TradedInfoWindow
         m_Dividend.Content = StockTexts.Dividend(info);
         m_Available.Content = StockTexts.Pieces(info.Available);
         m_Capitalization.Content = Money.FormatWithStrip(info.TotalValue);
-        m_Held.Content = StockTexts.Pieces(info.Held, m_HeldCounts);
-        m_HeldHere.Content = StockTexts.Pieces(info.Held);
+        m_Held.Content = m_HeldHere.Content = StockTexts.Pieces(info.Held);
         m_Value.Content = Money.Format(info.Portfolio);
-        m_Gain.Content = info.Gain.Signed(2);
-        m_Gain.Color = info.Gain.Color;
+        (m_Gain.Content, m_Gain.Color) = (info.Gain.Signed, info.Gain.Color);
         m_Income.Content = StockTexts.PerHour(info.DividendPerHour(info.Held));
         m_Progress.Value = (float)((double)info.Held / info.StockDto.Count);
         m_Share.Content = $"{(int)(m_Progress.Value * 100)}%";

@@ -8,8 +8,6 @@ public sealed class StockPanel() : TradedPanel("stock/company_sold", "stock/avai
     /// <summary>`sorted`: what the list is sorted by, where the row does not show it anyway.</summary>
     public void UpdateInterface(StockInfo info, StockFilterMode filterMode, string? sorted)
     {
-        var isMine = filterMode == StockFilterMode.My;
-        var move = isMine ? info.Gain : info.LastMove;
-        Show(info, isMine, move.Signed(2), move.Color, sorted);
+        Show(info, filterMode == StockFilterMode.My, sorted);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using App.Core.Currency;
 
@@ -10,9 +9,7 @@ internal static class StockTexts
     private static readonly BigNumberFormatter s_counts = new(" ");
 
     public static string Available(BigInteger count) => $"{LocalizeStub.Localize("stock/available")}: {Pieces(count)}";
-    public static string Pieces(BigInteger count) => Pieces(count, s_counts);
-    public static string Pieces(BigInteger count, BigNumberFormatter formatter) =>
-        $"{formatter.Format(count)} {TranslationManager.Format("pcs", "general", count)}";
-    public static string Dividend(StockInfo info) => string.Create(CultureInfo.CurrentCulture, $"{info.Dividend / 100.0:F2}%");
+    public static string Pieces(BigInteger count) => $"{s_counts.Format(count)} {TranslationManager.Format("pcs", "general", count)}";
+    public static string Dividend(StockInfo info) => PercentText.Of(info.Dividend / 100.0);
     public static string PerHour(BigInteger income) => $"+ {Money.Format(income)}";
 }
