@@ -1,29 +1,33 @@
 using App.Core.UI;
+using Common.Advertisement;
 using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// <summary>Asks whether a ticket should be spent instead of watching a video.</summary>
+/// <summary>Asks whether a ticket should be spent for something instead of watching a video.</summary>
 public sealed class SkipItUsePanel : SlidingSheet
 {
+    private readonly Image m_Picture;
+    private readonly Text m_Prize;
     private Action<bool>? m_Callback;
 
     public SkipItUsePanel() : base(320,
-        Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("ticket"), 460)).High(280),
-        Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/use"),
+        Kit.Row(0, Align.Center, Kit.Picture(out var picture, null, 320)).High(320),
+        Kit.Text(out var prize, Look.Title, align: TextAlign.Center),
         Kit.Paragraph(Look.Body).Says("skipit", "skipit/skips"),
         Kit.Button(out var yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),
         Kit.Button(out var no, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
     {
+        (m_Picture, m_Prize) = (picture, prize);
         yes.OnClick.Set(() => Answer(true));
         no.OnClick.Set(() => Answer(false));
     }
 
     /// <summary>While a question is on screen, another one is not asked.</summary>
-    public void ShowPanel(Action<bool> callback)
+    public void ShowPanel(Prize prize, Action<bool> callback)
     {
         if (IsShown) return;
-        m_Callback = callback;
+        (m_Picture.Sprite, m_Prize.Content, m_Callback) = (new FittedSprite(prize.Picture), prize.Text, callback);
         ShowPanel();
     }
 

@@ -133,7 +133,7 @@ public class ClickerTests
         game.Pass(1);
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(game.Shows("Use a ticket?"));
+        Assert.False(game.Shows("Use a ticket"));
         Assert.False(Clicker(game).IsClickerBoostActive);
         Ask<ClickerBoost>(game);
         game.Pass(1);

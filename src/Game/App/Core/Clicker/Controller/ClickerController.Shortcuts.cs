@@ -38,10 +38,11 @@ public sealed partial class ClickerController
 
     private void Take(ClickerShortcut shortcut)
     {
-        if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(isWanted => { if (isWanted) Pay(); });
+        var prize = shortcut.GetPrize(CurrentLevel);
+        if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(prize, isWanted => { if (isWanted) Pay(); });
         else Pay();
 
-        void Pay() => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, shortcut.GetPrize(CurrentLevel), () =>
+        void Pay() => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, prize, () =>
         {
             // The scene may have been left behind during the break.
             if (this.Alive()) shortcut.Begin();

@@ -4,6 +4,7 @@ using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.UI;
+using Common.Advertisement;
 
 namespace App.Core.Clicker.View;
 
@@ -126,7 +127,7 @@ public sealed partial class ClickerView : Component
     }
 
     public bool IsPanelShown => m_UsePanel.IsShown;
-    public void ShowPanel(Action<bool> callback) => m_UsePanel.ShowPanel(callback);
+    public void ShowPanel(Prize prize, Action<bool> callback) => m_UsePanel.ShowPanel(prize, callback);
     public void HidePanel() => m_UsePanel.HidePanel();
 
     // ---- the rest
