@@ -157,7 +157,9 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         // In place of a card that the game does not know stands the first one.
         if ((m_Cards.GetValueOrDefault(m_Data.CurrentCard) ?? m_Cards.GetValueOrDefault(m_Dto.CurrentCardIndex)) is not { } card) return;
         m_MainCardView.SetCard(card);
-        m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
+        m_MainCardView.PlayerName = m_Data.CardName == ""
+            ? TranslationManager.TranslateRaw("card/your_name", CardsConstants.LocalizationKey)
+            : m_Data.CardName;
     }
 
     private void UseCardAsMain(ICard card)
@@ -247,7 +249,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
             m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
         }
         UpdateCardViews();
-        if (m_Cards.GetValueOrDefault(id)?.GetCardView() is CardView view) Celebration.Middle(view.Node);
+        if (m_Cards.GetValueOrDefault(id)?.GetCardView() is CardView { Node.ActiveInHierarchy: true } view) Celebration.Large(view.Node);
     }
 
     private void OnSkipItCurrencyChanged(BigInteger count) => m_CardsShopWindow.UpdateSkipItStatus(count > 0);

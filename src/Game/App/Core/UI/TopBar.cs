@@ -20,7 +20,7 @@ public sealed class TopBar : Component
             Kit.Pill(
                 Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110),
                 Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
-            Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets").As(out var tickets),
+            SkipItCurrencyView.Pill().As(out var tickets),
             new ShopButton(Height).Node);
         Node.Attach(new SoftCurrencyView(balance));
         tickets.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);

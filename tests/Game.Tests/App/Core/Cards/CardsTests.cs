@@ -41,9 +41,7 @@ public class CardsTests : IDisposable
         Assert.True(Card(Paper).IsAvailable);
         Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
         m_game.Tap("Use");
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.True(m_game.Shows("Paper"));
+        Assert.Equal(Paper, m_game.Get<CardsData>().CurrentCard);
 
         void TapReward()
         {
@@ -99,7 +97,7 @@ public class CardsTests : IDisposable
         m_game.Restart();
         m_game.Play();
         m_game.Walk("ProfileToggle");
-        Assert.True(m_game.Shows("First"));
+        Assert.True(m_game.Shows("Your name"));
         m_game.Walk("MainCard");
         Assert.True(m_game.Shows("0/3"));
     }

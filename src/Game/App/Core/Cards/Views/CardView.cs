@@ -12,24 +12,25 @@ public abstract class CardView : Component, ICardView
     private static readonly Fill s_dusk = new(new(0x0B, 0x10, 0x26, 60), new(0x0B, 0x10, 0x26, 150));
 
     private readonly Text m_TypeText;
-    private readonly Button m_Button;
     private readonly Node m_LockedPanel, m_Face;
     private CardStateResolver m_States = null!;
 
     protected CardView(string name)
     {
         Node.Named(name);
-        m_Face = Kit.Frame(Look.CardFill, Radius, 20).Named("Card").Sized(Width, Height).Holding(
+        m_Face = Kit.ButtonFrame(out var face, Look.CardFill, Height, Radius, Shadow.Soft(20)).Named("Card").Sized(Width, Height).Holding(
             Kit.Frame(s_dusk, Radius).Named("Locked").Fills().Holding(
                 Kit.Frame(Look.PlainFill, 64, 12)
                     .Square(128)
                     .At(0.5f, 0.5f)
                     .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
             Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48));
-        UseButton = Kit.Button(out m_Button, out var label, ButtonStyle.Plain with { Height = SmallButton })
+        face.OnClick.Set(UseAsMain);
+        UseButton = Kit.Button(out var use, out var label, ButtonStyle.Plain with { Height = SmallButton })
             .Named("Use")
             .Says(CardsConstants.LocalizationKey, "card/use")
             .Wide(230);
+        use.OnClick.Set(UseAsMain);
         label.Size = 46;
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
     }
@@ -45,7 +46,6 @@ public abstract class CardView : Component, ICardView
         (Card, m_States) = (card, states);
         m_Face.Get<Panel>()!.Picture = card.GetSprite();
         (m_TypeText.Content, m_TypeText.Color) = (card.GetCardType(), card.GetTextColor());
-        m_Button.OnClick.Set(SetAsMainButtonOnClick);
         UpdateView();
     }
 
@@ -63,7 +63,7 @@ public abstract class CardView : Component, ICardView
 
     protected abstract void Show(string state);
 
-    private void SetAsMainButtonOnClick()
+    private void UseAsMain()
     {
         if (m_States.GetState(Card) == CardStates.Available) EventManagerWithContextClean.Trigger<UseCardAsMainSignal, ICard>(Card);
     }

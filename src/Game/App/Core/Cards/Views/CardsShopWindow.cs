@@ -1,3 +1,5 @@
+using App.Core.SkipIt;
+
 namespace App.Core.Cards;
 
 /// <summary>All cards: those of running offers, then the others in two columns.</summary>
@@ -10,7 +12,9 @@ public sealed class CardsShopWindow : WindowView
     public CardsShopWindow()
     {
         Kit.Page(Node.Named("CardsShopWindow"), Look.Violet,
-            Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"),
+            Kit.Row(28,
+                Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title").Grow(),
+                SkipItCurrencyView.Pill().High(122)),
             out var close,
             Kit.List(out m_ScrollRect, out var rows, 60));
         close.OnClick.Set(Close);

@@ -19,7 +19,7 @@ public sealed partial class ShopWindow
         Kit.Page(Node.Named("ShopWindow"), Look.Gold,
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("shop", "shop/title").Grow(),
-                Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), new SkipItCurrencyView().Node).Named("Tickets").High(122)), out var close,
+                SkipItCurrencyView.Pill().High(122)), out var close,
             Kit.Segments(out m_Toggles,
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/tickets"),
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("shop", "shop/raids")).As(out m_PageTabs),
