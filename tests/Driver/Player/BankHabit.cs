@@ -10,7 +10,7 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
 
     public override IEnumerable<Wish> Wishes =>
     [
-        .. ToOpen("city_bank", 1.0 / 47),
+        .. ToOpen("city_bank", ShareOfABank()),
         .. from bank in Owned
            where bank is { IsTopLevel: false, IsUpgrading: false }
            select new Wish($"bank level {bank.Level + 1}", bank.UpgradePrice, GainOf(bank) * Player.Boosted, () => Visit(bank, "Upgrade")),
@@ -22,6 +22,19 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
     {
         foreach (var bank in Owned.Where(bank => bank.Data.NextDepositRate > bank.Dto.Rates.MinDepositRate))
             EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, bank.Dto.Rates.MinDepositRate, 0.085m));
+    }
+
+    /// <summary>At the level that brings most for all that was paid by then.</summary>
+    private double ShareOfABank()
+    {
+        var paid = (double)Businesses.GetBusinessDto("city_bank")!.Price;
+        var best = 0.0;
+        foreach (var level in Configuration<BankDto>("BankConfig").Levels)
+        {
+            best = Math.Max(best, IncomeOfTheVault * (double)level.Capacity * (double)level.IncomeMultiplier / paid);
+            paid += (double)level.UpgradePrice;
+        }
+        return best;
     }
 
     private static double GainOf(Bank bank)

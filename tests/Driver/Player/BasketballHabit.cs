@@ -24,7 +24,8 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
             yield return new("contracts", 0, (double)first.Payment, () => Visit(club, () =>
             {
                 Do("Contracts", "New contract");
-                while (NextSponsor(club) is { } sponsor) Do(sponsor.Name, "Sign");
+                // With the last one the list closes, also when an older contract ends just then.
+                while (Game.Find("BasketballContractsView") != null && NextSponsor(club) is { } sponsor) Do(sponsor.Name, "Sign");
             }));
         if (club.Championship.Data == null && club.Championship.Leagues.LastOrDefault(league => league.IsFor(club.Rating)) is { } cup)
             yield return new($"the {cup.Name}", 0, (double)cup.GetPrize(9), () => Visit(club, "Tabs/Segment 3", cup.Name, "Start"));

@@ -28,7 +28,7 @@ public class BankTests
     {
         using var game = WithBank();
         var bank = Only(game);
-        Assert.Equal(148_000_00, bank.GetIncome()); // 80 M x (85 % x 8.5 % - 7.04 %)
+        Assert.Equal(203_500_00, bank.GetIncome()); // 110 M x (85 % x 8.5 % - 7.04 %)
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
@@ -36,9 +36,9 @@ public class BankTests
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         game.Tap("Save");
         game.Pass(Period + 2);
-        Assert.Equal((0.06m, 148_000_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
+        Assert.Equal((0.06m, 203_500_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
         game.Pass(Period);
-        Assert.Equal(980_000_00, bank.GetIncome());
+        Assert.Equal(1_347_500_00, bank.GetIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -51,11 +51,11 @@ public class BankTests
         using var game = WithBank();
         SetRates(Only(game), 0.06m, 0.085m);
         Leave(Period + 2);
-        Assert.Equal((148_000_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.Equal((203_500_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
         var money = game.Money();
         Leave(Period + 2);
-        Assert.Equal((980_000_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
-        Assert.InRange(game.Money() - money, 148_000_00 / 3 - 2_000_00, 148_000_00 / 3 + 10_000_00);
+        Assert.Equal((1_347_500_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.InRange(game.Money() - money, 203_500_00 / 3 - 2_000_00, 203_500_00 / 3 + 10_000_00);
 
         void Leave(int seconds)
         {
@@ -75,7 +75,7 @@ public class BankTests
         using var game = WithBank();
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows("+ $ 54 020 / h · 1\u00A0h")); // 105 M x 1.04 in place of 80 M
+        Assert.True(game.Shows("+ $ 75 480 / h · 1\u00A0h")); // 145 M x 1.04 in place of 110 M
         var (card, upgrade) = (game.Find("Next level")!, game.Find("Upgrade/Button")!);
         var (place, height) = (upgrade.ToWorld(upgrade.Rect.Center), card.Height);
         for (var i = 0; i < 40; i++)
@@ -100,9 +100,9 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         bank.Data.UpgradeEndDate = TimeMaster.UnixNow;
         game.Pass(2);
-        Assert.Equal((2, 148_000_00), (bank.Level, (int)bank.GetIncome()));
+        Assert.Equal((2, 203_500_00), (bank.Level, (int)bank.GetIncome()));
         bank.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Period, Percent = 100 });
-        Assert.Equal(2 * 153_920_00, bank.GetIncome()); // 4 % more
+        Assert.Equal(2 * 211_640_00, bank.GetIncome()); // 4 % more
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public class BankTests
     {
         using var game = Possessions.Rich(600_000_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows("up to $ 980 000 / h"));
+        Assert.True(game.Shows("up to $ 1 347 500 / h"));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(504_000_000_00, money);
+        Assert.Equal(444_000_000_00, money);
 
         game.Restart(10 * Period);
         game.Play();
