@@ -4,7 +4,7 @@ using Common.Advertisement.Signals;
 
 namespace App.Core.TopPush;
 
-/// <summary>Shows banners one after another. They make way for a window that opens, and wait until it is closed, or an ad is over.</summary>
+/// <summary>Shows banners one after another, each when a great moment or an ad is over. The large one with a sum makes way for a window that opens.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class TopPushController : Component, IControlEntity, IWindowStackObserver
 {
@@ -57,18 +57,16 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
 
     private void ShowFirst()
     {
-        var isWindowNew = Runtime.RealSinceStart < m_LastWindow + SecondsForWindow;
-        // What the time away has earned is a great moment itself. All else would cover the name of an open window.
-        var isFree = m_PushQueue[0].Sum != null || Attention.IsFreeForBanner && m_WindowsManager.WindowsInStackCount == 0;
-        if (isWindowNew || !isFree) this.CallLater(ShowFirst, SecondsBetweenLooks);
-        else m_Panel?.ShowPanel(m_PushQueue[0]);
+        var isFree = m_PushQueue[0].Sum != null ? Runtime.RealSinceStart >= m_LastWindow + SecondsForWindow : Attention.IsFreeForBanner;
+        if (isFree) m_Panel?.ShowPanel(m_PushQueue[0]);
+        else this.CallLater(ShowFirst, SecondsBetweenLooks);
     }
 
     void IWindowStackObserver.NotifyOnStackChanged(StackOperationInfo info)
     {
         if (info.StackOperationName != StackOperations.Push) return;
         m_LastWindow = Runtime.RealSinceStart;
-        m_IsPutAside |= m_Panel?.MakeWay() == true;
+        if (m_PushQueue is [{ Sum: not null }, ..]) m_IsPutAside |= m_Panel?.MakeWay() == true;
     }
 
     private void OnInterstitialShown()

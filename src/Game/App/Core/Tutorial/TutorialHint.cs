@@ -54,7 +54,7 @@ public sealed class TutorialHint : Component
         (m_Tail.PointsUp, m_Tail.Color) = (isBelow, isBelow ? SKColors.White : s_foot);
     }
 
-    public bool IsShown { get; private set => Attention.IsHintShown = field = value; }
+    public bool IsShown { get; private set; }
     public bool CatchesTaps { set => m_Touch.CatchesTaps = value && IsShown; }
 
     public void ShowHint(string text, bool catchesTaps, bool showTapToContinueText = false)

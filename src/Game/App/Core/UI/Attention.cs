@@ -8,15 +8,13 @@ public static class Attention
     private sealed class Order
     {
         public double EndOfMoment = double.MinValue;
-        public bool IsHintShown;
     }
 
     private static Order Current => Runtime.Current.State<Order>();
 
     /// <summary>Hints and popups wait.</summary>
     public static bool IsTaken => Runtime.Current.RealSinceStart < Current.EndOfMoment;
-    public static bool IsFreeForBanner => Runtime.Current.RealSinceStart >= Current.EndOfMoment + SecondsForHint && !Current.IsHintShown;
-    public static bool IsHintShown { set => Current.IsHintShown = value; }
+    public static bool IsFreeForBanner => Runtime.Current.RealSinceStart >= Current.EndOfMoment + SecondsForHint;
 
     /// <summary>Something great begins.</summary>
     public static void Take(double seconds = SecondsOfMoment) =>

@@ -42,12 +42,18 @@ public class TopPushTests
     }
 
     [Fact]
-    public void Banners_make_way_for_a_window_that_opens_and_for_what_was_earned_meanwhile()
+    public void Banners_make_way_for_what_was_earned_meanwhile_and_cover_neither_the_balance_nor_a_window()
     {
         using var game = new GameDriver();
         game.Play();
         void Raise(string title, int? sum = null) =>
             EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(title, "", null) { Sum = sum });
+
+        bool IsAbove(string name)
+        {
+            var (banner, below) = (game.Get<TopPushView>().Node.Find("Panel")!, game.Find(name)!);
+            return banner.ToWorld(new(0, banner.Rect.YMin)).Y >= below.ToWorld(new(0, below.Rect.YMax)).Y;
+        }
 
         Raise("a raid");
         game.Pass(1);
@@ -57,21 +63,21 @@ public class TopPushTests
         game.Pass(4);
         Assert.True(game.Shows("a raid") && !game.Shows("earned"));
 
-        Raise("a card");
+        Assert.True(IsAbove("Money"));
         game.Walk("ShopButton");
-        Assert.False(game.Shows("a raid") || game.Shows("a card"));
-        game.Pass(5);
-        Assert.False(game.Shows("a raid") || game.Shows("a card"));
-        // Nobody could read it yet.
-        game.Press(Key.Escape);
-        game.Pass(3);
         Assert.True(game.Shows("a raid"));
-        game.Pass(0.5);
+        Assert.True(IsAbove("Header/Row/Tickets"));
+
+        game.Press(Key.Escape);
+        game.Pass(5);
+        Raise("earned", 100);
+        game.Pass(1);
         EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
         game.Pass(1);
-        game.Press(Key.Escape);
-        game.Pass(3);
-        Assert.True(game.Shows("a card") && !game.Shows("a raid"));
+        Assert.False(game.Shows("earned"));
+        // Nobody could read it yet.
+        game.Pass(2);
+        Assert.True(game.Shows("earned"));
         Assert.Empty(game.Errors);
     }
 }

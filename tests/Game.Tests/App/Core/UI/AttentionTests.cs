@@ -22,8 +22,7 @@ public class AttentionTests
         Assert.False(game.Shows("A quest is done"));
         game.Pass(1);
         Assert.NotNull(game.Find("Bubble"));
-        Assert.False(game.Shows("A quest is done"));
-        game.Walk("Bubble");
+        game.Pass(1);
         Assert.True(game.Shows("A quest is done"));
     }
 
