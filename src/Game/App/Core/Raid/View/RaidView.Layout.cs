@@ -66,14 +66,15 @@ public sealed partial class RaidView
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
             Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Add(Kit.Footer(
+            // Above the place of the tabs: who wants to go there attacks nobody.
+            Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack"),
             Kit.Row(36,
                 Kit.Picture(AssetCatalog.Picture("gavel"), 210),
                 Kit.Column(0,
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
                     Kit.Paragraph(Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
-                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit")),
-            Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack")));
+                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))));
         m_NotPaidPanels = new(() => new RaidNotPaidPanel(), m_Rows);
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);
 
