@@ -23,6 +23,14 @@ public static class ItemShots
         Shot.Played("buy-item-too-dear", game => { game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
         Shot.Played("buy-first", game => { Purse.Hold(game, 12_400_00); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "sprout"); }),
+        Shot.Played("bought-first", game =>
+        {
+            Purse.Hold(game, 12_400_00);
+            game.Get<TransportController>().OpenItemsWindow("cars");
+            Enter(game, "sprout");
+            game.Tap("Buy");
+            game.Pass(0.4);
+        }),
         Shot.Played("present", game =>
         {
             Live(game);

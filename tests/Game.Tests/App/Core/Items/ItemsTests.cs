@@ -31,9 +31,10 @@ public class ItemsTests : IDisposable
         EventManagerWithContextClean.Listen<CompleteBuyTransportItemSignal, ItemConfig>(this, item => bought.Add(item.ItemName));
         Money.Add(21_500_00 + 7);
         m_game.Walk("ItemsToggle", "cars", "ridge");
-        m_game.Tap("Buy");
-        m_game.Tap("Buy");
-        m_game.Pass(1);
+        var buy = m_game.Find("Buy")!;
+        m_game.Tap(buy);
+        m_game.Tap(buy);
+        m_game.Pass(2);
         Assert.Equal(7, Money.Value);
         Assert.Equal(["ridge"], bought);
 
@@ -71,6 +72,8 @@ public class ItemsTests : IDisposable
         Money.Add(1);
         m_game.Frame();
         m_game.Walk("Buy");
+        Assert.True(m_game.Shows("It's all yours!"));
+        m_game.Pass(1);
         Assert.Equal(0, Money.Value);
         Assert.Null(m_game.Find("Begin"));
         // What he bought before changes nothing for the next thing.
@@ -92,6 +95,7 @@ public class ItemsTests : IDisposable
         // The last coins arrive while he looks at it.
         coins.Add(new TransactionCryptoInfo("Scavo", 1), addInUse: false);
         m_game.Walk("Buy");
+        m_game.Pass(1);
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
         m_game.Walk("baker", "Sell", "Yes");
@@ -163,7 +167,9 @@ public class ItemsTests : IDisposable
         m_game.Walk("ItemsToggle", "cars", "sprout");
         Assert.True(m_game.Shows("Waters itself when it rains."));
         Assert.True(m_game.Shows("It earns nothing"));
-        m_game.Walk("Buy", "ridge");
+        m_game.Walk("Buy");
+        m_game.Pass(1);
+        m_game.Walk("ridge");
         Assert.True(m_game.Shows("Has never needed a road."));
         Assert.False(m_game.Shows("It earns nothing"));
     }

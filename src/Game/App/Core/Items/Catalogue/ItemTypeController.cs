@@ -238,9 +238,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         if (item.Data.IsPurchased || !item.Currency.Spend(item.Data.Price)) return;
         item.Data.IsPurchased = true;
-        BuyWindow.Close();
+        BuyWindow.Celebrate();
         Refresh(item.GroupName);
-        Celebration.Middle(ItemsWindow.Node);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);
     }

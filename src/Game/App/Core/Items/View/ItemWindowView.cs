@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.UI;
 using Material.Icons;
 
 namespace App.Core.Items;
@@ -92,10 +93,24 @@ public abstract class ItemWindowView : WindowView
 
 public sealed class BuyItemWindowView : ItemWindowView
 {
-    private readonly PriceButton m_Buy;
+    private const double SecondsOfJoy = 1.6;
 
-    public BuyItemWindowView(string name) : base(name, "items/purchase_price") =>
+    private readonly PriceButton m_Buy;
+    private readonly Particles m_Confetti;
+    private TaskHandle? m_Joy;
+
+    public BuyItemWindowView(string name) : base(name, "items/purchase_price")
+    {
         Actions.Add((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"));
+        m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(new Particles
+        {
+            Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],
+            Count = 60,
+            Size = new(44),
+            Seconds = SecondsOfJoy,
+            Speed = 3200,
+        });
+    }
 
     protected override BigInteger GetPrice(ItemConfig item) => item.Data.Price;
 
@@ -109,6 +124,24 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         base.ConfigureView(item);
         (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
+        ShowDeal(true);
+    }
+
+    /// <summary>The new thing has a moment to itself, then the window closes.</summary>
+    public void Celebrate()
+    {
+        ShowDeal(false);
+        ConfigureDescription(TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey));
+        Celebration.Large(m_Confetti.Node);
+        m_Confetti.Play();
+        m_Joy = this.CallLater(Close, SecondsOfJoy);
+    }
+
+    private void ShowDeal(bool isOpen)
+    {
+        m_Joy?.Stop();
+        PriceWell.SetActive(isOpen);
+        Actions.SetActive(isOpen);
     }
 
     /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it.</summary>
