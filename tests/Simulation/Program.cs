@@ -43,7 +43,7 @@ foreach (var deed in player.Deeds.Where(deed => deed.IsPurchase)) Console.WriteL
 var (saving, after) = player.LongestSaving;
 Console.WriteLine($"""
       beside his tapping the businesses have brought {string.Join(", ", shares)}
-      earned {Money(player.Earned)}, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken
+      earned {Money(player.Earned)}, {Money(game.Get<RaidData>().Received)} of it by heists, {player.Deeds.Count(deed => !deed.IsPurchase)} offers taken
       longest time without a purchase {Clock(saving)} after {Clock(after)}, with nothing to decide {Clock(player.LongestWithoutChoice)}
 
     """);

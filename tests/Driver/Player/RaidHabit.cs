@@ -1,5 +1,6 @@
 using App.Core.Currency;
 using App.Core.Raid;
+using App.Core.SkipIt;
 
 namespace Driver;
 
@@ -12,6 +13,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     private readonly RaidController m_raids = player.Game.Get<RaidController>();
     private readonly RaidCoreController m_heist = player.Game.Get<RaidCoreController>();
     private readonly LawsuitCurrencyController m_lawsuits = player.Game.Get<LawsuitCurrencyController>();
+    private readonly SkipItCurrencyController m_tickets = player.Game.Get<SkipItCurrencyController>();
     private readonly RaidData m_data = player.Game.Get<RaidData>();
 
     /// <summary>He is curious as soon as they begin.</summary>
@@ -24,6 +26,13 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     {
         while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");
         for (var heists = 0; m_lawsuits.GetValue().Value > 0 && (heists == 0 || !Player.IsSensible); heists++) Rob();
+        while (SpendsTickets && m_data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims)
+        {
+            Do("Add lawsuit", "Claim");
+            Player.Wait(1);
+            if (Player.Sees("Close")) Do("Close");
+            Rob();
+        }
     });
 
     public override void Leave() => Visit(() =>
@@ -44,13 +53,27 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     {
         Do("Attack");
         ReadExplanation();
-        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false }; safe++) Do($"Safe {safe}");
-        Game.Until(() => Player.Sees("Get"), 10);
-        // He reads what he has won.
-        Player.Wait(1);
+        OpenSafes();
+        while (SpendsTickets && Player.Sees("Go on"))
+        {
+            Do("Go on");
+            OpenSafes();
+        }
         Do("Get");
         Player.Deeds.Add(new(Player.Played, "heist", IsPurchase: false));
         Game.Until(() => Player.Sees("Attack"), 10);
+    }
+
+    /// <summary>In his first hour he has nothing better to do with them.</summary>
+    private bool SpendsTickets => Player.IsCurious && m_tickets.Value > 0;
+
+    private void OpenSafes()
+    {
+        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false } field; safe++)
+            if (!field.IsOpened(safe - 1)) Do($"Safe {safe}");
+        Game.Until(() => Player.Sees("Get"), 10);
+        // He reads what he has won.
+        Player.Wait(1);
     }
 
     private void ReadExplanation()
