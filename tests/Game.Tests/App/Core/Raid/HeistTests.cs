@@ -72,7 +72,7 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 25_000_00 * 3 / 100, 25_000_00 * 45 / 100);
+        Assert.InRange(first, 10_000_00 * 3 / 100, 10_000_00 * 18 / 100);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
