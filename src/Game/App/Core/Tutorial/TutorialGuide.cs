@@ -10,19 +10,20 @@ namespace App.Core.Tutorial;
 /// </summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsToRead = 9, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsOfAGlance = 2, SecondsBetweenLooks = 0.2;
+    private const double SecondsToRead = 9, SecondsOfAGlance = 0.5, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1,
+        SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
     private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 24, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
+    private const float Dusk = 0.25f;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
     private readonly Spotlight m_Light;
-    private readonly AlphaGroup m_Dark;
     private readonly Node m_Hand;
     private readonly HashSet<Node> m_Explained = [];
     private string m_Text = "";
-    private bool m_IsUntilTap;
+    private bool m_IsUntilTap, m_IsExplaining;
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
@@ -31,9 +32,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public TutorialGuide(TutorialHint hint)
     {
         Node.Named("Guide").Fills().Hidden();
-        var dark = new Node("Dark").Fills();
-        m_Light = dark.Attach(new Spotlight());
-        m_Dark = dark.Attach(new AlphaGroup { Alpha = 0 });
+        m_Light = new Node("Dark").Fills().Attach(new Spotlight());
         m_Hand = new Node("Hand")
             .Square(1.2f * HandSide)
             .Hidden()
@@ -42,7 +41,7 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Hand.Pivot = s_tip;
         Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
-        Node.Holding(dark, hint.Node, m_Hand);
+        Node.Holding(m_Light.Node, hint.Node, m_Hand);
         hint.Button.OnClick.Set(EndExplaining);
     }
 
@@ -95,6 +94,7 @@ public sealed class TutorialGuide : Component, IUpdate
     void IUpdate.Update()
     {
         var now = Runtime.RealSinceStart;
+        Darken();
         if (m_Finder != null && now >= m_NextLook)
         {
             m_NextLook = now + SecondsBetweenLooks;
@@ -123,11 +123,15 @@ public sealed class TutorialGuide : Component, IUpdate
         }
         StandBeside(PlaceOf(target));
         m_Hand.SetActive(HasHand);
-        if (m_Explained.Contains(target)) return;
+        // A text that was seen would only cover what the next step is about.
+        if (m_Explained.Contains(target) || !m_IsUntilTap && m_SecondsRead > SecondsOfAGlance)
+        {
+            CalmDown();
+            return;
+        }
         m_SecondsToRead = m_IsUntilTap ? double.PositiveInfinity : SecondsToRead;
-        Fade(1);
-        // A text that was read would only cover what the next step is about.
-        if (m_Text != "" && (m_IsUntilTap || m_SecondsRead < SecondsOfAGlance)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
+        m_IsExplaining = true;
+        if (m_Text != "") Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
     }
 
     /// <summary>The player has read the text: it goes, and the hand stays.</summary>
@@ -140,15 +144,15 @@ public sealed class TutorialGuide : Component, IUpdate
     private void CalmDown()
     {
         m_SecondsToRead = double.PositiveInfinity;
-        Fade(0);
+        m_IsExplaining = false;
         Hint.Hide();
     }
 
-    private void Fade(float alpha)
+    /// <summary>Who goes on tapping sees well what he taps.</summary>
+    private void Darken()
     {
-        Runtime.Tweens.Kill(m_Dark);
-        m_Dark.Node.SetActive(true);
-        Tween.Fade(m_Dark, alpha, 0.3).OnComplete(() => m_Dark.Node.SetActive(alpha > 0));
+        var (darkness, step) = (!m_IsExplaining ? 0 : CatchesTaps ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
+        m_Light.Darkness += Math.Clamp(darkness - m_Light.Darkness, -step, step);
     }
 
     /// <summary>

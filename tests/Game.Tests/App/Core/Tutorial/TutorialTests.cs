@@ -48,9 +48,13 @@ public sealed class TutorialTests
             game.Pass(2);
             if (game.Find("Accept") != null) Do(game, "Accept");
             Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
+            // To see what it says.
+            game.Pass(1);
+            Assert.NotNull(game.Find("Bubble"));
+            var first = Target(game);
             for (var taps = 0; Target(game) is { } target && taps < 6; taps++)
             {
-                CheckView(game, target, isFirst: taps == 0);
+                CheckView(game, target, isFirst: target == first);
                 game.Tap(target.GetAllInChildren<Control>(false).First().Node);
                 game.Pass(1);
                 if (game.Find("CloseButton") != null) Do(game, "CloseButton");
@@ -65,13 +69,13 @@ public sealed class TutorialTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>The bubble says little, and neither it nor the hand covers what they talk about.</summary>
+    /// <summary>The bubble says little, and says it once; neither it nor the hand covers what they talk about.</summary>
     private static void CheckView(GameDriver game, Node target, bool isFirst)
     {
         Assert.True(game.IsReachable(target.GetAllInChildren<Control>(false).First().Node), $"{target.Path} is covered");
         var (bubble, place) = (game.Find("Bubble"), target.WorldCorners());
-        if (bubble == null && !isFirst) return;
-        Assert.NotNull(bubble);
+        if (!isFirst) Assert.Null(bubble);
+        if (bubble == null) return;
         Assert.True(bubble.WorldCorners()[1].Y < place[0].Y || bubble.WorldCorners()[0].Y > place[1].Y, $"the bubble covers {target.Path}");
         Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
     }

@@ -277,7 +277,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void OnCurrencyChanged(BigInteger value)
     {
-        m_View.SetSoftCurrencyValue(Money.Format(value));
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
         // The hand shows how to earn the first level, not how to go on without it.

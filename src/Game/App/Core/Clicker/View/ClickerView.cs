@@ -17,7 +17,6 @@ public sealed partial class ClickerView : Component
     private BigInteger? m_ShownPay;
     private readonly Random m_Random = Runtime.NewRandom();
     private bool m_IsStarted;
-    private string m_WholeBalance = "";
 
     public AlertBadge AlertBadge => m_AlertBadge;
     public ClickerRewardButtonsView RewardButtons => m_RewardButtons;
@@ -57,8 +56,7 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : Level(next.Level);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        m_UpgradePrice.Content = Money.FormatWithStrip(current.PriceInCents);
-        ShowWayToNextLevel();
+        m_UpgradePrice.Content = m_ProgressPrice.Content = Money.FormatWithStrip(current.PriceInCents);
     }
 
     public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
@@ -131,15 +129,6 @@ public sealed partial class ClickerView : Component
     public void HidePanel() => m_UsePanel.HidePanel();
 
     // ---- the rest
-
-    public void SetSoftCurrencyValue(string text)
-    {
-        m_WholeBalance = text.Split(',')[0];
-        ShowWayToNextLevel();
-    }
-
-    /// <summary>"$ 12 / $ 25": cents would only flicker.</summary>
-    private void ShowWayToNextLevel() => m_ProgressPrice.Content = $"{m_WholeBalance} / {m_UpgradePrice.Content}";
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
 
