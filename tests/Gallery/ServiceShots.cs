@@ -32,7 +32,10 @@ public static class ServiceShots
         Shot.Played("settings-language", game => { OpenSettings(game); game.Tap("LanguageButton"); game.Pass(1); }),
         Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
         Shot.Played("break", game => { ShowBreak(game); game.Pass(3); }),
-        Shot.Played("store-question", game => { game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null); game.Pass(1); }),
+        Shot.Played("store-taken", game =>
+        {
+            for (var i = 0; i < 2; i++, game.Pass(1)) game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null);
+        }),
         new Shot("start-failed", language =>
         {
             var game = new GameDriver(null, language);

@@ -214,7 +214,6 @@ public sealed class SimulatedPlayer
     private void PutAwayPopups()
     {
         for (var i = 0; i < 20 && (Tap("Accept")
-            || Tap("Add")
             || Tap("RaidPackView/Frame/Close")
             || (Game.Find("QuestsView") != null && Tap("Get"))
             || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy"))

@@ -102,7 +102,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     {
         var products = m_PurchaserConfig.InfoList
             .Where(info => info.ProductId != "")
-            .Select(info => new ProductDefinition(info.ProductId, info.ProductName, info.ProductType))
+            .Select(info => new ProductDefinition(info.ProductId, info.ProductType))
             .ToArray();
         Log.Info(null, $"Try to init Purchase; products count = {products.Length}");
         PlatformServices.Current.Store.Initialize(products, this);

@@ -67,31 +67,31 @@ public sealed class LocalServicesTests : IDisposable
     public void A_pack_can_be_taken_once_a_day()
     {
         Buy(s_tickets);
-        m_game.Tap("Not now");
-        Buy(s_tickets);
-        m_game.Tap("Add");
+        m_game.Pass(0.1);
         Buy(s_tickets);
         m_game.Pass(PointerInput.TimeToNotice);
         Assert.True(m_game.Shows("Already taken today"));
         m_game.Tap("OK");
-        Assert.Equal(["refused", "bought", "refused"], m_heard);
+        Assert.Equal(["bought", "refused"], m_heard);
 
         m_game.Restart(secondsAway: 24 * 3600);
         StartPlaying();
         Buy(s_tickets);
-        m_game.Tap("Add");
+        m_game.Pass(0.1);
         Assert.Equal("bought", m_heard[^1]);
     }
 
     [Fact]
-    public void Back_leaves_the_question_and_nothing_below_it()
+    public void Back_leaves_what_the_store_says_and_nothing_below_it()
     {
+        Buy(s_tickets);
+        m_game.Pass(0.1);
         EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
         m_game.Pass(1);
         Buy(s_tickets);
         m_game.Press(Key.Escape);
         m_game.Pass(1);
-        Assert.Equal(["refused"], m_heard);
+        Assert.Equal(["bought", "refused"], m_heard);
         Assert.True(Windows.HasWindowInStack("SettingsWindow"));
     }
 
@@ -100,7 +100,7 @@ public sealed class LocalServicesTests : IDisposable
     {
         Assert.False(Purchaser.WasBought(s_offer));
         Buy(s_offer);
-        m_game.Tap("Add");
+        m_game.Pass(0.1);
         m_game.Restart();
         StartPlaying();
         m_game.Get<IDataResetter>().ResetAllData();

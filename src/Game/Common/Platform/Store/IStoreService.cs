@@ -2,8 +2,8 @@ namespace Common.Platform;
 
 public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
 
-/// <summary>What the game wants to sell. `Name` is the key of the text that names it.</summary>
-public readonly record struct ProductDefinition(string Id, string Name, ProductType Type);
+/// <summary>What the game wants to sell.</summary>
+public readonly record struct ProductDefinition(string Id, ProductType Type);
 
 /// <summary>A store. It reports on the main thread, and never from inside a call to it.</summary>
 public interface IStoreService

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Common.Platform;
 
 /// <summary>
-/// A store without a till: it asks, charges nothing and delivers. A pack that is used up can be had once a day.
+/// A store without a till: it charges nothing and delivers at once. A pack that is used up can be had once a day.
 /// Receipts lie beside the saved game, so that what was taken once comes back after a new start.
 /// </summary>
 public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensions
@@ -26,23 +26,18 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     public void StartPurchase(IStoreProduct asked)
     {
         var product = m_products[asked.Id];
-        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(AssetCatalog.Picture("gift"), Look.Violet));
-        dialog.Title = product.IsTakenToday ? T("store/taken") : LocalizeStub.Localize(product.Name);
-        if (product.IsTakenToday)
+        if (!product.IsTakenToday)
         {
-            dialog.Description = T("store/tomorrow");
-            dialog.SetDecline(T("store/close"), () => Answer(() => m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled)));
+            InNextFrame(() => Deliver(product));
             return;
         }
-        dialog.Description = T(product.Type == ProductType.Consumable ? "store/ask_daily" : "store/ask");
-        dialog.SetAccept(T("store/add"), () => Answer(() => Deliver(product)));
-        dialog.SetDecline(T("store/cancel"), () => Answer(() => m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled)));
-
-        void Answer(Action report)
+        var dialog = ServiceCanvas.Current.Add(new ServiceDialog(AssetCatalog.Picture("gift"), Look.Violet));
+        (dialog.Title, dialog.Description) = (T("store/taken"), T("store/tomorrow"));
+        dialog.SetDecline(T("store/close"), () =>
         {
             dialog.Node.Destroy();
-            report();
-        }
+            m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled);
+        });
     }
 
     public void RestoreTransactions(Action<bool> onDone) => InNextFrame(() => onDone(true));
@@ -81,8 +76,6 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private static string Today => Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
         public string Id => definition.Id;
-        /// <summary>The key of its text.</summary>
-        public string Name => definition.Name;
         public ProductType Type => definition.Type;
         public bool IsAvailable => true;
         public bool HasReceipt => Kept.Has(m_receiptKey);

@@ -64,7 +64,7 @@ public class OfferTests : IDisposable
         Return(8 * Hour);
         Assert.Equal(["triumph_offer"], Shown);
         m_game.Tap("Buy");
-        Take();
+        m_game.Pass(3);
         Assert.Equal(OfferStatus.Bought, Offer("triumph_offer").Data.Status);
         Assert.Equal(5, m_game.Get<SkipItCurrencyController>().Value);
         Assert.True(m_game.Get<CollectionsController>().GetItemConfig("watches", "victory_hour").Object!.Data is { IsPurchased: true, IsHidden: false });
@@ -83,21 +83,13 @@ public class OfferTests : IDisposable
 
     private ItemData Ship => m_game.Get<TransportController>().GetItemConfig("ships", "paper_boat").Object!.Data;
 
-    /// <summary>The store asks once more.</summary>
-    private void Take()
-    {
-        m_game.Pass(1);
-        m_game.Tap("Add");
-        m_game.Pass(2);
-    }
-
     [Fact]
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
         Happened("clicker_upgrade_to_level_23");
         Offer("increase_by_10").Buy();
-        Take();
+        m_game.Pass(3);
         Return();
         Return();
         Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
@@ -120,10 +112,10 @@ public class OfferTests : IDisposable
         Happened("first_time_choice_offer_trigger");
         Assert.Equal(["offer_three_s", "offer_three_m", "offer_three_b", "offer_three_trio"], Shown);
         Offer("offer_three_s").Buy();
-        Take();
+        m_game.Pass(3);
         Assert.Equal(["offer_three_m", "offer_three_b", "offer_three_duo_m_b"], Shown);
         m_game.Tap("Buy all");
-        Take();
+        m_game.Pass(3);
         Assert.Empty(Shown);
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
@@ -232,8 +224,6 @@ public class OfferTests : IDisposable
         Assert.False(IsOpen());
         m_game.Walk("ShopButton");
         Assert.True(m_game.Shows("Simplicity"));
-        m_game.Walk("Offer");
-        m_game.Tap("Not now");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -330,7 +320,7 @@ public class OfferTests : IDisposable
         Happened("first_time_choice_offer_trigger");
         m_game.Away(24 * Hour);
         Offer("offer_three_s").Buy();
-        Take();
+        m_game.Pass(3);
         Return(30 * Hour);
         Assert.Empty(Shown);
     }

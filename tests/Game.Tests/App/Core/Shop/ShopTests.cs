@@ -51,17 +51,11 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_free_pack_is_taken_once_a_day_and_a_no_is_followed_by_silence()
+    public void A_free_pack_is_taken_once_a_day()
     {
         m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 14, 10, 0, TimeSpan.Zero);
         m_game.Play();
         OpenShop();
-        m_game.Tap("Buy 10");
-        m_game.Pass(0.5);
-        m_game.Walk("Decline");
-        Assert.False(m_game.Shows("That didn't work"));
-        Assert.Equal(0, Tickets);
-
         Take();
         Assert.Equal(10, Tickets);
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
@@ -77,13 +71,13 @@ public sealed class ShopTests : IDisposable
         void Take()
         {
             m_game.Tap("Buy 10");
-            m_game.Pass(0.5);
-            m_game.Tap("Accept");
+            m_game.Tap("Buy 10");
             m_game.Pass(2);
+            Assert.False(m_game.Shows("Already taken today"));
         }
     }
 
-    /// <summary>The store asks for it by that name.</summary>
+    /// <summary>The player is told by that name what is his now.</summary>
     [Fact]
     public void Every_product_says_what_it_is()
     {
@@ -102,8 +96,6 @@ public sealed class ShopTests : IDisposable
         m_game.Play();
         OpenShop();
         m_game.Tap("Buy 10");
-        m_game.Pass(0.5);
-        m_game.Tap("Accept");
         m_game.Until(() => Tickets > 0, 5);
         m_game.Kill();
         m_game.Play();

@@ -71,8 +71,6 @@ public sealed class SkipItOfferTests : IDisposable
     {
         SpendTheLast();
         m_game.Tap("Buy 5");
-        m_game.Pass(0.5);
-        m_game.Tap("Accept");
         m_game.Pass(2);
         Assert.Equal(5, Tickets.Value);
         Assert.False(IsOffered);
@@ -85,7 +83,7 @@ public sealed class SkipItOfferTests : IDisposable
         m_game.Walk("ShopButton");
         foreach (var pack in new[] { 2, 5, 10 })
         {
-            m_game.Walk($"Buy {pack}", "Accept");
+            m_game.Walk($"Buy {pack}");
             m_game.Pass(2);
         }
         m_game.Press(Key.Escape);

@@ -46,7 +46,6 @@ public sealed class TutorialTests
                 game.Get<ClickerController>().Upgrade();
             }
             game.Pass(2);
-            if (game.Find("Accept") != null) Do(game, "Accept");
             Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
             // To see what it says.
             game.Pass(1);

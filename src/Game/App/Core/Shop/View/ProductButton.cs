@@ -18,7 +18,12 @@ public sealed class ProductButton : Component
     public void Init(ProductsController products, int productId, Action buy)
     {
         (m_Products, m_ProductId) = (products, productId);
-        m_Button.OnClick.Set(buy);
+        m_Button.OnClick.Set(() =>
+        {
+            // It may have been taken a moment ago.
+            Refresh();
+            if (m_Button.Interactable) buy();
+        });
         Refresh();
     }
 
