@@ -46,7 +46,9 @@ public interface IBusinessMessage
 }
 
 /// <summary>The houses from left to right. The plot after them is free while a business can be opened.</summary>
-public sealed record StreetInfo(IReadOnlyList<Sprite> Houses, bool HasPlot);
+public sealed record StreetInfo(IReadOnlyList<StreetHouse> Houses, bool HasPlot);
+/// <summary>It may stand for several businesses.</summary>
+public sealed record StreetHouse(Sprite? Picture, int Businesses);
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

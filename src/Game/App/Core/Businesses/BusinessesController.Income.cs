@@ -32,7 +32,7 @@ public sealed partial class BusinessesController
         {
             UpdateInfoWindow();
             m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>(
-                [.. StreetKinds.Select(kind => kind.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
+                [.. StreetHouses.Select(house => house.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
         }
         return shares.Values.Aggregate(BigInteger.Zero, BigInteger.Add);
     }

@@ -44,18 +44,19 @@ public sealed partial class BusinessesController
     // ---- the street
 
     /// <summary>The dearest kinds have a house there, in the order in which they came.</summary>
-    private IReadOnlyList<IGrouping<string, IBusiness>> StreetKinds
+    private IReadOnlyList<IGrouping<object, IBusiness>> StreetHouses
     {
         get
         {
-            var kinds = m_Businesses.GroupBy(business => business.Category).ToArray();
-            var dearest = kinds.OrderByDescending(kind => kind.Max(business => business.GetCapitalization())).Take(Street.Places).ToHashSet();
-            return [.. kinds.Where(dearest.Contains)];
+            object HouseOf(IBusiness business) => m_Businesses.Count <= Street.Places ? business : (business.Category, business.Size.Object);
+            var houses = m_Businesses.GroupBy(HouseOf).ToArray();
+            var dearest = houses.OrderByDescending(house => house.Max(business => business.GetCapitalization())).Take(Street.Places).ToHashSet();
+            return [.. houses.Where(dearest.Contains)];
         }
     }
 
     private StreetInfo StreetInfo => new(
-        [.. StreetKinds.Select(kind => kind.MaxBy(business => business.GetCapitalization())!.Picture).OfType<Sprite>()],
+        [.. StreetHouses.Select(house => new StreetHouse(house.MaxBy(business => business.GetCapitalization())!.Picture, house.Count()))],
         CanOpenBusiness);
 
     // ---- the way to a new one

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// The player's own street before the dark town: the best house of the dearest kinds, then an empty plot.
+/// The player's own street before the dark town: his houses, then an empty plot. Where there are too many, those of a kind share one.
 /// The street has one size wherever it stands, so that all screens share its pictures.
 /// </summary>
 public sealed class Street : Component
@@ -23,6 +23,7 @@ public sealed class Street : Component
     private readonly Image[] m_Houses = new Image[Places];
     private readonly Image[] m_Lights = new Image[Places];
     private readonly Node[] m_Signs = new Node[Places];
+    private readonly Text[] m_Counts = new Text[Places];
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
@@ -42,6 +43,11 @@ public sealed class Street : Component
             house.Pivot = new Vector2(0.5f, 1 - Foot);
             // The empty plot is an invitation; only what one sees of it takes taps.
             house.Add(new Node("Sign").AtBottom(240, 60, 60).As(out m_Signs[i])).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+            house.Add(Kit.Frame(Look.Night.WithAlpha(200), 30)
+                .Named("Count")
+                .Sized(96, 60)
+                .At(0.5f, 0, 120, 84)
+                .Holding(Kit.Text(out m_Counts[i], Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()));
             house.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
         }
         var pavement = new Node("Pavement").AtBottom(Pavement);
@@ -86,7 +92,10 @@ public sealed class Street : Component
         m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
         for (var i = 0; i < m_Houses.Length; i++)
         {
-            var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i] : i == houses.Count && info.HasPlot ? m_Plot : null);
+            var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i].Picture : i == houses.Count && info.HasPlot ? m_Plot : null);
+            var count = i < houses.Count ? houses[i].Businesses : 1;
+            m_Counts[i].Node.Parent!.SetActive(count > 1);
+            m_Counts[i].Content = $"× {count}";
             if (Equals(old, house)) continue;
             m_Houses[i].Node.SetActive(house != null);
             m_Houses[i].Sprite = house;

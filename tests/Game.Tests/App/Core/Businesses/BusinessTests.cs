@@ -152,6 +152,25 @@ public class BusinessTests
         [.. game.Find("Next business")!.GetAllInChildren<Text>().Select(text => text.Content.Replace((char)0xA0, (char)0x20))];
 
     [Fact]
+    public void Every_business_is_seen_in_the_street()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        int Houses() => game.Shown.Count(node => node.Name == "Plot" && node.IsIn(game.Find("Houses")!));
+        for (var i = 1; i <= Street.Places; i++)
+        {
+            game.BuyBusiness(i % 2 == 0 ? "small_textile" : "small_catering", $"Number {i}");
+            game.Pass(1);
+            Assert.Equal(Math.Min(i + 1, Street.Places), Houses());
+        }
+        // Those of a kind have to share one.
+        game.BuyBusiness("textile", "The last one");
+        game.Pass(1);
+        Assert.Equal(2, game.Texts.Count(text => text == "× 2"));
+    }
+
+    [Fact]
     public void The_empty_plot_of_the_street_leads_to_all_kinds()
     {
         using var game = Rich(5_000);
