@@ -6,8 +6,5 @@ namespace App.Core.Investments.Stocks;
 public sealed class StockPanel() : TradedPanel("stock/company_sold", "stock/available", 146)
 {
     /// <summary>`sorted`: what the list is sorted by, where the row does not show it anyway.</summary>
-    public void UpdateInterface(StockInfo info, StockFilterMode filterMode, string? sorted)
-    {
-        Show(info, filterMode == StockFilterMode.My, sorted);
-    }
+    public void UpdateInterface(StockInfo info, StockFilterMode filterMode, string? sorted) => Show(info, filterMode == StockFilterMode.My, sorted);
 }
