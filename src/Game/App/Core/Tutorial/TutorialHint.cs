@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Tutorial;

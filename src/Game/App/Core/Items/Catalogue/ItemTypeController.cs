@@ -3,7 +3,6 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Shop;
-using App.Core.UI;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Internet;

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
