@@ -88,7 +88,8 @@ public class OfferTests : IDisposable
     {
         var before = m_game.Get<BusinessesController>().Capacity;
         Happened("clicker_upgrade_to_level_23");
-        Offer("increase_by_10").Buy();
+        Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack("ExpansionWindow"));
+        m_game.Tap("Buy");
         m_game.Pass(3);
         Return();
         Return();

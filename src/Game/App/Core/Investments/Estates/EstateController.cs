@@ -50,8 +50,9 @@ public sealed partial class EstateController
     public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
+    /// <summary>A home, not its rent, which is a trifle at first.</summary>
     public Goal? NextGoal => !Owned.Any() && Estates.MinBy(estate => estate.Price) is { } first
-        ? new(first.Estate.IconSprite, TranslationManager.TranslateRaw("estate/first", "estates"), GainText.Of(first.IncomePerHour), first.Price,
+        ? new(first.Estate.IconSprite, TranslationManager.TranslateRaw("estate/first", "estates"), "", first.Price,
             () =>
             {
                 OnClickCountry(first.Country);

@@ -1,5 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Clicker;
+using App.Core.Clicker.Awaiters;
+using App.Core.Clicker.Controller;
 using App.Core.Shop;
 using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
@@ -12,7 +14,9 @@ public sealed class ExpansionOfferDto
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
 }
 
-/// <summary>More room for businesses. The popup comes on the businesses screen, when hardly any place is left.</summary>
+/// <summary>
+/// More room for businesses. The popup comes with the level that promised it, and then on the businesses screen, when hardly any place is left.
+/// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController, IClickerPromise
 {
@@ -24,6 +28,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
@@ -32,6 +37,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
 
     private readonly ExpansionBanner m_Banner = new();
     private ExpansionOfferDto m_Dto = new();
+    private IncomeScreenAwaiterConfig? m_Awaiter;
 
     public OperationStatus Initing()
     {
@@ -58,12 +64,19 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
 
     public void Deactivate(Offer offer)
     {
+        m_Awaiter?.SetFeatureStatus(false);
         m_Window.Close();
         m_Banner.Node.SetActive(false);
     }
 
     public bool OnCooldownComplete(Offer offer)
     {
+        if (offer.Data.TimesShown == 0)
+        {
+            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true);
+            m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+            return true;
+        }
         if (!m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return false;
         if (offer.Data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return false;
         m_Window.Open();
