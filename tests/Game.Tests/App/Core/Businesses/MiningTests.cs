@@ -157,13 +157,13 @@ public class MiningTests
     public void Stock_is_written_without_empty_digits(int hundredths, string text) => Assert.Equal(text, MiningResourcesFormatter.Format(hundredths));
 
     [Fact]
-    public void Each_level_is_cut_to_whole_cents_and_each_need_once()
+    public void Each_level_earns_whole_cents_and_needs_whole_carats()
     {
         var mine = Newtonsoft.Json.JsonConvert.DeserializeObject<MiningDto>("""
             { "start_profit": 10, "profit_coefficient": 1.15, "resources": { "Gold": { "base_resource_upgrade": 10, "resource_coefficient": 1.5 }, "Diamonds": { "base_resource_upgrade": 1.15, "resource_coefficient": 1 } } }
             """)!;
         Assert.Equal([1000, 1150, 1322, 1520], from level in new[] { 1, 2, 3, 4 } select (int)mine.IncomeAt(level));
-        Assert.Equal([1000, 1500, 2250], from level in new[] { 1, 2, 3 } select (int)mine[Mining.Gold].ConditionAt(level));
-        Assert.Equal(114, mine[Mining.Diamonds].ConditionAt(1));
+        Assert.Equal([1000, 1500, 2300], from level in new[] { 1, 2, 3 } select (int)mine[Mining.Gold].ConditionAt(level));
+        Assert.Equal(200, mine[Mining.Diamonds].ConditionAt(1));
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class MiningResourcesView
         }
 
         public Button Button { get; }
+        public bool IsEnough { set => m_Price.Color = value ? Look.Green : Look.Red; }
 
         public void SetPack(string amount, string price) => (m_Pack.Content, m_Price.Content) = (amount, price);
         public void SetStock(string amount) => m_Stock.Content = amount;

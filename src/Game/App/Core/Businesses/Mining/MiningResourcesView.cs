@@ -56,6 +56,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Money = balance;
+        (m_Diamonds.IsEnough, m_Gold.IsEnough) = (balance >= m_Dto[Mining.Diamonds].Price, balance >= m_Dto[Mining.Gold].Price);
         ShowMax();
         if (m_Count > Max) SetCount(Max);
     }

@@ -21,7 +21,6 @@ public sealed partial class EstateMapPanel
     private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
     private readonly Image m_Pin, m_CloseTip, m_ArtTip;
     private readonly Image[] m_Stars;
-    private readonly Text m_UpgradesLeft;
     private readonly Panel m_CloseFrame, m_ArtFrame;
 
     public EstateMapPanel(EstateInfo estate, Action<EstateMapPanel> clickListener)
@@ -41,8 +40,7 @@ public sealed partial class EstateMapPanel
         Node.Holding(
             Kit.Picture(out m_Pin, null, PinHeight).At(0.5f, 0).As(out m_Far).Holding(
                 Kit.Icon(MaterialIconKind.Home, 64, new SKColor(0x3A, 0x45, 0xB4)).At(0.5f, 1, 0, -20).As(out m_House),
-                Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown),
-                Kit.Text(out m_UpgradesLeft, Look.Heading, align: TextAlign.Center).Sized(100, 80).At(0.5f, 1, 0, -13)),
+                Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown)),
             Framed(picture, CloseSide, 14, out m_CloseFrame, out m_CloseTip).As(out m_Close).Holding(
                 Kit.Frame(Look.Night.WithAlpha(200), 22)
                     .Named("Stars")

@@ -18,9 +18,8 @@ public sealed partial class EstateMapPanel : Component
         m_Pin.Sprite = AssetCatalog.Picture(look.Pin);
         m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
         m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;
-        m_House.SetActive(look == MarkerLook.NotOwned);
+        m_House.SetActive(look != MarkerLook.Elite);
         m_Crown.SetActive(look == MarkerLook.Elite);
-        m_UpgradesLeft.Content = look == MarkerLook.Normal ? $"{estate.Upgrades.Count - estate.CountPurchasedUpgrades}" : "";
         m_StarsParent.SetActive(estate.IsOwned);
         for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < estate.CountPurchasedUpgrades ? Look.Gold : s_DarkStar;
     }

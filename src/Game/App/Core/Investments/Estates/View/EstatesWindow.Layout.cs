@@ -39,12 +39,12 @@ public sealed partial class EstatesWindow
                     ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
                 // What was moved to the north fades behind the head.
                 Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60),
-                Kit.Text(Look.Value, align: TextAlign.Center)
-                    .Says("estates", "estate/tap")
+                Kit.Frame(Look.Night.WithAlpha(210), 46)
                     .Named("Hint")
                     .Hidden()
-                    .AtTop(80, PageTop + 36, Look.Margin)
-                    .As(out m_Hint)),
+                    .AtTop(92, PageTop + 30, 180)
+                    .As(out m_Hint)
+                    .Holding(Kit.Text(Look.Value, align: TextAlign.Center).Says("estates", "estate/tap").Fills(30, 0, 30))),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(24,
