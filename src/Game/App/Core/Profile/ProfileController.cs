@@ -12,6 +12,7 @@ using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Offers.Referral;
 using App.Core.Profile.Signal;
+using App.Core.Raid;
 using Common.Analytics;
 using Common.ReferralSystem;
 using Core.Canvases;
@@ -37,6 +38,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     [Inject] private TransportController m_TransportController = null!;
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private NftController m_NftController = null!;
+    [Inject] private RaidController m_RaidController = null!;
     [Inject] private IAnalyticsEventsProfile m_Analytics = null!;
     [Inject] private List<IProfileNewAlertContainer> m_NewAlertContainers = null!;
     [Inject] private List<IProfileAvailableAlertContainer> m_AvailableAlertContainers = null!;
@@ -152,6 +154,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.NftCount = m_NftController.GetOwnedItemsCount();
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;
+        (m_Info.HeistEarnings, m_Info.RaidLoss) = (m_RaidController.TotalEarnings, m_RaidController.TotalLoss);
         m_Info.FriendsCount = m_ReferralController.ReferralsCount;
         m_Info.UpdateTotalValue();
     }

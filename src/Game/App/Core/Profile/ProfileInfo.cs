@@ -23,6 +23,8 @@ public sealed class ProfileInfo
     public BigInteger DividendsEarnings { get; set; }
     public BigInteger TradingEarnings { get; set; }
     public BigInteger CryptoEarnings { get; set; }
+    public BigInteger HeistEarnings { get; set; }
+    public BigInteger RaidLoss { get; set; }
     /// <summary>An hour.</summary>
     public BigInteger CurrentBusinessIncome { get; set; }
 

@@ -21,7 +21,7 @@ public sealed partial class ProfileWindow
     private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText,
         m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
     private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText,
-        m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
+        m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText, m_HeistEarningsText, m_RaidLossText;
     private readonly PartsBar m_Parts;
     private readonly ScrollView m_ScrollRect;
     private readonly InviteReferralButton m_InviteReferralButton = new();
@@ -65,6 +65,8 @@ public sealed partial class ProfileWindow
             Kit.Text(Look.Heading).Says(Texts, "profile/earned"),
             Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText,
                 MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
+            Earnings(MaterialIconKind.SwordCross, Look.RedFill, "heists", out m_HeistEarningsText,
+                MaterialIconKind.ShieldAlert, new Fill(Look.Sky, Look.Violet), "raids", out m_RaidLossText),
             Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText,
                 MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
             Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText,

@@ -30,6 +30,8 @@ public sealed partial class ProfileWindow : Component
         SetFormattedText(m_CollectionsValueText, info.CollectionsValue);
         SetTextWithConditionalColor(m_TradingEarningsText, info.TradingEarnings);
         SetTextWithConditionalColor(m_CryptoEarningsText, info.CryptoEarnings);
+        SetTextWithConditionalColor(m_HeistEarningsText, info.HeistEarnings);
+        SetTextWithConditionalColor(m_RaidLossText, -info.RaidLoss);
         SetCount(m_BusinessCountText, info.BusinessesCount);
         SetCount(m_RealEstateCountText, info.RealEstateCount);
         SetCount(m_CompaniesBoughtCountText, info.CompaniesBoughtOutCount);

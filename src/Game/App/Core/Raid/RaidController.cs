@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker;
 using App.Core.Clicker.Controller;
@@ -76,6 +77,9 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     string IRaidInfoSource.Loss => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Loss);
     string IRaidInfoSource.Received => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Received);
     long IRaidInfoSource.InsuranceCount => m_InsuranceCurrencyController.Value;
+
+    public BigInteger TotalEarnings => m_Data.Received;
+    public BigInteger TotalLoss => m_Data.Loss;
 
     public bool UpdateAvailableAlerts() => IsFeatureEnabledAndActive() && m_AlertController?.UpdateAvailableAlertStatuses(true) == true;
 
