@@ -12,12 +12,12 @@ public class FormatterTests
     [InlineData("0", 3, "0")]
     [InlineData("-999", 3, "-999")]
     [InlineData("1000", 3, "1 K")]
-    [InlineData("1234", 3, "1.234 K")]
-    [InlineData("999999", 3, "999.999 K")]
-    [InlineData("-25500000", 3, "-25.5 M")]
+    [InlineData("1234", 3, "1,234 K")]
+    [InlineData("999999", 3, "999,999 K")]
+    [InlineData("-25500000", 3, "-25,5 M")]
     [InlineData("1005000", 2, "1 M")]
     [InlineData("1234567", 0, "1 M")]
-    [InlineData("12345678", 5, "12.34567 M")]
+    [InlineData("12345678", 5, "12,34567 M")]
     public void Large_numbers_are_cut_not_rounded(string number, int decimals, string text) =>
         Assert.Equal(text, BigIntegerFormatter.FormatWithSuffixMaxDecimals(BigInteger.Parse(number), decimals));
 
