@@ -83,6 +83,19 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_the_coins_for_a_raccoon_is_led_to_them()
+    {
+        Money.Add(1_000_000_00);
+        m_game.Get<NftController>().OpenItemsWindow("raccoon");
+        m_game.Pass(1);
+        m_game.Walk("baker", "Get coins", "Max", "Trade");
+        Assert.Null(m_game.Find("Get coins"));
+        m_game.Walk("Buy");
+        Assert.Equal(1, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon"));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();

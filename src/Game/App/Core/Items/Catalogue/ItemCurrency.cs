@@ -13,6 +13,8 @@ public interface IItemCurrency : IPriceCurrency
     string Balance { get; }
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
+    /// <summary>Leads to where it can be bought; money cannot.</summary>
+    Action? GetMore => null;
 }
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
@@ -35,6 +37,7 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
+    public Action GetMore => () => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, string>(coin.Name);
     /// <summary>In cents.</summary>
     public BigInteger ValueOf(BigInteger amount) => amount * coin.Price;
 }

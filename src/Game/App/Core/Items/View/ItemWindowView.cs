@@ -96,12 +96,15 @@ public sealed class BuyItemWindowView : ItemWindowView
     private const double SecondsOfJoy = 1.6;
 
     private readonly PriceButton m_Buy;
+    private readonly Button m_GetMore;
     private readonly Particles m_Confetti;
     private TaskHandle? m_Joy;
 
     public BuyItemWindowView(string name) : base(name, "items/purchase_price")
     {
-        Actions.Add((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"));
+        Actions.Holding(
+            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"),
+            Kit.Button(out m_GetMore, ButtonStyle.Brand).Named("Get coins").Says(ItemsConstants.LocalizationKey, "items/get_coins"));
         m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(new Particles
         {
             Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],
@@ -118,6 +121,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         Init();
         m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
+        m_GetMore.OnClick.Set(() => Config!.Currency.GetMore!());
     }
 
     public override void ConfigureView(ItemConfig item)
@@ -125,6 +129,7 @@ public sealed class BuyItemWindowView : ItemWindowView
         base.ConfigureView(item);
         (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
         ShowDeal(true);
+        UpdateCurrencyValue();
     }
 
     /// <summary>The new thing has a moment to itself, then the window closes.</summary>
@@ -155,7 +160,9 @@ public sealed class BuyItemWindowView : ItemWindowView
     public override void UpdateCurrencyValue()
     {
         base.UpdateCurrencyValue();
-        if (!IsAnswered) m_Buy.Refresh();
+        if (IsAnswered) return;
+        m_Buy.Refresh();
+        m_GetMore.Node.SetActive(Config?.Currency.GetMore != null && !m_Buy.IsEnough);
     }
 }
 
