@@ -28,6 +28,7 @@ public static class RaidShots
         Shot.Played("raid-robbed", game => Live(game)),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
+        Shot.Played("raid-no-lawsuits", game => { Live(game); game.Get<LawsuitCurrencyController>().Spend(2); Open(game); }),
         Shot.Played("raid-rich", game => { LiveRichly(game); Open(game); }),
         Shot.Played("fine-rich", game => { LiveRichly(game); Open(game); game.Walk("Pay"); }),
         Shot.Played("raid-insured", game => { Live(game); game.Get<InsuranceCurrencyController>().Add(2); Open(game); }),

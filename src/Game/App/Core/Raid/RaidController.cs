@@ -108,6 +108,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         ShowClaims();
         Subscribe();
         ShowInsurance();
+        m_View.ShowLawsuits(m_LawsuitCurrencyController.Info);
         UpdateInsurancePrice();
         // Raids from the time away are handed over in this call.
         m_RaidBotController.Init(m_Config!, m_Names);
@@ -154,6 +155,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
         bus.Subscribe<StartRaidSignal>(this, Attack);
+        bus.Subscribe<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, m_View.ShowLawsuits);
         bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);

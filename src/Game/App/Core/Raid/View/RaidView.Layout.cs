@@ -19,6 +19,7 @@ public sealed partial class RaidView
     private readonly Text m_InsuranceCount, m_Left, m_Timer;
     private readonly StepBar m_Insurances;
     private readonly Image m_Shield;
+    private readonly Panel m_Attack;
     private readonly PriceButton m_BuyInsurance;
     private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
     private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
@@ -75,6 +76,7 @@ public sealed partial class RaidView
                     Kit.Paragraph(Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
                 Lawsuits(),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))));
+        m_Attack = attack.Node.Get<Panel>()!;
         m_NotPaidPanels = new(() => new RaidNotPaidPanel(), m_Rows);
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);
 

@@ -45,6 +45,9 @@ public sealed partial class RaidView : WindowView
         m_Timer.Content = TimeText.Of(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
+    /// <summary>Without a lawsuit the button only leads to one.</summary>
+    public void ShowLawsuits(CurrencyValueInfo info) => m_Attack.IsResting = info.Value == 0;
+
     // ---- insurance
 
     public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
