@@ -51,7 +51,7 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         // What was made last is chosen already.
         if (house.Data.LastProjectName != jewel.Name) Do(jewel.Name);
         if (!house.CanBuildProject(jewel)) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
-        Do("Start");
+        else Do("Start");
     }
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources

@@ -34,7 +34,6 @@ public class JewelryTests
         game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
         game.Pass(1);
         Assert.Equal(before - 12_000_00, game.Money());
-        game.Walk("Start");
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 

@@ -3,7 +3,7 @@ using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
-/// <summary>The jewels that a house can make. The chosen one is begun, or its missing gems are bought first.</summary>
+/// <summary>The jewels that a house can make. The chosen one is begun, as soon as its missing gems are bought.</summary>
 public sealed class StartJewelryProjectView : WindowView
 {
     private const float Footer = 370;
@@ -17,6 +17,8 @@ public sealed class StartJewelryProjectView : WindowView
     private readonly List<StartProjectPanel> m_Panels = [];
     private JewelryDto? m_Shown;
     private StartProjectPanel? m_Selected;
+    /// <summary>Its gems are being bought.</summary>
+    private bool m_StartsSoon;
 
     public StartJewelryProjectView()
     {
@@ -25,7 +27,7 @@ public sealed class StartJewelryProjectView : WindowView
         Kit.Page(
             Node.Named("StartJewelryProjectView"),
             Look.Violet,
-            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new"),
+            Kit.Row(32, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new").Wide(0).Grow(), new BalancePill().Node),
             out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
@@ -35,17 +37,13 @@ public sealed class StartJewelryProjectView : WindowView
             (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/missing")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
         close.OnClick.Set(Close);
-        m_Start.OnClick.Set(() =>
-        {
-            if (m_Selected == null) return;
-            Close();
-            EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
-        });
+        m_Start.OnClick.Set(StartSelected);
         m_Replenish.Button.OnClick.Set(() =>
         {
-            if (m_Selected != null)
-                EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
-                    new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
+            if (m_Selected == null) return;
+            m_StartsSoon = true;
+            EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
+                new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
     }
 
@@ -63,6 +61,7 @@ public sealed class StartJewelryProjectView : WindowView
             m_Panels.Clear();
             m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
         }
+        m_StartsSoon = false;
         m_Selected = m_Panels.Find(panel => panel.Project.Name == business.Data.LastProjectName);
         if (m_Selected != null) m_ScrollRect.Reveal(m_Selected.Node, below: Footer);
     }
@@ -72,7 +71,7 @@ public sealed class StartJewelryProjectView : WindowView
         var panel = m_Rows.Add(new StartProjectPanel(project, prices));
         panel.Button.OnClick.Set(() =>
         {
-            m_Selected = panel;
+            (m_Selected, m_StartsSoon) = (panel, false);
             m_ScrollRect.Reveal(panel.Node, below: Footer);
             UpdateInterface();
         });
@@ -89,5 +88,14 @@ public sealed class StartJewelryProjectView : WindowView
         if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;
         m_Start.Node.SetActive(!lacks);
         m_Start.Interactable = m_Selected is { IsEnoughResources: true } && Business.Raid == null;
+        if (m_StartsSoon && m_Start.Interactable) StartSelected();
+    }
+
+    private void StartSelected()
+    {
+        if (m_Selected == null) return;
+        m_StartsSoon = false;
+        Close();
+        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
     }
 }
