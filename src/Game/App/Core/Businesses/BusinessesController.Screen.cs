@@ -27,19 +27,17 @@ public sealed partial class BusinessesController
     private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
 
     /// <summary>
-    /// What is ready to collect, what else needs the hand of the player, the dearest first, for it may stand still; then what earns most.
+    /// What is ready to collect, what stands still, the dearest first, and what can be made better; then what earns most.
     /// The saved order is that of the purchases.
     /// </summary>
     public IReadOnlyList<IBusiness> ByUrgency =>
     [
         .. m_Businesses
             .OrderByDescending(ReadyIn)
-            .ThenByDescending(NeedsHand)
-            .ThenByDescending(business => NeedsHand(business) ? business.GetCapitalization() : business.GetIncome())
+            .ThenByDescending(business => business is IShownBusiness { Needs: not null } ? business.GetCapitalization() : 0)
+            .ThenByDescending(business => m_AlertController.GetAvailableAlertCount(business) > 0)
+            .ThenByDescending(business => business.GetIncome())
     ];
-
-    private bool NeedsHand(IBusiness business) =>
-        business is IShownBusiness { Needs: not null } || m_AlertController.GetAvailableAlertCount(business) > 0;
 
     // ---- the street
 

@@ -682,14 +682,14 @@ public class BusinessTests
         game.Play();
         string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
         game.Tap("BusinessesToggle");
-        Assert.Equal(["Mill", "Wheels", "Loom", "Top"], Listed());
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         Assert.True(game.Shows("Buy cars"));
         Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
 
         // Nothing changes its place while the player looks.
         game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Pass(3);
-        Assert.Equal(["Mill", "Wheels", "Loom", "Top"], Listed());
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         Assert.True(game.Shows("Buy cars"));
         game.Tap("BusinessesToggle");
