@@ -3,6 +3,12 @@ namespace App.Core.Businesses;
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
 public sealed partial class BusinessesController
 {
+    /// <summary>For so long a hand knows where each business stands.</summary>
+    private const double SecondsToForget = 600;
+
+    private IReadOnlyList<IBusiness> m_Listed = [];
+    private double m_ListedAt = double.MinValue;
+
     private void OpenScreen()
     {
         // The screen opens also when a business fails to say what it is worth.
@@ -10,7 +16,8 @@ public sealed partial class BusinessesController
         m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();
         UpdateView();
-        m_View.Sort(ByUrgency);
+        (m_Listed, m_ListedAt) = (Listed, Runtime.RealSinceStart);
+        m_View.Sort(m_Listed);
         m_View.AfterOpen();
     }
 
@@ -30,7 +37,7 @@ public sealed partial class BusinessesController
     /// What is ready to collect, what stands still, the dearest first, and what can be made better; then what earns most.
     /// The saved order is that of the purchases.
     /// </summary>
-    public IReadOnlyList<IBusiness> ByUrgency =>
+    private IReadOnlyList<IBusiness> ByUrgency =>
     [
         .. m_Businesses
             .OrderByDescending(ReadyIn)
@@ -38,6 +45,10 @@ public sealed partial class BusinessesController
             .ThenByDescending(business => m_AlertController.GetAvailableAlertCount(business) > 0)
             .ThenByDescending(business => business.GetIncome())
     ];
+
+    /// <summary>As the list shows them: anew after a while, else as they were, with the new ones at its end.</summary>
+    public IReadOnlyList<IBusiness> Listed =>
+        Runtime.RealSinceStart > m_ListedAt + SecondsToForget ? ByUrgency : [.. m_Listed.Intersect(m_Businesses), .. m_Businesses.Except(m_Listed)];
 
     // ---- the street
 

@@ -126,7 +126,7 @@ public class BusinessTests
         game.Pass(6);
         Assert.Contains("+ $ 16 000", Next(game));
         IsShownAsWritten(game, "Bright <b>Stone");
-        Assert.IsType<Jewelry>(game.Get<BusinessesController>().ByUrgency[0]);
+        Assert.IsType<Jewelry>(game.Get<BusinessesController>().Listed[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
         game.Pass(2);
         Assert.DoesNotContain("Bright <b>Stone", Next(game));
@@ -666,7 +666,7 @@ public class BusinessTests
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("big_catering", "Old Spoon");
         game.Pass(2);
         Assert.Contains("Union Foxes", Next(game));
-        Assert.Equal("Union Foxes", game.Get<BusinessesController>().ByUrgency[0].GetDisplayName());
+        Assert.Equal("Union Foxes", game.Get<BusinessesController>().Listed[0].GetDisplayName());
     }
 
     [Fact]
@@ -686,13 +686,18 @@ public class BusinessTests
         Assert.True(game.Shows("Buy cars"));
         Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
 
-        // Nothing changes its place while the player looks.
+        // Nothing changes its place as long as the player remembers it.
         game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Pass(3);
         Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         Assert.True(game.Shows("Buy cars"));
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
+        game.Walk("ClickerToggle");
+        game.Pass(601);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Walk("BusinessesToggle");
         Assert.Equal(["Wheels", "Top", "Mill", "Loom"], Listed());
     }
 
