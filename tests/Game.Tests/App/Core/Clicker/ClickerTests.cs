@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
@@ -202,6 +203,19 @@ public class ClickerTests
         Assert.False(IsMarked());
 
         bool IsMarked() => game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("Level badge"));
+    }
+
+    [Fact]
+    public void A_level_that_is_not_felt_beside_the_businesses_does_not_shine()
+    {
+        using var game = Possessions.Rich(10_000_000_000);
+        game.BuyBusiness("small_catering", "Blue Cup");
+        while (Clicker(game).Level + 1 < 17) Clicker(game).Upgrade();
+        Assert.True(Clicker(game).IsUpgradeWorthIt);
+        for (var i = 0; i < 9; i++) game.BuyBusiness("big_catering", $"Old Spoon {i}");
+        foreach (var business in game.Businesses<LevelledBusiness>()) business.Data.Level = 25;
+        game.Walk("BusinessesToggle", "ClickerToggle");
+        Assert.False(Clicker(game).IsUpgradeWorthIt);
     }
 
     /// <summary>Where all else takes longer still.</summary>

@@ -23,6 +23,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly Button m_Button;
     private readonly Node m_Saving, m_UpgradeSign;
     private BigInteger m_Wanted;
+    private double m_ChangedAt;
 
     public NextBusinessPanel()
     {
@@ -89,13 +90,15 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     private void Show(Sprite? house, string name, BigInteger price, Action onTap)
     {
+        if (m_Name.Content != name) m_ChangedAt = Runtime.RealSinceStart;
         (m_House.Sprite, m_Name.Content, m_Wanted) = (house.OnStage(), name, price);
         Node.SetActive(true);
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
         m_State.Node.SetActive(false);
         m_UpgradeSign.SetActive(false);
-        m_Button.OnClick.Set(onTap);
+        // A finger on its way to what stood here before leads nowhere.
+        m_Button.OnClick.Set(() => { if (Runtime.RealSinceStart >= m_ChangedAt + PointerInput.TimeToNotice) onTap(); });
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 

@@ -32,6 +32,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
     /// <summary>Nobody taps longer for a level.</summary>
     private const double MostHoursOfTapping = 12;
+    /// <summary>The part of the hourly income that one feels.</summary>
+    private const int SmallestGain = 20;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -70,7 +72,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
     /// <summary>
-    /// Whether the next level opens something new, earns its price back within an hour of tapping, or within half a day and as soon as all else for sale.
+    /// Whether the next level opens something new, or is felt beside what the player has and earns its price back soon: within an hour of tapping,
+    /// or within half a day and as soon as all else for sale.
     /// </summary>
     public bool IsUpgradeWorthIt { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
@@ -264,11 +267,12 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         var promise = m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel);
         m_View.ShowPromise(promise);
         if (IsLastLevel) return;
-        var gain = m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed);
-        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain * UsualTapsPerHour);
+        var gain = UsualTapsPerHour * (m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed));
+        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain);
         var isBusinessFirst = Level >= LevelsBeforeBusiness && !m_IncomeController.IsReadyForInstanceIncome();
         var isQuick = hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
-        IsUpgradeWorthIt = !isBusinessFirst && (isQuick || promise?.ClickerLevel == Level + 2);
+        var isFelt = gain * SmallestGain >= m_IncomeController.GetIncomePerHour();
+        IsUpgradeWorthIt = !isBusinessFirst && (isQuick && isFelt || promise?.ClickerLevel == Level + 2);
         m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }
 
