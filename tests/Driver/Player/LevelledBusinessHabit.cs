@@ -5,7 +5,7 @@ namespace Driver;
 /// <summary>Workshops, factories, coffee bars and restaurants: up the ladder.</summary>
 public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
 {
-    /// <summary>So many upgrades are done by then.</summary>
+    /// <summary>So many upgrades are done by then; a sensible one counts on none.</summary>
     private const int TwoDays = 8;
 
     private readonly (string Name, double Share)[] m_types;
@@ -14,7 +14,7 @@ public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
     [
         .. from type in Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
            where type.Category is Textile.FeatureName or Catering.FeatureName
-           let levels = Configuration<LevelledBusinessDto>(type.Name).Levels.Take(TwoDays)
+           let levels = Configuration<LevelledBusinessDto>(type.Name).Levels.Take(player.IsSensible ? 1 : TwoDays)
            select (type.Name, levels.Max(level => (double)level.Profit / (double)level.Capitalization)),
     ];
 
