@@ -12,7 +12,6 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     private const int Hardly = 50, Easily = 4, SellPercent = 50, FarLess = 10;
     /// <summary>A studio or a jewelry house earns its price in about so many hours, in lumps.</summary>
     private const int HoursOfLumps = 40;
-    private static readonly BigInteger s_large = 500_000_00;
     /// <summary>What the mergers are made of.</summary>
     private static readonly string[] s_ingredients = ["big_catering", "small_textile", "shipping_line", "textile", "jewelry_house", "city_bank"];
 
@@ -31,10 +30,10 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     protected IEnumerable<Wish> ToOpen(string companyType, double share, int most = int.MaxValue)
     {
         var type = Businesses.GetBusinessDto(companyType)!;
-        var (price, gain) = (type.Price, (double)type.Price * share * Player.Boosted);
+        var (price, gain) = (type.Price, (double)type.FirstPrice * share * Player.Boosted);
         var owned = Businesses.GetBusinesses<IBusiness>(business => TypeOf(business) == type).Count;
         var isMissing = owned == 0;
-        if (owned >= most || !isMissing && price < s_large) yield break;
+        if (owned >= most) yield break;
         if (!Businesses.IsMaxCount)
         {
             yield return new($"business {companyType}", price, gain, () => Open(type)) { IsNew = isMissing };

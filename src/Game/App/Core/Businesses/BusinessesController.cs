@@ -137,7 +137,10 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         if (m_ConfigLoader.LoadConfig<BusinessesDto>(BusinessesDtoKey, out var dto)) m_Dto = dto;
         if (m_ConfigLoader.LoadConfig<BusinessCategoriesDto>(BusinessCategoriesDtoKey, out var categories)) m_CategoriesDto = categories;
         foreach (var type in m_Dto.Businesses)
+        {
+            type.CountOwned = () => m_Businesses.Count(business => business.GetData().GetCompanyType() == type.Name);
             if (type.SpriteName != "") type.Sprite = m_IconController.LoadSprite(type.SpriteName);
+        }
         foreach (var category in m_CategoriesDto.Categories)
             if (category.SpriteName != "") category.IconSprite = m_IconController.LoadSprite(category.SpriteName);
     }
@@ -185,8 +188,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void InitWindows()
     {
         m_CategoriesWindow.Init([.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
-            .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))
-            .Select(category => (category, TypesOf(category.Name).Min(type => type.Price)))]);
+            .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))],
+            category => TypesOf(category.Name).Min(type => type.Price));
         m_CreateWindow.Init(m_BusinessRenameController);
         m_InfoWindow.Init(m_Dto.Common, m_Shortcut);
         m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);

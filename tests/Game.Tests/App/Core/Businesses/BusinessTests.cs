@@ -397,6 +397,22 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Each_further_one_of_a_kind_costs_more_until_one_is_sold()
+    {
+        using var game = Rich(20_000);
+        BigInteger Price() => game.Get<BusinessesController>().GetBusinessDto("small_textile")!.Price / 100;
+        game.BuyBusiness("small_textile", "Left");
+        Assert.Equal(10_000, Price());
+        game.Tap("BusinessesToggle");
+        game.Walk("Create", "Textile", "small_textile");
+        Assert.True(game.Shows("$ 10 000"));
+        Assert.True(game.Shows("You own 1. Each further one costs 10 times the last."));
+
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
+        Assert.Equal(1000, Price());
+    }
+
+    [Fact]
     public void A_break_sells_a_business_for_more_and_only_once()
     {
         using var game = Rich(5000);

@@ -39,17 +39,17 @@ public sealed class BusinessCategoriesWindow : WindowView
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
 
-    public void Init(IReadOnlyList<(BusinessCategoryDto Category, BigInteger LowestPrice)> categories)
+    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
     {
         m_Close.OnClick.Set(Close);
-        foreach (var (category, price) in categories)
+        foreach (var category in categories)
         {
-            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, price));
+            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice));
             panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }
         // A section without a kind is not worth a button.
-        var filled = categories.Select(category => category.Category.Tier).Append(MergeTier).ToHashSet();
+        var filled = categories.Select(category => category.Tier).Append(MergeTier).ToHashSet();
         for (var tier = 0; tier < Tiers; tier++) m_TierToggles[tier].Node.SetActive(filled.Contains(tier));
         m_HasSections = filled.Count > 1;
         SetTier(0);
@@ -70,7 +70,11 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     private void Filter()
     {
-        foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == m_Tier);
+        foreach (var panel in m_Panels.Values)
+        {
+            panel.Node.SetActive(panel.Category.Tier == m_Tier);
+            panel.ShowPrice();
+        }
         m_PanelsParent.SetActive(m_Tier != MergeTier);
         m_MergeBusinessParent.SetActive(m_Tier == MergeTier);
         if (m_Tier != MergeTier) return;

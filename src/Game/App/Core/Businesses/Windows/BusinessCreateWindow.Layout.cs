@@ -6,7 +6,7 @@ public sealed partial class BusinessCreateWindow
 {
     private readonly Button m_Close, m_RandomName;
     private readonly Panel m_Head;
-    private readonly Text m_Type, m_Description, m_Income;
+    private readonly Text m_Type, m_Description, m_Further, m_Income;
     private readonly Node m_IncomeFact;
     private readonly TextField m_NameField;
     private readonly PriceButton m_Buy;
@@ -16,7 +16,8 @@ public sealed partial class BusinessCreateWindow
         Kit.Window(Node.Named("BusinessCreateWindow"), out m_Head, 1010, out m_Close,
             Kit.Column(0,
                 Kit.Text(out m_Type, Look.Figure),
-                Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
+                Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left),
+                Kit.Paragraph(out m_Further, Look.Label, align: TextAlign.Left)),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Heading.In(Look.Green)).As(out m_IncomeFact),
             NameRow.Of(out m_NameField, out _, out m_RandomName),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);

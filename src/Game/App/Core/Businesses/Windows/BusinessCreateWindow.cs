@@ -24,6 +24,8 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_IncomeFact.SetActive(gain != null);
         m_Income.Content = gain ?? "";
         m_Buy.Price = business.Price;
+        m_Further.Node.SetActive(business.Price > business.FirstPrice);
+        m_Further.Content = TranslationManager.Format("business/further", "business", business.CountOwned(), business.NextFactor);
     }
 
     public void Clear() => RandomName();
