@@ -13,7 +13,7 @@ public static class JewelryShots
         Shot.Played("jewelry", game => { Live(game); Open(game); }),
         Shot.Played("jewelry-opened", game =>
         {
-            game.Get<SoftCurrencyController>().Add(3_000_000_00);
+            game.Get<SoftCurrencyController>().Add(400_000_00);
             game.Walk("BusinessesToggle", "Create", "Jewelry", "Buy");
             game.Pass(2);
         }),

@@ -137,7 +137,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         {
             INewAlertCondition? condition = card switch
             {
-                ProgressCardDecorator aimed => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, aimed.GetTargetBalance()),
+                ProgressCardDecorator => new WonCondition(card.GetCardData()),
                 OfferCardDecorator => new NewAlertBoolCondition(new NewAlertBoolConditionContainer()),
                 _ => null,
             };
@@ -148,6 +148,12 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         }
         m_NewAlertController = new NewAlertController(alerts);
         m_NewAlertController.Init();
+    }
+
+    /// <summary>Once won, a card is no longer news, whatever the balance.</summary>
+    private sealed class WonCondition(CardData card) : INewAlertCondition
+    {
+        public bool IsConditionMet() => card.IsAvailable;
     }
 
     // ---- the player's own card

@@ -61,6 +61,16 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void Presents_are_no_longer_news_when_their_list_was_seen()
+    {
+        foreach (var ship in new[] { "paper_boat", "dinghy_dot" }) Vehicles.CollectItem("ships", ship);
+        Assert.True(Vehicles.GetNewAlertStatus());
+        Vehicles.OpenItemsWindow("ships");
+        m_game.Pass(2);
+        Assert.False(Vehicles.GetNewAlertStatus());
+    }
+
+    [Fact]
     public void What_costs_a_cent_more_than_he_has_is_refused_and_told()
     {
         Money.Add(9_899_99);

@@ -14,6 +14,7 @@ namespace App.Core.Items;
 public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
 {
     private const string Present = "present";
+    private const double SecondsToSee = 1;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -203,6 +204,14 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
+        EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
+        this.CallLater(() => SeeAll(items), SecondsToSee);
+    }
+
+    /// <summary>Its marks stay for this visit; what led to them is done.</summary>
+    private void SeeAll(List<ItemConfig> items)
+    {
+        foreach (var item in items.Where(item => item.Data.NewAlertStatus)) item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 
