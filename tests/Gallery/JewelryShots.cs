@@ -14,7 +14,7 @@ public static class JewelryShots
         Shot.Played("jewelry-opened", game =>
         {
             game.Get<SoftCurrencyController>().Add(400_000_00);
-            game.Walk("BusinessesToggle", "Create", "Jewelry", "Buy");
+            game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
             game.Pass(2);
         }),
         Shot.Played("jewelry-new", game => Open(game)),
