@@ -413,6 +413,20 @@ public class BusinessTests
     }
 
     [Fact]
+    public void No_business_is_worth_more_than_was_paid()
+    {
+        using var game = Rich(BigInteger.Pow(10, 15));
+        foreach (var type in ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Select(type => (string)type["name"]!))
+            for (var i = 0; i < 2; i++)
+            {
+                var price = game.Get<BusinessesController>().GetBusinessDto(type)!.Price;
+                game.BuyBusiness(type);
+                foreach (var business in game.Businesses<IBusiness>().Reverse()) Assert.InRange(business.GetCapitalization(), 1, price);
+                if (i > 0) while (game.Businesses<IBusiness>() is [var sold, ..]) game.Get<BusinessesController>().CloseBusinessWithoutNotify(sold);
+            }
+    }
+
+    [Fact]
     public void A_break_sells_a_business_for_more_and_only_once()
     {
         using var game = Rich(5000);

@@ -36,7 +36,7 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 
     /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
-        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.UpgradePrice);
+        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.FirstPrice, (sum, level) => sum + level.UpgradePrice);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_Figures.Profit;

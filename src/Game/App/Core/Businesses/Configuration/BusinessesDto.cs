@@ -28,7 +28,7 @@ public sealed class BusinessDto
     [JsonIgnore] public Func<int> CountOwned { get; set; } = () => 0;
     [JsonIgnore] public Sprite? Sprite { get; set; }
 
-    /// <summary>Of the next one.</summary>
+    /// <summary>Of the next one. Those that the player has are worth what was paid, or `FirstPrice`.</summary>
     public BigInteger Price => FirstPrice * BigInteger.Pow(NextFactor, CountOwned());
 }
 
