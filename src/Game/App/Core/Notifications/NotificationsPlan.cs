@@ -24,8 +24,8 @@ public sealed class NotificationsPlan(NotificationsDto config, IHost host)
 
     private void Tell(string list, string nothing)
     {
-        var lines = m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}");
-        Log.Info(null, "NotificationDataController - " + (m_Pushes.Count == 0 ? nothing : $"{list}:\nUTC Time Now: {host.UtcNow:u}\n{string.Join("\n", lines)}"));
+        var lines = string.Join("\n", m_Pushes.Select((push, i) => $"{i + 1}: Original: {Date(push.Key)} | Planned: {Date(push.Value)}"));
+        Log.Info(null, "NotificationDataController - " + (lines == "" ? nothing : $"{list}:\nUTC Time Now: {host.UtcNow:u}\n{lines}"));
     }
 
     private static string Date(long time) => $"{DateTimeOffset.FromUnixTimeSeconds(time):u}";

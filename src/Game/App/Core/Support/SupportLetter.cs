@@ -15,7 +15,8 @@ internal static class SupportLetter
         var body = $"{TranslationManager.TranslateRaw("support_description", "support")}\n"
             + $"UID: {KeyOf<IUserIdController>(user => user.GetUserId())} | PID: {KeyOf<IPlayerIdController>(player => player.GetPlayerId())}\n"
             + $"App version: {AppInfo.Version} | Platform: {RuntimeInformation.RuntimeIdentifier} | "
-            + $"Language: {new CultureInfo(game.Host.Language).EnglishName} | InstallMode: {AppInfo.InstallMode} | Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"
+            + $"Language: {new CultureInfo(game.Host.Language).EnglishName} | InstallMode: {AppInfo.InstallMode} | "
+            + $"Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"
             + (problem == "" ? "" : $"\n{problem}");
         game.OpenUrl($"mailto:{PlatformServices.Current.Keys.SupportUrl}?subject={Uri.EscapeDataString(AppInfo.Name)}&body={Uri.EscapeDataString(body)}");
     }
