@@ -47,8 +47,8 @@ public interface IBusinessMessage
 
 /// <summary>The houses from left to right. The plot after them is free while a business can be opened.</summary>
 public sealed record StreetInfo(IReadOnlyList<StreetHouse> Houses, bool HasPlot);
-/// <summary>It may stand for several businesses.</summary>
-public sealed record StreetHouse(Sprite? Picture, int Businesses);
+/// <summary>It may stand for several businesses. A tap opens the best of them.</summary>
+public sealed record StreetHouse(Sprite? Picture, int Businesses, Action Open);
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

@@ -64,9 +64,13 @@ public sealed partial class BusinessesController
         }
     }
 
-    private StreetInfo StreetInfo => new(
-        [.. StreetHouses.Select(house => new StreetHouse(house.MaxBy(business => business.GetCapitalization())!.Picture, house.Count()))],
-        CanOpenBusiness);
+    private StreetInfo StreetInfo => new([.. StreetHouses.Select(ShowInStreet)], CanOpenBusiness);
+
+    private static StreetHouse ShowInStreet(IGrouping<object, IBusiness> house)
+    {
+        var best = house.MaxBy(business => business.GetCapitalization())!;
+        return new(best.Picture, house.Count(), () => (best as IShownBusiness)?.OpenNeeds());
+    }
 
     // ---- the way to a new one
 

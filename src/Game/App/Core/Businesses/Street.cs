@@ -22,7 +22,7 @@ public sealed class Street : Component
 
     private readonly Image[] m_Houses = new Image[Places];
     private readonly Image[] m_Lights = new Image[Places];
-    private readonly Node[] m_Signs = new Node[Places];
+    private readonly Button[] m_Buttons = new Button[Places];
     private readonly Text[] m_Counts = new Text[Places];
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
@@ -35,20 +35,20 @@ public sealed class Street : Component
         row.Attach(new Mask());
         for (var i = 0; i < m_Houses.Length; i++)
             row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
-        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Named("Plot").Hidden().At(0, 0, Middle(i), GroundInRow));
+        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Hidden().At(0, 0, Middle(i), GroundInRow));
         for (var i = 0; i < m_Houses.Length; i++)
         {
             var house = m_Houses[i].Node;
             // A house grows from its feet.
             house.Pivot = new Vector2(0.5f, 1 - Foot);
-            // The empty plot is an invitation; only what one sees of it takes taps.
-            house.Add(new Node("Sign").AtBottom(240, 60, 60).As(out m_Signs[i])).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
+            // Only what one sees of it takes taps.
+            house.Add(new Node("Sign").AtBottom(240, 60, 60)).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
             house.Add(Kit.Frame(Look.Night.WithAlpha(200), 30)
                 .Named("Count")
                 .Sized(96, 60)
                 .At(0.5f, 0, 120, 84)
                 .Holding(Kit.Text(out m_Counts[i], Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()));
-            house.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
+            m_Buttons[i] = house.Attach(new Button());
         }
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
@@ -94,12 +94,14 @@ public sealed class Street : Component
         {
             var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i].Picture : i == houses.Count && info.HasPlot ? m_Plot : null);
             var count = i < houses.Count ? houses[i].Businesses : 1;
+            // The empty plot is an invitation.
+            m_Houses[i].Node.Name = i < houses.Count ? "House" : "Plot";
+            m_Buttons[i].OnClick.Set(i < houses.Count ? houses[i].Open : EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
             m_Counts[i].Node.Parent!.SetActive(count > 1);
             m_Counts[i].Content = $"× {count}";
             if (Equals(old, house)) continue;
             m_Houses[i].Node.SetActive(house != null);
             m_Houses[i].Sprite = house;
-            m_Signs[i].SetActive(i == houses.Count);
             m_Lights[i].Sprite = i < houses.Count
                 && house is DrawingSprite { Recipe.IsDark: false } drawing ? new GlowSprite(drawing.Light.WithAlpha(110)) : null;
             m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);

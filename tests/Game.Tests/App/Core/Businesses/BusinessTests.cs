@@ -157,7 +157,7 @@ public class BusinessTests
         using var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_000_00);
-        int Houses() => game.Shown.Count(node => node.Name == "Plot" && node.IsIn(game.Find("Houses")!));
+        int Houses() => game.Shown.Count(node => node.Name is "House" or "Plot");
         for (var i = 1; i <= Street.Places; i++)
         {
             game.BuyBusiness(i % 2 == 0 ? "small_textile" : "small_catering", $"Number {i}");
@@ -174,11 +174,18 @@ public class BusinessTests
     public void The_empty_plot_of_the_street_leads_to_all_kinds()
     {
         using var game = Rich(5_000);
-        game.BuyBusiness("small_textile");
+        game.BuyBusiness("small_textile", "Blue Loom");
         game.Pass(1);
         game.Tap("Plot");
         game.Pass(1);
         Assert.True(game.Shows("Catering"));
+
+        // And a house to what is in it.
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Tap("House");
+        game.Pass(1);
+        Assert.True(game.Shows("Blue Loom"));
     }
 
     [Fact]
@@ -675,10 +682,10 @@ public class BusinessTests
         using var game = Rich(100_000);
         game.BuyBusiness("small_textile");
         game.Pass(1);
-        Assert.True(game.Find("Sign") != null && game.Shows("Coffee bar"));
+        Assert.True(game.Find("Plot") != null && game.Shows("Coffee bar"));
         game.Raid(game.Get<BusinessesController>(), -5, 100);
         game.Pass(2);
-        Assert.False(game.Find("Sign") != null || game.Shows("Coffee bar") || game.Get<BusinessesController>().CanOpenBusiness);
+        Assert.False(game.Find("Plot") != null || game.Shows("Coffee bar") || game.Get<BusinessesController>().CanOpenBusiness);
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
         Assert.Null(game.Find("BusinessCategoriesWindow"));
