@@ -41,7 +41,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         }
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), OnDurationComplete,
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
-        { IsHeld = () => IsBeingPaid };
+        { IsHeld = () => IsBeingPaid, IsSeen = () => m_ClickerController.IsWindowActive };
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, OnRewardsEnabled);
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);

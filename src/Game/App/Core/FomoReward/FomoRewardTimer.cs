@@ -14,6 +14,9 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
     /// <summary>A phase does not end meanwhile.</summary>
     public Func<bool> IsHeld { get; init; } = () => false;
 
+    /// <summary>Else the time of an offer stands still.</summary>
+    public Func<bool> IsSeen { get; init; } = () => true;
+
     public bool IsRunning { get; private set; }
     public bool IsDurationActive { get; private set; }
     /// <summary>Unix seconds of the game clock.</summary>
@@ -46,7 +49,9 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
         while (TimeMaster.UnixNow < EndTime || IsHeld())
         {
             onTick(CurrentTime);
+            var left = EndTime - TimeMaster.UnixNow;
             yield return Wait.Seconds(0.5);
+            if (IsDurationActive && !IsSeen()) EndTime = TimeMaster.UnixNow + left;
         }
         // Not inside the call that started it: two empty phases would call each other for ever.
         yield return null;

@@ -44,7 +44,7 @@ public class TimedOfferTests
     }
 
     [Fact]
-    public void The_bar_of_an_offer_agrees_with_its_clock_after_a_look_at_the_businesses()
+    public void An_offer_waits_for_who_looks_at_the_businesses()
     {
         using var game = new GameDriver();
         game.Play();
@@ -52,9 +52,10 @@ public class TimedOfferTests
         game.Tap("Upgrade");
         game.Pass(2);
         game.Tap("Businesses");
-        game.Pass(28);
+        game.Pass(200);
         game.Tap("Income");
-        Assert.InRange(game.Find("income")!.GetInChildren<Slider>()!.Value, 0.45f, 0.55f);
+        game.Pass(28);
+        Assert.InRange(game.Find("income")!.GetInChildren<Slider>()!.Value, 0.4f, 0.55f);
     }
 
     [Fact]

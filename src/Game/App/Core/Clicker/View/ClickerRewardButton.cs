@@ -44,7 +44,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
         SyncSlider();
     }
 
-    /// <summary>The bar stands still while another screen hides it, the time does not.</summary>
+    /// <summary>Time may have passed while it was hidden.</summary>
     protected override void OnEnabled() => SyncSlider();
 
     private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;
