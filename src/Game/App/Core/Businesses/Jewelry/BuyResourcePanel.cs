@@ -42,13 +42,18 @@ public sealed class BuyResourcePanel : Component
         set
         {
             m_UnitPrice = value;
-            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, Money.FormatWithStrip(value));
+            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, Money.FormatWithStrip(value), JewelryLook.Amount(ResourceKey, 1));
         }
     }
 
     public void AddInputChangedListener(Action listener) => m_InputChanged += listener;
     public void ShowStock(BigInteger amount) => m_Stock.Content = JewelryLook.Amount(ResourceKey, amount);
-    public void UpdateMaxValue(BigInteger max) => m_Max.Content = TranslationManager.Format("gem/enough", Jewelry.Texts, JewelryLook.Amount(ResourceKey, max));
+
+    public void UpdateMaxValue(BigInteger max)
+    {
+        m_Price.Color = max > 0 ? Look.Green : Look.Red;
+        m_Max.Content = max > 0 ? TranslationManager.Format("gem/enough", Jewelry.Texts, JewelryLook.Amount(ResourceKey, max)) : "";
+    }
 
     public void SetValid(bool isValid)
     {
