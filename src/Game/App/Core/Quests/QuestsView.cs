@@ -7,9 +7,6 @@ namespace App.Core.Quests;
 /// <summary>The tasks, and what they are worth together.</summary>
 public sealed class QuestsView : WindowView
 {
-    /// <summary>The fill of a button that cannot be tapped yet; its label can still be read.</summary>
-    private static readonly Fill s_notYet = new(new(0xB8, 0x90, 0x48), new(0xB4, 0x66, 0x40));
-
     private readonly Text m_Description, m_Reward;
     private readonly Node m_PanelsParent, m_GetNode;
     private readonly Button m_GetButton;
@@ -25,7 +22,6 @@ public sealed class QuestsView : WindowView
             Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));
         Node.Children[0].Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
         m_GetNode.Add(m_AlertBadge.Node.Free().At(1, 1, 10, 16));
-        m_GetButton.GoesPale = false;
         close.OnClick.Set(Close);
         m_GetButton.OnClick.Set(EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>);
     }
@@ -41,7 +37,8 @@ public sealed class QuestsView : WindowView
     public void UpdateInterface(bool allQuestsCompleted)
     {
         m_GetButton.Interactable = allQuestsCompleted;
-        m_GetNode.Get<Panel>()!.Fill = allQuestsCompleted ? Look.GoldFill : s_notYet;
+        var style = allQuestsCompleted ? ButtonStyle.Reward : ButtonStyle.Plain;
+        (m_GetNode.Get<Panel>()!.Fill, m_GetNode.Get<Panel>()!.Shadow, m_Reward.Color) = (style.Fill, style.Shadow, style.Text);
         SetAvailableAlertStatus(allQuestsCompleted);
     }
 

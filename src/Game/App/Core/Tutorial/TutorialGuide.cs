@@ -123,15 +123,12 @@ public sealed class TutorialGuide : Component, IUpdate
         }
         StandBeside(PlaceOf(target));
         m_Hand.SetActive(HasHand);
-        // A text that was seen would only cover what the next step is about.
-        if (m_Explained.Contains(target) || !m_IsUntilTap && m_SecondsRead > SecondsOfAGlance)
-        {
-            CalmDown();
-            return;
-        }
+        if (m_Explained.Contains(target)) return;
         m_SecondsToRead = m_IsUntilTap ? double.PositiveInfinity : SecondsToRead;
         m_IsExplaining = true;
-        if (m_Text != "") Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
+        // A text that was seen would only cover what the next step is about.
+        if (m_Text != "" && (m_IsUntilTap || m_SecondsRead <= SecondsOfAGlance)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
+        else Hint.Hide();
     }
 
     /// <summary>The player has read the text: it goes, and the hand stays.</summary>
@@ -148,10 +145,10 @@ public sealed class TutorialGuide : Component, IUpdate
         Hint.Hide();
     }
 
-    /// <summary>Who goes on tapping sees well what he taps.</summary>
+    /// <summary>Who goes on tapping sees well what he taps, and who has read the text all that is on the screen.</summary>
     private void Darken()
     {
-        var (darkness, step) = (!m_IsExplaining ? 0 : CatchesTaps ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
+        var (darkness, step) = (!m_IsExplaining ? 0 : CatchesTaps && Hint.IsShown ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
         m_Light.Darkness += Math.Clamp(darkness - m_Light.Darkness, -step, step);
     }
 
