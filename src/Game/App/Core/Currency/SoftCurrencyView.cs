@@ -1,16 +1,18 @@
 using System.Numerics;
+using App.Core.Income;
 
 namespace App.Core.Currency;
 
-/// <summary>The money counter on screen. Taps show at once; larger sums run in.</summary>
-public sealed class SoftCurrencyView : Component, ISoftCurrencyView
+/// <summary>The money counter on screen. Taps show at once, larger sums run in, and the regular income trickles in until the next one comes.</summary>
+public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMovement
 {
-    private const int SmallChange = 100;
+    private const int SmallChange = 100, Steps = 1000;
 
     private readonly RunningFigure m_Figure;
     private readonly Text m_Text;
     private BigInteger? m_Value;
-    private BigInteger m_OnItsWay;
+    private BigInteger m_OnItsWay, m_Income;
+    private double m_IncomeSince;
 
     public SoftCurrencyView(Text text)
     {
@@ -25,8 +27,8 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     {
         m_Value = value;
         // Spent money has arrived.
-        if (value < m_OnItsWay) m_OnItsWay = 0;
-        m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
+        if (value < m_OnItsWay + Trickling) m_OnItsWay = m_Income = 0;
+        m_Figure.Set(value - m_OnItsWay - Trickling, smallest: BigInteger.Max(SmallChange, value / 50));
     }
 
     /// <summary>Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.</summary>
@@ -34,15 +36,34 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
     {
         if (m_Value < sum) return;
         m_OnItsWay = sum;
-        if (m_Value is { } value) m_Figure.SetAtOnce(value - sum);
+        if (m_Value is { } value) m_Figure.SetAtOnce(value - sum - Trickling);
     }
 
     public void CountUp(double seconds)
     {
         if (m_OnItsWay.IsZero) return;
         m_OnItsWay = 0;
-        if (m_Value is { } value) m_Figure.Set(value, smallest: 1, seconds);
+        if (m_Value is { } value) m_Figure.Set(value - Trickling, smallest: 1, seconds);
     }
+
+    // ---- the regular income
+
+    /// <summary>What is still to be seen of it.</summary>
+    private BigInteger Trickling =>
+        m_Income * (int)(Steps * Math.Clamp(1 - (Runtime.RealSinceStart - m_IncomeSince) / IncomeController.Delay, 0, 1)) / Steps;
+
+    void IEndlessMovement.Move(float seconds)
+    {
+        if (m_Income.IsZero || m_Figure.IsRunning || m_Value is not { } value) return;
+        var left = Trickling;
+        if (left.IsZero) m_Income = 0;
+        m_Figure.SetAtOnce(value - m_OnItsWay - left);
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<RegularIncomeSignal, BigInteger>(this, income =>
+        (m_Income, m_IncomeSince) = (BigInteger.Max(0, income), Runtime.RealSinceStart));
+
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<RegularIncomeSignal>(this);
 
     protected override void OnAttached() => this.FollowBalance();
 }

@@ -92,12 +92,14 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         for (var due = Runtime.RealSinceStart + Delay; ; due += Delay)
         {
             yield return Wait.Until(() => Runtime.RealSinceStart >= due);
-            Pay(Sum(income =>
+            var sum = Sum(income =>
             {
                 var amount = income.GetIncome(true);
                 income.RecordIncome(amount);
                 return amount;
-            }));
+            });
+            m_EventManager.TriggerEvent<RegularIncomeSignal, BigInteger>(sum);
+            Pay(sum);
             data.SetPaid(TimeMaster.UnixNow);
         }
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Currency;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -21,6 +22,22 @@ public class CounterTests
     [InlineData(2, -1, 2, CalculationErrors.ValueBelowZero)]
     public void Nothing_falls_below_zero(long value, long taken, long rest, CalculationErrors result) =>
         Assert.Equal(new CalculationResult(rest, result), new CurrencyCalculator().Subtract(value, taken));
+
+    [Fact]
+    public void The_regular_income_trickles_in_and_never_more_than_there_is()
+    {
+        using var game = Possessions.Rich(1_000);
+        game.BuyBusiness("small_textile");
+        game.Until(() => game.Money() > 0);
+        var seen = BigInteger.Zero;
+        for (var second = 0; second < 60; second++)
+        {
+            game.Pass(1);
+            var shown = BigInteger.Parse(string.Concat(game.Find("Money")!.GetInChildren<Text>()!.Content.Where(char.IsDigit)));
+            Assert.InRange(shown, seen + 1, game.Money());
+            seen = shown;
+        }
+    }
 
     [Fact]
     public void A_day_of_endless_insurance_ends_also_while_the_game_is_away()
