@@ -64,7 +64,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         ShowClaims();
     });
 
-    private void OpenRestoreView() => m_RestoreView.Open();
+    private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(m_ProductsController.IsAnyFree("LawsuitCurrency")));
 
     private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, () =>
     {

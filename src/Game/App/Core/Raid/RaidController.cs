@@ -40,6 +40,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ShopController m_ShopController = null!;
+    [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private RaidBotController m_RaidBotController = null!;
     [Inject] private RaidCoreController m_RaidCoreController = null!;
     [Inject] private List<IRaidEntity> m_Entities = null!;

@@ -21,7 +21,9 @@ public sealed class ProgressCardView : CardView
     {
         base.Init(card, states);
         // The first card asks for nothing.
-        m_BalanceGoalText.Content = card.GetTargetBalance().IsZero ? "" : Money.FormatWithStrip(card.GetTargetBalance());
+        m_BalanceGoalText.Content = card.GetTargetBalance().IsZero
+            ? ""
+            : TranslationManager.Format("card/cash", CardsConstants.LocalizationKey, Money.FormatWithStrip(card.GetTargetBalance()));
     }
 
     protected override void Show(string state)

@@ -9,7 +9,8 @@ public sealed class LawsuitRestoreView : WindowView
 {
     public const int MaxClaims = 3;
 
-    private readonly Text m_Time, m_Available;
+    private readonly Text m_Time, m_Available, m_Shop;
+    private readonly Panel m_ShopPanel;
     private readonly Node m_ClaimPart, m_Used;
 
     public LawsuitRestoreView()
@@ -21,8 +22,9 @@ public sealed class LawsuitRestoreView : WindowView
                 Kit.Paragraph(out m_Time, Look.Answer)),
             Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
             Kit.Paragraph(Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
-            Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"),
+            Kit.Button(out var shop, out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
+        m_ShopPanel = shop.Node.Get<Panel>()!;
         close.OnClick.Set(Close);
         shop.OnClick.Set(() =>
         {
@@ -30,6 +32,14 @@ public sealed class LawsuitRestoreView : WindowView
             Close();
         });
         claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+    }
+
+    /// <summary>Nobody should pay for what lies there for nothing.</summary>
+    public void ShowShop(bool isFree)
+    {
+        var style = isFree ? ButtonStyle.Buy : ButtonStyle.Plain;
+        (m_ShopPanel.Fill, m_ShopPanel.Shadow) = (style.Fill, style.Shadow);
+        m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
     }
 
     public void UpdateTimer(long seconds) => m_Time.Content = TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));

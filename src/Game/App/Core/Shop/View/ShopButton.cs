@@ -1,13 +1,28 @@
+using App.Core.Alerts;
+using App.Core.Clicker.Controller;
+using App.Core.SecondNotifier;
 using Material.Icons;
 
 namespace App.Core.Shop;
 
-/// <summary>Opens the shop, from anywhere.</summary>
+/// <summary>Opens the shop, from anywhere. It is marked while tickets are given away there, as soon as the player can use them.</summary>
 public sealed class ShopButton : Component
 {
+    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
+
     public ShopButton(float side)
     {
         Kit.RoundButton(out var button, MaterialIconKind.Shopping, Look.CardFill, Look.Gold, side).Named("ShopButton").Attach(this);
+        Node.Add(m_AlertBadge.Node.At(1, 1, 4, 4));
         button.OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+
+    private void Refresh()
+    {
+        var game = ApplicationContext.GetContext()!;
+        m_AlertBadge.TrySetAvailableAlertStatus(game.GetBean<ClickerController>().Level > 0 && game.GetBean<ProductsController>().IsAnyFree("SkipIt"), 0);
     }
 }
