@@ -33,6 +33,8 @@ public sealed unsafe class DesktopHost : IHost
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // Who comes back from another program taps what is seen, not the window.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // With it, a quick click arrives twice under window managers that look at clicks first.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         m_screen = GameWindow.Open(settings.Title);
