@@ -29,8 +29,7 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
     /// <summary>An hour, without what wears out in it.</summary>
     private static double NetOf(VehicleDto model, double boosted) => (double)model.Income * boosted - (double)model.Price * 3600 / model.Lifetime;
 
-    /// <summary>What came last is chosen already.</summary>
-    private static string[] TapsToChoose(Fleet fleet, VehicleDto model) => fleet.Vehicles.LastOrDefault()?.Model == model ? [] : [model.Name];
+    private static string[] TapsToChoose(Fleet fleet, VehicleDto model) => fleet.BestModel == model ? [] : [model.Name];
 
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {

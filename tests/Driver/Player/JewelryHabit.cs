@@ -48,8 +48,7 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         while (house.ProjectsCompleted > 0) Do("Sell all");
         if (jewel == null) return;
         Do("Make");
-        // What was made last is chosen already.
-        if (house.Data.LastProjectName != jewel.Name) Do(jewel.Name);
+        if (house.BestProject != jewel) Do(jewel.Name);
         if (!house.CanBuildProject(jewel)) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         else Do("Start");
     }

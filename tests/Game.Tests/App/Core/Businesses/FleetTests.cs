@@ -29,13 +29,13 @@ public class FleetTests
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
     [Fact]
-    public void Another_of_the_last_one_takes_two_taps()
+    public void The_best_that_can_be_paid_takes_two_taps()
     {
         using var game = Rich(30_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");
         Buy(rental, "Wren");
         game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
-        Assert.Equal(["Wren", "Wren"], rental.Vehicles.Select(car => car.Name));
+        Assert.Equal(["Wren", "Otter"], rental.Vehicles.Select(car => car.Name));
     }
 
     [Fact]
@@ -72,12 +72,11 @@ public class FleetTests
     {
         using var game = Rich(4_000 + 35_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Heron");
+        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
         bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
-        Assert.Null(game.Find("Bar/Buy"));
-
-        game.Walk("Otter");
+        Assert.True(game.Shows("$ 14 000"));
+        game.Walk("Heron");
         Assert.Equal("1", Count());
         game.Walk("Max");
         Assert.Equal(("2", false), (Count(), CanTap("PlusButton")));

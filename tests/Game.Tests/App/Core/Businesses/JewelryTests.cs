@@ -48,7 +48,7 @@ public class JewelryTests
     }
 
     [Fact]
-    public void All_that_is_ready_is_sold_with_one_tap_and_the_same_is_made_again()
+    public void All_that_is_ready_is_sold_with_one_tap_and_the_best_that_can_be_paid_is_made()
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
@@ -59,8 +59,8 @@ public class JewelryTests
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
         Assert.Equal((before + 2 * 16_000_00, 0), (game.Money(), house.Projects.Count));
-        game.Walk("Make", "Start");
-        Assert.Equal("silver ring", Assert.Single(house.Projects).ProjectName);
+        game.Walk("Make", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
+        Assert.Equal("ruby brooch", Assert.Single(house.Projects).ProjectName);
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public class JewelryTests
     }
 
     [Fact]
-    public void The_last_jewel_is_chosen_again_and_in_view_though_it_was_sold()
+    public void The_best_jewel_is_chosen_and_in_view()
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);

@@ -25,10 +25,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
-    /// <summary>One more of the best that can be paid.</summary>
-    public override UpgradeOffer? NextUpgrade => FreePlaces > 0
-        && (Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income)
-            ?? Models.MinBy(model => model.Price)) is { } model
+    /// <summary>Of those that can be paid.</summary>
+    public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income);
+    /// <summary>One more of the best.</summary>
+    public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
             ? new(model.Price, TellIncome(model, 1), model.Income)
             : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;

@@ -77,17 +77,17 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>Before it opens for a fleet: what came last is chosen, for most come back for another of them.</summary>
+    /// <summary>Before it opens for a fleet: the best that can be paid is chosen.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
-        if (fleet.FreePlaces == 0 || m_Cards.Find(card => card.Model.Name == fleet.Vehicles.LastOrDefault()?.Name) is not { } same) return;
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        Select(same);
-        m_Scroll.Reveal(same.Node, below: m_Bar.Height);
+        if (fleet.FreePlaces == 0 || m_Cards.Find(card => card.IsBest) is not { } best) return;
+        Select(best);
+        m_Scroll.Reveal(best.Node, below: m_Bar.Height);
     }
 
     /// <summary>The free places may have changed.</summary>
@@ -96,7 +96,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
-        foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
+        foreach (var card in m_Cards) (card.IsEnough, card.IsBest) = (balance >= card.Model.Price, card.Model == Fleet?.BestModel);
         if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
         Choose(m_Chosen);
     }

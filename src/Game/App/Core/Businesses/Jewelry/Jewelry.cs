@@ -138,6 +138,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public BigInteger MissingPriceOf(ProjectDto project) => project.Resources.Aggregate(BigInteger.Zero,
         (sum, need) => sum + Resources.PriceOf(need.Key) * BigInteger.Max(0, need.Value - Data.GetResource(need.Key)));
 
+    /// <summary>Of those that can be paid, what gains most: one large piece asks for fewer taps than many small ones.</summary>
+    public ProjectDto? BestProject =>
+        Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel))).MaxBy(jewel => jewel.Price - Resources.CostOf(jewel));
+
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 
     private void StartProject(ProjectDto project)

@@ -34,7 +34,7 @@ public sealed class StartJewelryProjectView : WindowView
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
         // One place for both: there is nothing to start while gems are missing.
         Node.Add(Kit.Footer(
-            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/missing")).Node.Named("Replenish"),
+            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/buy")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
         close.OnClick.Set(Close);
         m_Start.OnClick.Set(StartSelected);
@@ -49,7 +49,7 @@ public sealed class StartJewelryProjectView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// <summary>Before it opens for a house: what was made last is chosen.</summary>
+    /// <summary>Before it opens for a house: the best that can be paid is chosen, else what was made last.</summary>
     public void Prepare(Jewelry business)
     {
         Business = business;
@@ -62,7 +62,8 @@ public sealed class StartJewelryProjectView : WindowView
             m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
         }
         m_StartsSoon = false;
-        m_Selected = m_Panels.Find(panel => panel.Project.Name == business.Data.LastProjectName);
+        var chosen = business.BestProject?.Name ?? business.Data.LastProjectName;
+        m_Selected = m_Panels.Find(panel => panel.Project.Name == chosen);
         if (m_Selected != null) m_ScrollRect.Reveal(m_Selected.Node, below: Footer);
     }
 

@@ -7,6 +7,7 @@ namespace App.Core.Businesses;
 public sealed class StartProjectPanel : Component
 {
     private readonly Dictionary<string, ResourceView> m_Needs = [];
+    private readonly Node m_Best;
 
     public StartProjectPanel(ProjectDto project, JewelryResourcesDto prices)
     {
@@ -26,6 +27,7 @@ public sealed class StartProjectPanel : Component
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
+        m_Best = BestMark.AddTo(Node);
         Button = button;
     }
 
@@ -46,6 +48,7 @@ public sealed class StartProjectPanel : Component
             m_Needs[key].SetColor(lacks > 0 ? Look.Red : Look.Text);
             if (lacks > 0) missing.Add(new QuickBuyResourceInfo(key, JewelryLook.Gem(key), JewelryLook.GemName(key), lacks));
         }
+        m_Best.SetActive(house.BestProject == Project);
         MissingResources = missing;
         MissingResourcesPrice = house.MissingPriceOf(Project);
         Node.Get<Panel>()!.Fill = isSelected ? new Fill(new(0x4C, 0x3F, 0xB8), new(0x30, 0x2F, 0x90)) : Look.CardFill;

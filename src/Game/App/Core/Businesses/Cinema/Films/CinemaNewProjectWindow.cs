@@ -55,7 +55,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             Kit.Column(4,
                 Kit.Paragraph(out m_Title, Look.Figure.At(108), align: TextAlign.Left),
                 Kit.Text(Look.Value.In(Look.Text.WithAlpha(220))).Says(Cinema.Texts, "movie/pays").Apart(30),
-                Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Gold))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
+                Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Green))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
         m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
         close.OnClick.Set(Close);

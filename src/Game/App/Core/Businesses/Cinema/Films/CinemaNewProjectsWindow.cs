@@ -53,6 +53,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
     {
         private readonly CinemaProjectDto m_Film;
         private readonly Text[] m_Needs = new Text[4];
+        private readonly Node m_Best;
 
         public CinemaProjectPanel(CinemaProjectDto film)
         {
@@ -60,7 +61,9 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
                 [
                     Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
-                    Kit.Text(Look.Heading.In(Look.Gold), Money.FormatWithStrip(film.Price)),
+                    Kit.Row(16,
+                        Kit.Text(Look.Label).Says(Cinema.Texts, "movie/pays"),
+                        Kit.Text(Look.Heading.In(Look.Green), Money.FormatWithStrip(film.Price))),
                     Kit.Row(10,
                         Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                         Kit.Text(Look.Label, CinemaLook.TimeSpan(film))),
@@ -69,6 +72,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
                         Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),
                 ]).Named(film.Name).Attach(this);
             poster.Sprite = CinemaLook.Poster(film.Icon);
+            m_Best = BestMark.AddTo(Node);
             Button = button;
         }
 
@@ -77,6 +81,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         public void Show(CinemaResourcesInfo free, CinemaProjectDto? best)
         {
             Node.Marked(m_Film == best ? Look.Green : null);
+            m_Best.SetActive(m_Film == best);
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
                 m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
         }

@@ -1,0 +1,16 @@
+namespace App.Core.Businesses;
+
+/// <summary>On the one that brings most of all that the player can have now.</summary>
+public static class BestMark
+{
+    private const float Width = 210, Height = 64;
+
+    /// <summary>In the upper left corner of a card.</summary>
+    public static Node AddTo(Node card) => card.Add(Kit.Frame(Look.GoldFill, Height / 2, 10)
+        .Named("Best")
+        .Sized(Width, Height)
+        .Free()
+        .At(0, 1, 12, 14)
+        .Hidden()
+        .Holding(Kit.Text(Look.Caption.In(Look.DarkText), align: TextAlign.Center).Says("business", "business/best").Fills(12, 0, 12)));
+}
