@@ -40,6 +40,8 @@ public static class FirstDayShots
             game.Tap("BusinessesToggle");
             game.Pass(2);
         }),
+        Shot.New("tutorial-tab", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(2); }),
+        Shot.New("tutorial-tab-read", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(2); game.Tap("Bubble"); game.Pass(1); }),
         Shot.New("tutorial-share", game =>
         {
             After(game, "level", "business", "upgrade");

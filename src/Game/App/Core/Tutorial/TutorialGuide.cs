@@ -15,7 +15,7 @@ public sealed class TutorialGuide : Component, IUpdate
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
     private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 24, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 500;
-    private const float Dusk = 0.25f;
+    private const float Dusk = 0.25f, SmallHand = 0.6f;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
@@ -176,7 +176,9 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.
         var isTurned = !isHandBelow && m_Hand.AnchoredPosition.X < HandSide;
-        m_Hand.LocalScale = new(isTurned ? -1 : 1, 1);
+        // Above a tab it is small, so that what lies there can be read.
+        var size = !isWide && place.YMin < 0 ? SmallHand : 1;
+        m_Hand.LocalScale = new(isTurned ? -size : size, size);
         Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap,
             place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
     }
