@@ -63,6 +63,13 @@ public static partial class Kit
         return card;
     }
 
+    /// <summary>A button that stands in another style from now on: what is worth pressing shines, the rest is plain.</summary>
+    public static void Restyle(this Node button, ButtonStyle style)
+    {
+        var panel = button.Get<Panel>()!;
+        (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
+    }
+
     /// <summary>On a window a row is lighter than on a screen.</summary>
     public static Node Filled(this Node card, Fill fill)
     {

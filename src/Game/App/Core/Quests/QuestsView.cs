@@ -38,7 +38,8 @@ public sealed class QuestsView : WindowView
     {
         m_GetButton.Interactable = allQuestsCompleted;
         var style = allQuestsCompleted ? ButtonStyle.Reward : ButtonStyle.Plain;
-        (m_GetNode.Get<Panel>()!.Fill, m_GetNode.Get<Panel>()!.Shadow, m_Reward.Color) = (style.Fill, style.Shadow, style.Text);
+        m_GetNode.Restyle(style);
+        m_Reward.Color = style.Text;
         SetAvailableAlertStatus(allQuestsCompleted);
     }
 

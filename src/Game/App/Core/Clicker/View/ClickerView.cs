@@ -79,11 +79,7 @@ public sealed partial class ClickerView : Component
     }
 
     /// <summary>What pays back later than other things does not shine.</summary>
-    public void SetUpgradeWorthIt(bool isWorthIt)
-    {
-        var (panel, style) = (m_UpgradePanel.Get<Panel>()!, isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
-        (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
-    }
+    public void SetUpgradeWorthIt(bool isWorthIt) => m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
 

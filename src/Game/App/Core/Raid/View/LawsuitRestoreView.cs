@@ -10,7 +10,7 @@ public sealed class LawsuitRestoreView : WindowView
     public const int MaxClaims = 3;
 
     private readonly Text m_Time, m_Available, m_Shop;
-    private readonly Panel m_ShopPanel;
+    private readonly Button m_ShopButton;
     private readonly Node m_ClaimPart, m_Used;
 
     public LawsuitRestoreView()
@@ -22,11 +22,10 @@ public sealed class LawsuitRestoreView : WindowView
                 Kit.Paragraph(out m_Time, Look.Answer)),
             Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
             Kit.Paragraph(Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
-            Kit.Button(out var shop, out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop"),
+            Kit.Button(out m_ShopButton, out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
-        m_ShopPanel = shop.Node.Get<Panel>()!;
         close.OnClick.Set(Close);
-        shop.OnClick.Set(() =>
+        m_ShopButton.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
@@ -37,8 +36,7 @@ public sealed class LawsuitRestoreView : WindowView
     /// <summary>Nobody should pay for what lies there for nothing.</summary>
     public void ShowShop(bool isFree)
     {
-        var style = isFree ? ButtonStyle.Buy : ButtonStyle.Plain;
-        (m_ShopPanel.Fill, m_ShopPanel.Shadow) = (style.Fill, style.Shadow);
+        m_ShopButton.Node.Restyle(isFree ? ButtonStyle.Buy : ButtonStyle.Plain);
         m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
     }
 
