@@ -41,7 +41,13 @@ public static class FirstDayShots
             game.Pass(2);
         }),
         Shot.New("tutorial-tab", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(2); }),
-        Shot.New("tutorial-tab-read", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(2); game.Tap("Bubble"); game.Pass(1); }),
+        Shot.New("tutorial-tab-read", game =>
+        {
+            After(game, "level", "business", "upgrade");
+            BusinessShots.Grow(game);
+            game.Pass(2);
+            game.Walk("Bubble");
+        }),
         Shot.New("tutorial-share", game =>
         {
             After(game, "level", "business", "upgrade");
