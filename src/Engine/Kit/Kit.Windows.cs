@@ -225,7 +225,7 @@ public static partial class Kit
         var view = node.Add(new Node("View").Fills(0, 0, -Look.Margin));
         view.Attach(new Mask { Padding = new Edges(0, -Look.Margin) });
         var content = view.Add(new Node("Items"));
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 0), new(0, 1), new(0, 0.5f));
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 0), new(0, 1), new(0, 0.5f), default);
         content.Attach(new Line(Axis.Horizontal) { Padding = new Edges(0, 0, Look.Margin, 0), Spacing = 22, AlignAcross = Align.Center, FillsAcross = true });
         content.Attach(new FitContent { Horizontally = true, Vertically = false });
         scroll = node.Attach(new ScrollView { Content = content.Holding(items), Viewport = view, Horizontal = true, Vertical = false });

@@ -32,8 +32,9 @@ public sealed partial class BusinessesController
     private void ShowGoal(NextBusinessPanel panel)
     {
         var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
-        // One that earns by itself, and has earned more than the goal costs, need only be set going again.
-        var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && business.GetTotalIncome() > (goal?.Price ?? 0));
+        // One that earns by itself need only be set going again, if that is free or it has earned more than the goal costs.
+        var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness
+            && (business.NeedsPrice.IsZero || business.GetTotalIncome() > (goal?.Price ?? 0)));
         if (still != null) panel.Show(still);
         else if (goal != null) panel.Show(goal);
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
@@ -47,7 +48,9 @@ public sealed partial class BusinessesController
     // ---- what waits for the player
 
     /// <summary>Where most waits to be collected by hand.</summary>
-    private IShownBusiness? Ready => Shown.Where(business => ReadyIn(business) > 0 && IsFelt(ReadyIn(business))).MaxBy(ReadyIn);
+    private IShownBusiness? Ready => Shown.Where(business => WorthCollectingIn(business) > 0).MaxBy(ReadyIn);
+    /// <summary>Nobody is sent for less than a quarter of an hour brings.</summary>
+    private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 4 * ready >= GetIncomePerHour() ? ready : 0;
     private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
     /// <summary>Those that stand still. The one that has earned most comes first.</summary>
@@ -68,7 +71,8 @@ public sealed partial class BusinessesController
         get
         {
             foreach (var goal in m_GoalSources.Select(source => source.NextGoal).OfType<Goal>())
-                if (goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace) yield return (goal, 0);
+                if (goal.HoursToEarnBack is { } hours) yield return (goal, hours + HoursToSave(goal.Price));
+                else if (goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace) yield return (goal, 0);
             foreach (var (business, upgrade) in Upgrades)
                 if (IsFelt(upgrade.Income)) yield return (GoalOf(business, upgrade), upgrade.HoursToEarnBack + HoursToSave(upgrade.Price));
             foreach (var type in NextTypes)

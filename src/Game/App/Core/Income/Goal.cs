@@ -7,9 +7,11 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
 {
     /// <summary>It makes better what the player has.</summary>
     public bool IsUpgrade { get; init; }
+    /// <summary>Until it has earned its price. None: it is wished for because it is new.</summary>
+    public double? HoursToEarnBack { get; init; }
 }
 
-/// <summary>Has something that the player does not know yet. The income screen leads to the nearest.</summary>
+/// <summary>Has something that the player does not know yet, or that earns well. The income screen leads to the nearest.</summary>
 public interface IGoalSource
 {
     Goal? NextGoal { get; }

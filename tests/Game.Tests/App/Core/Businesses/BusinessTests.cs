@@ -145,6 +145,9 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
+        Assert.Contains("New York, United States", Next(game));
+        foreach (var estate in game.Get<EstateController>().Estates) EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate.Estate.Id);
+        game.Pass(2);
         Assert.Contains("Big Vault", Next(game));
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
@@ -25,6 +26,7 @@ public sealed partial class EstateController
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
@@ -49,15 +51,22 @@ public sealed partial class EstateController
     public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
-    /// <summary>A home, not its rent, which is a trifle at first.</summary>
-    public Goal? NextGoal => !Owned.Any() && Estates.MinBy(estate => estate.Price) is { } first
-        ? new(first.Estate.IconSprite, TranslationManager.TranslateRaw("estate/first", "estates"), "", first.Price,
-            () =>
-            {
-                OnClickCountry(first.Country);
-                OpenEstateInfo(first.Estate.Id);
-            })
-        : null;
+    /// <summary>First a home, not its rent, which is a trifle at first; then the dearest that can be paid.</summary>
+    public Goal? NextGoal
+    {
+        get
+        {
+            if (!Owned.Any()) return Estates.MinBy(estate => estate.Price) is { } first ? GoalOf(first, TranslationManager.TranslateRaw("estate/first", "estates")) : null;
+            return Estates.Where(m_AvailableAlertController.IsGoodPurchase).MaxBy(estate => estate.Price) is { } best
+                ? GoalOf(best, best.Location, GainText.Of(best.IncomePerHour / 100 * 100)) with { HoursToEarnBack = HoursToEarnBack }
+                : null;
+        }
+    }
+    private Goal GoalOf(EstateInfo estate, string name, string gain = "") => new(estate.Estate.IconSprite, name, gain, estate.Price, () =>
+    {
+        OnClickCountry(estate.Country);
+        OpenEstateInfo(estate.Estate.Id);
+    });
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);
@@ -89,7 +98,8 @@ public sealed partial class EstateController
         UpdateIncome();
         CreateNewAlertController();
         m_AvailableAlertController =
-            new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
+            new EstateAvailableAlertController(
+                m_SoftCurrencyController, m_IncomeController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
         Subscribe();
         return OperationStatus.Done;
     }

@@ -277,4 +277,17 @@ public class EstateTests
         Assert.Contains("Error parsing config EstateDtoJson", game.Errors[^1]);
         Assert.Equal(2, game.Errors.Count);
     }
+
+    [Fact]
+    public void The_sorts_stand_beside_the_filter_in_every_country()
+    {
+        using var game = Rich(50_000_000);
+        game.Walk("InvestmentsToggle", "EstateToggle");
+        foreach (var country in new[] { "portugal", "germany" })
+        {
+            game.Walk(country, "Pages/Segment 2");
+            Assert.Equal(game.Find("Filter")!.WorldPosition.Y, game.Find("price ↓")!.WorldPosition.Y);
+            game.Walk("Close");
+        }
+    }
 }
