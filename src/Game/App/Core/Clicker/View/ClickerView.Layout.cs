@@ -12,7 +12,7 @@ public sealed partial class ClickerView
     private const float RingsFromTop = 1066, Coin = 660, CardGap = 22;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
-    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_FasterTaps, m_Next, m_Promise;
+    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_Next, m_Promise;
     private readonly Text m_PromisedLevel;
     private readonly Image m_PromisedPicture;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
@@ -76,8 +76,7 @@ public sealed partial class ClickerView
                         Kit.Text(Look.Label).Says("general", "now_per_click").Wide(0).Grow(),
                         Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
                     Kit.Column(0).Named("Running").As(out var running),
-                    (m_Graph = new TapGraph()).Node.High(0).Grow().Holding(
-                        Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56).As(out m_FasterTaps))),
+                    (m_Graph = new TapGraph(Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56))).Node.High(0).Grow()),
                 new NextBusinessPanel().Node)
                 .Named("Cards")
                 .AtBottom(670, MainCanvasBottomPanelView.Height + CardGap, Look.Margin)

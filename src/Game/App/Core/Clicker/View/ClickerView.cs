@@ -29,11 +29,7 @@ public sealed partial class ClickerView : Component
     /// <summary>The speed, from 0 to 1.</summary>
     public void SetValue(float value)
     {
-        if (value > float.Epsilon && !m_IsStarted)
-        {
-            m_IsStarted = true;
-            m_FasterTaps.SetActive(false);
-        }
+        m_IsStarted |= value > float.Epsilon;
         if (m_IsStarted) m_Graph.Add(value);
         // Asked for in every frame, and mostly the same.
         if (m_Payments?.At(value) is { } pay && pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
@@ -45,8 +41,6 @@ public sealed partial class ClickerView : Component
     {
         m_Level = current;
         m_RewardButtons.UpdateLevelStatus(current);
-        // Later there are offers, and no room for it.
-        m_FasterTaps.SetActive(current.Level == 1 && !m_IsStarted);
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
         m_LastLevelPay.Content = PerTap(current.Payments);
@@ -78,8 +72,9 @@ public sealed partial class ClickerView : Component
         m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
-    /// <summary>What pays back later than other things does not shine.</summary>
-    public void SetUpgradeWorthIt(bool isWorthIt) => m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
+    /// <summary>What pays back later than other things is there, and asks for nothing.</summary>
+    public void SetUpgradeWorthIt(bool isWorthIt) =>
+        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain with { Fill = Look.WellFill, Text = Look.Dim });
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
 

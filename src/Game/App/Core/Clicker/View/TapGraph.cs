@@ -5,14 +5,18 @@ namespace App.Core.Clicker.View;
 /// <summary>The last seconds of tapping as a curve that moves to the left.</summary>
 public sealed class TapGraph : Component, IRectListener
 {
-    private const float TallEnough = 40, TallEnoughForGrid = 250;
+    private const float TallEnough = 40, TallEnoughForWords = 130, TallEnoughForGrid = 250;
     private const int VisibleSize = 150;
     private readonly float[] m_Values = new float[VisibleSize];
     private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true };
     private readonly AlphaGroup m_Visibility;
+    private readonly Node m_Words;
+    private bool m_IsUsed;
 
-    public TapGraph()
+    /// <summary>`words` say what it shows, until the first tap.</summary>
+    public TapGraph(Node words)
     {
+        m_Words = Node.Add(words);
         Node.Attach(m_Chart);
         m_Visibility = Node.Attach(new AlphaGroup());
     }
@@ -24,7 +28,10 @@ public sealed class TapGraph : Component, IRectListener
     {
         m_Chart.GridLines = Node.Height > TallEnoughForGrid ? 3 : 0;
         m_Visibility.Alpha = Node.Height > TallEnough ? 1 : 0;
+        ShowWords();
     }
+
+    private void ShowWords() => m_Words.SetActive(!m_IsUsed && Node.Height > TallEnoughForWords);
 
     public void Fill(float value)
     {
@@ -34,6 +41,8 @@ public sealed class TapGraph : Component, IRectListener
 
     public void Add(float value)
     {
+        m_IsUsed = true;
+        ShowWords();
         Array.Copy(m_Values, 1, m_Values, 0, VisibleSize - 1);
         m_Values[^1] = value;
         m_Chart.Show(m_Values);

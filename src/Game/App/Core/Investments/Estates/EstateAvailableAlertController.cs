@@ -11,23 +11,27 @@ public sealed class EstateAvailableAlertController(
 {
     private List<EstateAvailableAlertConfig> m_EstateAvailableAlertConfigs = [];
 
-    public bool IsGoodPurchase(EstateInfo estate) => !estate.IsOwned && money.IsEnough(estate.Price) && income.IsFelt(estate.IncomePerHour);
+    /// <summary>All earn their price back in the same time: the dearest that can be paid.</summary>
+    public EstateInfo? BestPurchase =>
+        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && income.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.Price);
 
     public int GetAvailableAlertCount()
     {
+        var best = BestPurchase;
         m_EstateAvailableAlertConfigs = [.. from estate in estates
                                             where estate.IsOwned
-                                            let upgrades = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && income.IsFelt(upgrade.IncomePerHour))
-                                                .Select(upgrade => upgrade.Upgrade.Id)
+                                            let upgrades = estate.Upgrades.Where(IsGood).Select(upgrade => upgrade.Upgrade.Id)
                                                 .ToHashSet()
                                             where upgrades.Count > 0
                                             select new EstateAvailableAlertConfig(estate, upgrades)];
         foreach (var country in countries)
             view.SetAvailableAlertStatus(country.Country.Name,
                 m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country).Sum(config => config.AvailableUpgradeIds.Count)
-                    + country.Estates.Count(IsGoodPurchase));
-        return m_EstateAvailableAlertConfigs.Count + estates.Count(IsGoodPurchase);
+                    + (best?.Country == country.Country ? 1 : 0));
+        return m_EstateAvailableAlertConfigs.Count + (best != null ? 1 : 0);
     }
+
+    private bool IsGood(EstateUpgradeInfo upgrade) => !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && income.IsFelt(upgrade.IncomePerHour);
 
     public void UpdateWindowAvailableAlerts(bool isForceOpen)
     {

@@ -56,8 +56,9 @@ public sealed partial class EstateController
     {
         get
         {
-            if (!Owned.Any()) return Estates.MinBy(estate => estate.Price) is { } first ? GoalOf(first, TranslationManager.TranslateRaw("estate/first", "estates")) : null;
-            return Estates.Where(m_AvailableAlertController.IsGoodPurchase).MaxBy(estate => estate.Price) is { } best
+            if (Estates.Count > 0 && !Owned.Any())
+                return GoalOf(Estates.MinBy(estate => estate.Price)!, TranslationManager.TranslateRaw("estate/first", "estates"));
+            return m_AvailableAlertController.BestPurchase is { } best
                 ? GoalOf(best, best.Location, GainText.Of(best.IncomePerHour / 100 * 100)) with { HoursToEarnBack = HoursToEarnBack }
                 : null;
         }
