@@ -93,7 +93,7 @@ public sealed partial class BusinessesController
             return;
         }
         MarkAsSeen(category.Name);
-        m_TypesWindow.UpdateInterface(types);
+        m_TypesWindow.UpdateInterface(types, FirstGainOf);
         m_TypesWindow.Open();
     }
 

@@ -8,13 +8,13 @@ namespace App.Core.Businesses;
 
 /// <summary>The crew costs money day and night; a finished film pays it all back, when the player collects it.</summary>
 [BusinessKind(FeatureName)]
-public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
+public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Cinema", Texts = "movie";
     private const int FirstOffersAfter = 300, OffersAfter = 600;
 
     private long m_UpgradeTime;
-    private (int All, int Finished) m_Seen;
+    private (int All, int Finished, string Time) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(255, 174, 25);
@@ -40,6 +40,17 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
+
+    /// <summary>Of the first film, with beginners.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) && films.Projects is [var first, ..]
+            ? first.Price * 3600 / first.NoviceTime / 100 * 100
+            : 0;
+
+    public string TellFirstIncome(BigInteger income) => TranslationManager.Format("movie/first", Texts, GainText.Of(income));
+
+    /// <summary>How long the next film still takes, in its largest unit.</summary>
+    public string TimeToNextFilm => RunningFilms.MinBy(film => film.EndDate) is { } next ? TimeText.Rough(next.EndDate - Now) : "";
 
     protected override CinemaData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -71,7 +82,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     {
         if (Data.HrEmployees.Count == 0) UpdateHrEmployees();
         foreach (var window in OpenWindows) window.SecondUpdate();
-        if ((Data.Projects.Count, FinishedFilms.Count()) is var films && films == m_Seen) return;
+        if ((Data.Projects.Count, FinishedFilms.Count(), TimeToNextFilm) is var films && films == m_Seen) return;
         m_Seen = films;
         Refresh();
         UpdateAlert();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Businesses;
 
 /// <summary>Tells what lies ready besides the wages.</summary>
@@ -6,7 +8,8 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        var ready = ((IProjectedIncomeBusiness)business).GetProjectedIncome();
-        if (ready > 0) ShowReadyToo(ready, business.Raid != null);
+        var studio = (Cinema)business;
+        if (studio.GetProjectedIncome() is var ready && ready > 0) ShowReadyToo(ready, business.Raid != null);
+        else if (studio.RunningFilms.Any()) ShowComing(studio.RunningFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price), studio.TimeToNextFilm);
     }
 }

@@ -12,7 +12,7 @@ public sealed class CinemaView : BusinessWindow
     private const float SceneHeight = 830, SkipHeight = 130;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
-    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Wages, m_Collect;
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages, m_Collect;
     private readonly Slider m_Places;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
@@ -36,8 +36,8 @@ public sealed class CinemaView : BusinessWindow
                     Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"),
                     Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 244, 60),
                 Kit.Row(20,
-                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue),
-                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue))
+                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue, out _),
+                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue, out m_RunningTime))
                     .AtBottom(196, 36, 36)),
             // One place for both: what is ready is collected first, then its crew is free for the next film.
             Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = 196 }).Named("Collect").Apart(8).As(out m_Collecting),
@@ -86,13 +86,14 @@ public sealed class CinemaView : BusinessWindow
                 () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(upgrade.Upgrade!, Studio)));
     }
 
-    private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value)
+    private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value, out Text time)
     {
         var node = Kit.ButtonFrame(out button, new Fill(new(0x58, 0x42, 0x98), new(0x3C, 0x2A, 0x7A)), 196, 60).Named(key).Wide(0).Grow();
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0, 20, 0), Spacing = 10, AlignAcross = Align.Center });
         return node.Holding(
             Kit.Column(0,
-                Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key)),
+                Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key),
+                    Kit.Text(out time, Look.Label.In(color))),
                 Kit.Row(16,
                     Kit.Text(out count, Look.Title.In(color)),
                     Kit.Text(out value, Look.Label.At(46).In(Look.Text)).Wide(0).Grow())).Wide(0).Grow(),
@@ -105,6 +106,7 @@ public sealed class CinemaView : BusinessWindow
     {
         CinemaProject[] finished = [.. studio.FinishedFilms];
         SetProjects(finished, [.. studio.RunningFilms]);
+        m_RunningTime.Content = studio.TimeToNextFilm;
         SetEmployees(studio);
         m_Collecting.SetActive(finished.Length > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";

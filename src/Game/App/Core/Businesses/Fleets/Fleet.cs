@@ -41,9 +41,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>One came, or some are gone.</summary>
     protected virtual void OnVehiclesChanged() { }
 
-    /// <summary>Of the first vehicle.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        LoadModels(configuration).MinBy(model => model.Price)?.Income ?? 0;
+    /// <summary>Of the best vehicle for half the price of the company, at least of the cheapest.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
+    {
+        var price = configuration.LoadConfig<BusinessesDto>("BusinessesDto", out var dto) ? dto.Businesses.Find(type => type.Name == companyType)?.Price ?? 0 : 0;
+        var models = LoadModels(configuration).OrderBy(model => model.Price).ToArray();
+        return (models.LastOrDefault(model => 2 * model.Price <= price) ?? models.FirstOrDefault())?.Income ?? 0;
+    }
 
     public string TellFirstIncome(BigInteger income) => TranslationManager.Format(look.Key("first"), look.Table, GainText.Of(income));
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
@@ -10,7 +11,7 @@ public sealed class JewelryView : BusinessWindow
     private const float SceneHeight = 828;
 
     private readonly Panel m_Scene;
-    private readonly Text m_Income, m_Ready, m_InProgress, m_Sell;
+    private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
     private readonly Node m_Selling, m_Making;
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
@@ -22,7 +23,7 @@ public sealed class JewelryView : BusinessWindow
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(20,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(),
+                Kit.Text(out m_IncomeTitle, Look.Label.In(Look.Text)).Grow(),
                 Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text)).AtBottom(120, 32, 56)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
@@ -69,12 +70,21 @@ public sealed class JewelryView : BusinessWindow
         m_Latest.Sprite = new StageSprite(
             finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
             Look.Violet);
-        m_Income.Content = Money.Format(house.GetProjectedIncome());
+        ShowSum(house);
         m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
+    }
+
+    /// <summary>What is ready, else what is being made; without either the picture speaks alone.</summary>
+    private void ShowSum(Jewelry house)
+    {
+        var isReady = house.ProjectsCompleted > 0;
+        var sum = isReady ? house.GetProjectedIncome() : house.Projects.Aggregate(BigInteger.Zero, (all, jewel) => all + jewel.Price);
+        m_IncomeTitle.Content = sum > 0 ? TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : "gem/development", Jewelry.Texts) : "";
+        (m_Income.Content, m_Income.Color) = (sum > 0 ? Money.FormatWithStrip(sum) : "", isReady ? Look.Gold : Look.Text);
     }
 
     /// <summary>Three stand on pedestals; a house without any shows what it could make.</summary>

@@ -63,6 +63,13 @@ public class BusinessCard : Component
         m_Needs.Node.SetActive(true);
     }
 
+    /// <summary>What will lie ready, and when.</summary>
+    protected void ShowComing(BigInteger sum, string time)
+    {
+        (m_Needs.Content, m_Needs.Color) = ($"{Money.FormatWithStrip(sum)} · {time}", Look.Dim);
+        m_Needs.Node.SetActive(true);
+    }
+
     public virtual void Show(IShownBusiness business)
     {
         var (isRaided, isBoosted, income) = (business.Raid != null, business.Boost != null, business.GetIncome());

@@ -39,12 +39,12 @@ public sealed class BusinessCategoriesWindow : WindowView
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
 
-    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
+    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> getCheapest)
     {
         m_Close.OnClick.Set(Close);
         foreach (var category in categories)
         {
-            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice));
+            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getCheapest));
             panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }

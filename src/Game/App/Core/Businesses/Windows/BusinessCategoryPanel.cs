@@ -6,12 +6,12 @@ namespace App.Core.Businesses;
 /// <summary>A kind of business to choose, with the price of its cheapest company.</summary>
 public sealed class BusinessCategoryPanel : HouseCard
 {
-    private readonly Func<BusinessCategoryDto, BigInteger> m_GetLowestPrice;
+    private readonly Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> m_GetCheapest;
 
-    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
+    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> getCheapest)
         : base(TranslationManager.TranslateRaw("open_business/from", "general"))
     {
-        (Category, m_GetLowestPrice) = (category, getLowestPrice);
+        (Category, m_GetCheapest) = (category, getCheapest);
         Node.Named(category.Name);
         ShowPrice();
         Node.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
@@ -20,5 +20,9 @@ public sealed class BusinessCategoryPanel : HouseCard
     public BusinessCategoryDto Category { get; }
     public AlertBadge AlertBadge { get; }
 
-    public void ShowPrice() => Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), m_GetLowestPrice(Category));
+    public void ShowPrice()
+    {
+        var (price, gain) = m_GetCheapest(Category);
+        Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), price, gain);
+    }
 }

@@ -13,16 +13,17 @@ public sealed class BusinessChooseTypeWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    public void UpdateInterface(IReadOnlyList<BusinessDto> types) => m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type));
+    public void UpdateInterface(IReadOnlyList<BusinessDto> types, Func<BusinessDto, string?> getGain) =>
+        m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type, getGain(type)));
 }
 
 /// <summary>A company type to choose.</summary>
 public sealed class BusinessPanel : HouseCard
 {
-    public void UpdateInterface(BusinessDto business)
+    public void UpdateInterface(BusinessDto business, string? gain)
     {
         Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         Node.Name = business.Name;
-        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price);
+        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price, gain);
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_Income.Color = m_RaidInfo != null ? Look.Red : business.GetColor();
         m_TotalIncome.ShowSum(business.GetTotalIncome(), Look.Value.Size);
         m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
+        m_ValueTitle.Content = TranslationManager.TranslateRaw(business is Fleet ? "business/value_empty" : "business/value", "business");
         m_Capitalization.ShowSum(business.GetCapitalization(), Look.Value.Size);
         m_Capitalization.Color = business.GetColor();
     }

@@ -8,9 +8,9 @@ namespace App.Core.Businesses;
 /// <summary>Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.</summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
-    private const float StageWidth = 616, StageHeight = 886, Ground = 804, Radius = 42;
+    private const float StageWidth = 616, StageHeight = 822, Ground = 740, Radius = 42;
 
-    private readonly Text m_Name, m_Price;
+    private readonly Text m_Name, m_Price, m_Gain;
     private readonly Node m_Dusk;
     private readonly Panel m_Stage, m_PriceWell;
     private readonly string m_From;
@@ -20,7 +20,10 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     protected HouseCard(string from = "")
     {
         m_From = from == "" ? "" : from + " ";
-        var card = Kit.Thing(out var button, out var stage, StageHeight, Kit.Text(out m_Name, Look.Title.At(76)));
+        var card = Kit.Thing(
+            out var button, out var stage, StageHeight,
+            Kit.Text(out m_Name, Look.Title.At(76)),
+            Kit.Text(out m_Gain, Look.Label.In(Look.Green)));
         Button = button;
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
@@ -48,10 +51,11 @@ public abstract class HouseCard : Component, ISoftCurrencyView
 
     public Button Button { get; }
 
-    protected void Show(Sprite? house, string name, BigInteger price)
+    /// <summary>`gain`: what it brings at first, where that is known.</summary>
+    protected void Show(Sprite? house, string name, BigInteger price, string? gain)
     {
         m_Stage.Picture = house is DrawingSprite drawing ? Piece(drawing) : house;
-        m_Name.Content = name;
+        (m_Name.Content, m_Gain.Content) = (name, gain ?? "");
         m_LowestPrice = price;
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
