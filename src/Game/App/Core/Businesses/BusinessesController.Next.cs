@@ -9,7 +9,7 @@ public sealed partial class BusinessesController
     /// <summary>An hour of play pays for so many of what is near, and for so many trifles.</summary>
     private const int NearGoals = 24, Trifles = 120;
     /// <summary>A new business counts as if it earned so many times as much. Nobody is sent to save longer for one.</summary>
-    private const double Novelty = 2.5, HoursOfSaving = 0.5;
+    private const double Novelty = 2.5, HoursOfSaving = 0.5, HoursForDream = 4;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
@@ -71,8 +71,8 @@ public sealed partial class BusinessesController
         get
         {
             foreach (var goal in m_GoalSources.Select(source => source.NextGoal).OfType<Goal>())
-                if (goal.HoursToEarnBack is { } hours) yield return (goal, hours + HoursToSave(goal.Price));
-                else if (goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace) yield return (goal, 0);
+                if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : IsNewAndNear(goal)) yield return (goal, 0);
+                else if (goal.HoursToEarnBack is { } hours) yield return (goal, hours + HoursToSave(goal.Price));
             foreach (var (business, upgrade) in Upgrades)
                 if (IsFelt(upgrade.Income)) yield return (GoalOf(business, upgrade), upgrade.HoursToEarnBack + HoursToSave(upgrade.Price));
             foreach (var type in NextTypes)
@@ -80,6 +80,8 @@ public sealed partial class BusinessesController
                     yield return (GoalOf(type, () => OpenCreateWindow(type)), HoursToEarnBackOf(type) / Novelty + HoursToSave(type.Price));
         }
     }
+
+    private bool IsNewAndNear(Goal goal) => goal.HoursToEarnBack == null && goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace;
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 

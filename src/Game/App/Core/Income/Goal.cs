@@ -9,6 +9,8 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
     public bool IsUpgrade { get; init; }
     /// <summary>Until it has earned its price. None: it is wished for because it is new.</summary>
     public double? HoursToEarnBack { get; init; }
+    /// <summary>The first of its kind, that everything led to: worth hours of saving.</summary>
+    public bool IsDream { get; init; }
 }
 
 /// <summary>Has something that the player does not know yet, or that earns well. The income screen leads to the nearest.</summary>

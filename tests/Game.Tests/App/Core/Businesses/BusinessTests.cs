@@ -669,13 +669,13 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.True(game.Shows("Sell one to make room: Jewelry house, $ 35 400"));
+        Assert.True(game.Shows("For $ 35 400 you could open: Jewelry house."));
         Assert.False(game.Shows("Catering"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.False(game.Shows("Sell one to make room"));
+        Assert.False(game.Shows("you could open"));
         Assert.True(game.Shows("Catering"));
     }
 

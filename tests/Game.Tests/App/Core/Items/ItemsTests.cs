@@ -98,7 +98,7 @@ public class ItemsTests : IDisposable
         Money.Add(1_000_000_00);
         m_game.Get<NftController>().OpenItemsWindow("raccoon");
         m_game.Pass(1);
-        m_game.Walk("baker", "Get coins", "Max", "Trade");
+        m_game.Walk("baker", "Get coins", "Trade");
         Assert.Null(m_game.Find("Get coins"));
         m_game.Walk("Buy");
         Assert.Equal(1, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon"));

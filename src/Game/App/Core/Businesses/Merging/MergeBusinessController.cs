@@ -2,12 +2,13 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.Income;
 using Core.Canvases;
 
 namespace App.Core.Businesses;
 
 /// <summary>What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.</summary>
-public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer
+public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer, IGoalSource
 {
     [Inject] private WindowCreator m_WindowCreator = null!;
     [Inject] private PopupCanvas m_PopupCanvas = null!;
@@ -42,7 +43,19 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public BigInteger Income { get; private set; }
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
-    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && Conditions.All(condition => condition.IsMetBy(condition.Best));
+    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && HasAllParts;
+    private bool HasAllParts => Conditions.All(condition => condition.IsMetBy(condition.Best));
+
+    /// <summary>The first one, as soon as only money is missing.</summary>
+    public Goal? NextGoal => Conditions.Count > 0 && HasAllParts && Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0
+        ? new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), GainText.Of(Income), Price, OpenGoal) { IsDream = true }
+        : null;
+
+    private void OpenGoal()
+    {
+        if (IsConditionMet()) m_TriggerStart();
+        else m_EventManager.TriggerEvent<StartCreateBusinessSignal>();
+    }
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
     {

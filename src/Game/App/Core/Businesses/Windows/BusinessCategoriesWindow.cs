@@ -11,6 +11,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     private const int Tiers = 4;
 
     private readonly Button m_Close;
+    private readonly Text m_Title;
     private readonly Node m_PanelsParent, m_TogglesPanel, m_MergeBusinessParent;
     private readonly Toggle[] m_TierToggles;
     private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
@@ -23,7 +24,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         Kit.Page(
             Node.Named("BusinessCategoriesWindow"),
             Look.Violet,
-            Kit.Text(Look.Title).Says("business", "open_business"),
+            Kit.Text(out m_Title, Look.Title),
             out m_Close,
             Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))])
                 .Named("Tiers")
@@ -65,6 +66,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     public void SetMaxBusinessState(bool isMax)
     {
         m_TogglesPanel.SetActive(m_HasSections && !isMax);
+        m_Title.Content = isMax ? TranslationManager.TranslateRaw("merge/tab", "merging") : TranslationManager.TranslateRaw("open_business", "business");
         Filter();
     }
 

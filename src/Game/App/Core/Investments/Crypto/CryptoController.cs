@@ -107,7 +107,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         var bus = m_EventManager;
         bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info)));
         bus.Subscribe<OpenCryptoInfoSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetInfoState(info)));
-        bus.Subscribe<StartBuyCryptoSignal, string>(this, StartBuy);
+        bus.Subscribe<StartBuyCryptoSignal, TransactionCryptoInfo>(this, StartBuy);
         bus.Subscribe<StartSellCryptoSignal, string>(this, StartSell);
         bus.Subscribe<BuyCryptoSignal, TransactionCryptoInfo>(this, Buy);
         bus.Subscribe<SellCryptoSignal, TransactionCryptoInfo>(this, Sell);
@@ -182,10 +182,10 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         if (m_SellWindow.IsActive) m_SellWindow.UpdateSoftCurrencyValue(balance);
     }
 
-    private void StartBuy(string name)
+    private void StartBuy(TransactionCryptoInfo wanted)
     {
-        var info = m_CryptoInfos[name];
-        m_BuyWindow.Wanted = Math.Max(1, m_Quests.GetMissing(QuestsConstants.CryptoQuestType));
+        var info = m_CryptoInfos[wanted.CryptoName];
+        m_BuyWindow.Wanted = BigInteger.Max(wanted.Count, m_Quests.GetMissing(QuestsConstants.CryptoQuestType));
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }

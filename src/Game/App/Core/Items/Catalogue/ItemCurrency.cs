@@ -13,8 +13,8 @@ public interface IItemCurrency : IPriceCurrency
     string Balance { get; }
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
-    /// <summary>Leads to where it can be bought; money cannot.</summary>
-    Action? GetMore => null;
+    /// <summary>Leads to where so much of it can be bought; money cannot.</summary>
+    Action<BigInteger>? GetMore => null;
 }
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
@@ -37,7 +37,8 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
-    public Action GetMore => () => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, string>(coin.Name);
+    public Action<BigInteger> GetMore =>
+        amount => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, amount));
     /// <summary>In cents.</summary>
     public BigInteger ValueOf(BigInteger amount) => amount * coin.Price;
 }

@@ -20,7 +20,7 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
     public CryptoInfo? CryptoInfo { get; private set; }
 
     public void Init(IEventManager eventManager) => Init(
-        () => eventManager.TriggerEvent<StartBuyCryptoSignal, string>(CryptoInfo!.Name),
+        () => eventManager.TriggerEvent<StartBuyCryptoSignal, TransactionCryptoInfo>(new(CryptoInfo!.Name, 1)),
         () => eventManager.TriggerEvent<StartSellCryptoSignal, string>(CryptoInfo!.Name));
 
     public void SetMarketState(CryptoInfo info) => SetState(info, isInWallet: false);
