@@ -58,6 +58,22 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Each_studio_is_told_its_best_film()
+    {
+        using var game = WithStudio();
+        game.BuyBusiness("film_studio", "Second");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film");
+        Assert.Single(game.Shown, node => node.Name == "Best");
+        for (var i = 0; i < 2; i++)
+        {
+            game.Press(Key.Escape);
+            game.Pass(1);
+        }
+        game.Walk("Second", "New film");
+        Assert.Single(game.Shown, node => node.Name == "Best");
+    }
+
+    [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
         using var game = Possessions.Rich(8_000_000);

@@ -36,6 +36,10 @@ public class FleetTests
         Buy(rental, "Wren");
         game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
         Assert.Equal(["Wren", "Otter"], rental.Vehicles.Select(car => car.Name));
+
+        var second = Found<CarRentalBusiness>(game, "car_hire", "Second");
+        game.Walk("Close", "Second", "Buy", "Bar/Buy");
+        Assert.Single(second.Vehicles);
     }
 
     [Fact]

@@ -96,7 +96,9 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
-        foreach (var card in m_Cards) (card.IsEnough, card.IsBest) = (balance >= card.Model.Price, card.Model == Fleet?.BestModel);
+        // Each fleet has models of its own; the cards show those of the first.
+        var best = Fleet?.BestModel?.Name;
+        foreach (var card in m_Cards) (card.IsEnough, card.IsBest) = (balance >= card.Model.Price, card.Model.Name == best);
         if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
         Choose(m_Chosen);
     }

@@ -45,7 +45,8 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
     {
         var skills = new CinemaResourcesInfo(Studio.Data.Employees);
         m_FreeSkills.Show(category => skills[category]);
-        foreach (var panel in m_Panels) panel.Show(skills, Studio.BestFilm);
+        // Each studio has films of its own; the panels show those of the first.
+        foreach (var panel in m_Panels) panel.Show(skills, Studio.BestFilm?.Name);
     }
 
     /// <summary>One film: what it pays, how long it takes, and the skill that it wants; what the free people cover is green.</summary>
@@ -78,10 +79,10 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
 
         public Button Button { get; }
 
-        public void Show(CinemaResourcesInfo free, CinemaProjectDto? best)
+        public void Show(CinemaResourcesInfo free, string? best)
         {
-            Node.Marked(m_Film == best ? Look.Green : null);
-            m_Best.SetActive(m_Film == best);
+            Node.Marked(m_Film.Name == best ? Look.Green : null);
+            m_Best.SetActive(m_Film.Name == best);
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
                 m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
         }
