@@ -8,8 +8,7 @@ public sealed partial class TopPushView
 {
     /// <summary>A banner hangs from the upper edge into the free strip above the balance: it covers nothing.</summary>
     private const float Strip = 72, Height = 2 * Strip, SumHeight = 300;
-    private static readonly Vector2 s_startPosition = new(0, Height), s_endPosition = default;
-    private static readonly Vector2 s_sumStartPosition = new(0, 2 * SumHeight), s_sumPosition = new(0, -256 - SumHeight / 2);
+    private static readonly Vector2 s_startPosition = new(0, Height), s_endPosition = default, s_sumPosition = new(0, -256 - SumHeight / 2);
     private static readonly SkiaSharp.SKColor s_mintText = new(0xB9, 0xF5, 0xDC);
     private static readonly TextStyle s_title = new(46, Weight.Bold, Look.Text);
     private static readonly Fill s_sumFill = new(new(0x22, 0x7D, 0x5E), new(0x14, 0x48, 0x4C));
@@ -19,7 +18,7 @@ public sealed partial class TopPushView
     private readonly Node m_Panel, m_Head, m_DoneStatus, m_FailedStatus;
     private readonly Line m_Line;
     private readonly Button m_PanelButton;
-    private readonly AlphaGroup m_Shadow;
+    private readonly AlphaGroup m_Shadow, m_Visibility;
 
     public TopPushView()
     {
@@ -31,6 +30,7 @@ public sealed partial class TopPushView
         m_Panel = Kit.ButtonFrame(out m_PanelButton, Look.PlainFill, Height, Strip / 2).Named("Panel").AtTop(Height).Hidden();
         m_Panel.Pivot = new Vector2(0.5f);
         m_PanelButton.GoesPale = false;
+        m_Visibility = m_Panel.Attach(new AlphaGroup());
         var frame = m_Panel.Get<Panel>()!;
         frame.Rim = Look.ButtonRim;
         m_Line = m_Panel.Attach(new Line(Axis.Horizontal) { Spacing = 30, AlignAcross = Align.Center });

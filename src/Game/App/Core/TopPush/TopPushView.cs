@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace App.Core.TopPush;
 
-/// <summary>Slides a banner in from above, holds it, and slides it out. A tap or a push upwards ends it early.</summary>
+/// <summary>
+/// Slides a banner in from above, holds it, and slides it out; one with a sum comes and goes in its place, so that it crosses no balance.
+/// A tap or a push upwards ends it early.
+/// </summary>
 public sealed partial class TopPushView : Component, IDrag
 {
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5,
@@ -29,14 +32,16 @@ public sealed partial class TopPushView : Component, IDrag
         if (m_PanelAnimation != null) return;
         (m_Config, m_ShownAt) = (config, Runtime.RealSinceStart);
         Configure(config);
-        m_Panel.AnchoredPosition = StartPosition;
+        m_Panel.AnchoredPosition = config.Sum == null ? s_startPosition : s_sumPosition;
+        m_Visibility.Alpha = config.Sum == null ? 1 : 0;
+        m_Panel.LocalScale = Vector2.One;
         m_Panel.SetActive(true);
         m_PanelButton.Interactable = true;
         // A banner with a sum leaves the balance lit, so that the player sees it grow.
         if (config.Sum == null) ShowShadow();
         else HideShadow();
         m_PanelAnimation = new Sequence()
-            .Append(Tween.Move(m_Panel, config.Sum == null ? s_endPosition : s_sumPosition, ShowDuration).Ease(Ease.OutBack))
+            .Append(config.Sum == null ? Tween.Move(m_Panel, s_endPosition, ShowDuration).Ease(Ease.OutBack) : Appear(1, ShowDuration))
             .AppendInterval(PauseDuration)
             .AppendCallback(HidePanel)
             .Target(this);
@@ -62,7 +67,11 @@ public sealed partial class TopPushView : Component, IDrag
     /// <summary>True also while the banner slides in or out.</summary>
     public bool IsShown => m_PanelAnimation != null;
 
-    private Vector2 StartPosition => m_Config!.Sum == null ? s_startPosition : s_sumStartPosition;
+    private Tween Appear(float alpha, double duration) => Tween.To(() => m_Visibility.Alpha, value =>
+    {
+        m_Visibility.Alpha = value;
+        m_Panel.LocalScale = new Vector2(0.9f + 0.1f * value);
+    }, alpha, duration).Ease(Ease.OutCubic);
 
     private void OnClick()
     {
@@ -82,7 +91,7 @@ public sealed partial class TopPushView : Component, IDrag
         m_IsHiding = true;
         m_PanelButton.Interactable = false;
         if (!m_IsAnyoneWaiting()) HideShadow();
-        m_PanelAnimation = Tween.Move(m_Panel, StartPosition, HideDuration).OnComplete(() =>
+        m_PanelAnimation = (m_Config!.Sum == null ? Tween.Move(m_Panel, s_startPosition, HideDuration) : Appear(0, HideDuration)).OnComplete(() =>
         {
             m_IsHiding = false;
             m_Panel.SetActive(false);

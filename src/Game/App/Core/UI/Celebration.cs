@@ -70,6 +70,8 @@ public static class Celebration
             return;
         }
         var layer = canvas.GetTransform().Add(new Node("Celebration").Fills());
+        // Nothing flies over the words of a banner.
+        layer.SetFirst();
         var from = layer.FromWorld(source.ToWorld(source.Rect.Center));
         var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
         light.AnchoredPosition = from;
