@@ -30,7 +30,8 @@ public sealed class GoalChoice
         if (IsUnwanted(best.Goal))
             best = all.Where(goal => goal.Goal.Price < best.Goal.Price && !IsUnwanted(goal.Goal)).DefaultIfEmpty(best).MinBy(goal => goal.Hours);
         var kept = Array.Find(all, goal => IdOf(goal.Goal) == m_Chosen);
-        if (kept.Goal != null && !IsUnwanted(kept.Goal) && kept.Hours <= MuchLater * best.Hours) return kept.Goal;
+        // What is only new waits for its turn.
+        if (kept.Goal != null && !IsUnwanted(kept.Goal) && (best.Hours == 0 || kept.Hours <= MuchLater * best.Hours)) return kept.Goal;
         if (IdOf(best.Goal) != m_Chosen) (m_Chosen, m_SecondsSeen) = (IdOf(best.Goal), 0);
         return best.Goal;
 

@@ -74,6 +74,8 @@ public class BusinessTests
         var (choice, cheap, dear) = (new GoalChoice(), new Goal(null, "cheap", "", 100, () => { }), new Goal(null, "dear", "", 200, () => { }));
         Assert.Same(cheap, Choose(1, 1.4));
         Assert.Same(cheap, Choose(1.4, 1));
+        // What is only new waits for its turn.
+        Assert.Same(cheap, Choose(1, 0));
         // Who is slow is not sent to something dearer.
         Look(1, 1.4);
         Assert.Same(cheap, Choose(1, 1.4));
