@@ -283,6 +283,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         var count = AvailableCount;
         ShownWindow?.SetAvailableAlertStatus(count);
+        // In the list only what one would feel is marked.
+        if (Container.BusinessesController.IsTrifle(this)) count = 0;
         m_Card?.SetAvailableAlertStatus(count);
         return count;
     }

@@ -94,6 +94,7 @@ public sealed class BusinessAlertController
         if (m_AvailableAlertsInfo.Remove(handler)) TellSum();
     }
 
+    /// <summary>In so many businesses something can be done, however much it is.</summary>
     private void TellSum() => m_EventManager.TriggerEvent<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(
-        new AvailableAlertInfo(BusinessesController.FeatureName, m_AvailableAlertsInfo.Values.Sum()));
+        new AvailableAlertInfo(BusinessesController.FeatureName, m_AvailableAlertsInfo.Values.Count(count => count > 0)));
 }

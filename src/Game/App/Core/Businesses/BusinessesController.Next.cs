@@ -53,6 +53,10 @@ public sealed partial class BusinessesController
     private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 4 * ready >= GetIncomePerHour() ? ready : 0;
     private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
+    /// <summary>What could be done there now would not be felt.</summary>
+    public bool IsTrifle(IShownBusiness business) =>
+        ReadyIn(business) > 0 ? WorthCollectingIn(business).IsZero : business.NextUpgrade is { } upgrade && !IsFelt(upgrade.Income);
+
     /// <summary>Those that stand still. The one that has earned most comes first.</summary>
     private IEnumerable<IShownBusiness> Resting =>
         Shown.Where(business => business.Needs != null).OrderByDescending(business => business.GetTotalIncome());

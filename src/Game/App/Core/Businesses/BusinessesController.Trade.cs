@@ -31,7 +31,7 @@ public sealed partial class BusinessesController
             return;
         }
         UpdateView();
-        m_View.ShowNewest();
+        m_View.ShowNewest(isGreat: MergeBusinessUtility.IsMergeBusiness(business));
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
         m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 
 /// <summary>A business that was merged from others. It goes through stages of days; each can be sped up once.</summary>
 [BusinessKind("VentureInvestor"), BusinessKind("Marketplace"), BusinessKind("MarsColonization")]
-public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>
+public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>, IKnownIncomeBusiness
 {
     private const int BoostTimeMultiplier = 4;
 
@@ -29,6 +29,9 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
     public override UpgradeOffer? NextUpgrade => IsLastStage || IsUpgrading ? null : OfferFor(Current.UpgradePrice);
+
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<StagedBusinessDto>(companyType, out var stages) && stages.Upgrades is [var first, ..] ? first.Profit : 0;
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 

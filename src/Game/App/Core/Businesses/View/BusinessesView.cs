@@ -57,13 +57,17 @@ public sealed partial class BusinessesView : Component
     }
 
     /// <summary>The newest business comes last: the list rolls to it, and it lights up.</summary>
-    public void ShowNewest()
+    public void ShowNewest(bool isGreat)
     {
         if (!Node.ActiveInHierarchy) return;
         var card = m_Panels.Children[^1];
         card.Appear();
         Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 0, SecondsToRoll).Target(Node);
-        this.CallLater(() => Celebration.Middle(card), SecondsToRoll);
+        this.CallLater(() =>
+        {
+            Celebration.Middle(card);
+            if (isGreat) Celebration.Large(card);
+        }, SecondsToRoll);
     }
 
     public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);

@@ -50,7 +50,7 @@ public sealed class EstatePanel : Component
         Estate = estate;
         Node.Name = estate.Estate.Id;
         m_Picture.Sprite = estate.Estate.IconSprite.OnStage();
-        m_Location.Content = estate.Location;
+        m_Location.Content = estate.Estate.City;
         m_Price.Content = m_OwnedPrice.Content = Money.FormatWithStrip(estate.Price);
         m_Rent.Content = GainText.Of(estate.IncomePerHour);
         m_OwnedPanel.SetActive(estate.IsOwned);
