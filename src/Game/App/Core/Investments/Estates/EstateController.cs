@@ -51,19 +51,21 @@ public sealed partial class EstateController
     public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
-    /// <summary>First a home, not its rent, which is a trifle at first; then the dearest that can be paid.</summary>
+    /// <summary>First a home that earns some rent, however little; then the dearest that can be paid.</summary>
     public Goal? NextGoal
     {
         get
         {
             if (Estates.Count > 0 && !Owned.Any())
-                return GoalOf(Estates.MinBy(estate => estate.Price)!, TranslationManager.TranslateRaw("estate/first", "estates"));
+                return GoalOf(Estates.MinBy(estate => estate.Price)!, T("estate/first"), T("estate/earns"));
             return m_AvailableAlertController.BestPurchase is { } best
                 ? GoalOf(best, best.Location, GainText.Of(best.IncomePerHour / 100 * 100)) with { HoursToEarnBack = HoursToEarnBack }
                 : null;
+
+            static string T(string key) => TranslationManager.TranslateRaw(key, "estates");
         }
     }
-    private Goal GoalOf(EstateInfo estate, string name, string gain = "") => new(estate.Estate.IconSprite, name, gain, estate.Price, () =>
+    private Goal GoalOf(EstateInfo estate, string name, string gain) => new(estate.Estate.IconSprite, name, gain, estate.Price, () =>
     {
         OnClickCountry(estate.Country);
         OpenEstateInfo(estate.Estate.Id);
