@@ -25,7 +25,9 @@ public sealed class SkipItButton : Component, IPointerDown
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
         node.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
-        node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
+        // At its end, as a price.
+        var count = style.Label.At(textSize ?? style.Label.Size);
+        node.Add(Kit.Row(6, Kit.Icon(MaterialIconKind.Ticket, icon, style.Text), Kit.Text(count, "1")).Named("Ticket").As(out m_Ticket));
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) node.Says(table!, label);
         Button = button;
