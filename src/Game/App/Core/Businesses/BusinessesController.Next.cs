@@ -39,8 +39,7 @@ public sealed partial class BusinessesController
         else if (goal != null) panel.Show(goal);
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else if (SoonBetter is { } soon) panel.ShowWork(soon);
-        else if (m_Dto.Businesses.Where(type => IsMissing(type) && IsFelt(type.Price / UsualHours)).MinBy(type => type.Price) is { } dream)
-            panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
+        else if (Dream is { } dream) panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
         else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
         else panel.ShowNothing();
     }
@@ -86,6 +85,16 @@ public sealed partial class BusinessesController
     }
 
     private bool IsNewAndNear(Goal goal) => goal.HoursToEarnBack == null && goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace;
+
+    /// <summary>The next kind; for who has all of them, the greatest once more.</summary>
+    private BusinessDto? Dream
+    {
+        get
+        {
+            var felt = m_Dto.Businesses.Where(type => IsFelt(type.Price / UsualHours)).ToArray();
+            return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => GetCategoryDto(type.Category).Object!.IsHidden).MaxBy(type => type.Price);
+        }
+    }
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 

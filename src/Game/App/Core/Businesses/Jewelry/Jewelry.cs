@@ -45,7 +45,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
-    public override BigInteger NeedsPrice => Dto.Projects.Select(MissingPriceOf).DefaultIfEmpty().Min();
+    public override BigInteger NeedsPrice => BestProject is { } best ? MissingPriceOf(best) : Dto.Projects.Select(MissingPriceOf).DefaultIfEmpty().Min();
 
     /// <summary>What the first piece gains, one after the other.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
