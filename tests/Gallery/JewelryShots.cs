@@ -29,7 +29,7 @@ public static class JewelryShots
         }),
         Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray())
             House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Projects", "Make", "tiara"); }),
-        Shot.Played("jewelry-quick", game => { Live(game); Open(game); game.Walk("Projects", "Make", "tiara", "Replenish/Button"); }),
+        Shot.Played("jewelry-quick", game => { Live(game); Purse.Hold(game, 3_418_350_75); Open(game); game.Walk("Projects", "Make", "tiara", "Replenish/Button"); }),
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-sold", game => { House(game).Data.TotalIncome = 5_000_00; Open(game); game.Walk("Scene"); }),

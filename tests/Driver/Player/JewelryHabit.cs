@@ -49,8 +49,9 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         if (jewel == null) return;
         Do("Make");
         if (house.BestProject != jewel) Do(jewel.Name);
-        if (!house.CanBuildProject(jewel)) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
-        else Do("Start");
+        if (house.CanBuildProject(jewel)) Do("Start");
+        else if (house.AsksBeforeBuying(house.MissingPriceOf(jewel))) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
+        else Do("Replenish/Button");
     }
 
     internal static BigInteger CostOf(Jewelry house, string jewel) => house.Dto.Projects.FirstOrDefault(made => made.Name == jewel)?.Resources

@@ -28,10 +28,10 @@ public class JewelryTests
     public void A_ring_is_made_while_the_game_is_closed_and_sold_once()
     {
         using var game = WithHouses("Bright Stone");
-        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring");
         var before = game.Money();
-        game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button");
-        game.Tap("QuickBuyResourcesPopup/Frame/Buy/Button"); // an impatient finger
+        game.Tap("Replenish/Button");
+        if (game.Find("Replenish/Button") is { } again) game.Tap(again); // an impatient finger
         game.Pass(1);
         Assert.Equal(before - 12_000_00, game.Money());
         Assert.Equal(1, House(game).ProjectsInProgress);
@@ -59,6 +59,7 @@ public class JewelryTests
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
         Assert.Equal((before + 2 * 16_000_00, 0), (game.Money(), house.Projects.Count));
+        // It takes more than half of the money.
         game.Walk("Make", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         Assert.Equal("ruby brooch", Assert.Single(house.Projects).ProjectName);
     }

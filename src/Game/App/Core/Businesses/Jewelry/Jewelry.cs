@@ -124,8 +124,16 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (FindOpen<StartJewelryProjectView>("StartJewelryProjectView") is { } window && window.Business == this) window.UpdateInterface();
     }
 
+    /// <summary>Asks only where it takes much of the balance.</summary>
+    public bool AsksBeforeBuying(BigInteger total) => 2 * total > Container.SoftCurrencyController.Value;
+
     private void OpenQuickBuy(QuickBuyPopupInfo info)
     {
+        if (!AsksBeforeBuying(info.TotalCost))
+        {
+            BuyResources(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount));
+            return;
+        }
         var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", isPopup: true);
         popup.Open(() => popup.UpdateInterface(info));
     }

@@ -34,7 +34,7 @@ public sealed class StartJewelryProjectView : WindowView
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
         // One place for both: there is nothing to start while gems are missing.
         Node.Add(Kit.Footer(
-            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/buy")).Node.Named("Replenish"),
+            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/start")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
         close.OnClick.Set(Close);
         m_Start.OnClick.Set(StartSelected);
