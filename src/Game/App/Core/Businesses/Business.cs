@@ -53,8 +53,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// <summary>What the next upgrade brings, and how long it takes. Ask only where there is one.</summary>
-    public string UpgradeGain => GainText.Of(Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now), UpgradeSeconds);
+    /// <summary>What the next upgrade brings, with the boosts that will still run by then, and how long it takes. Ask only where there is one.</summary>
+    public string UpgradeGain => GainText.Of(
+        Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
     public virtual UpgradeOffer? NextUpgrade => null;
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>

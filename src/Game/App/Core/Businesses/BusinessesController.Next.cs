@@ -24,6 +24,7 @@ public sealed partial class BusinessesController
     {
         if (m_RaidEntities.Find(income => income.RaidLock.LockingRaid != null) is { } stopped)
             panel.Show(stopped.RaidLock.LockingRaid!, LocalizeStub.Localize(stopped.NameLocalizationKey));
+        else if (StandingStill is { } still) panel.Show(still);
         else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
         else if (Shown.FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle) panel.Show(idle);
         else ShowGoal(panel);
@@ -60,6 +61,11 @@ public sealed partial class BusinessesController
     private IEnumerable<IShownBusiness> Resting =>
         Shown.Where(business => business.Needs != null).OrderByDescending(business => business.GetTotalIncome());
 
+    /// <summary>Each hour costs much there, while what is ready can wait: a great business that need only be set going, for free.</summary>
+    private IShownBusiness? StandingStill => Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness
+        && business.NeedsPrice.IsZero
+        && business.GetCapitalization() / UsualHours * 10 >= GetIncomePerHour());
+
     private IShownBusiness? SoonBetter =>
         Shown.Where(business => business.UpgradeSecondsLeft <= ShortWork && IsFelt(business.GetIncome())).MinBy(business => business.UpgradeSecondsLeft);
 
@@ -92,7 +98,8 @@ public sealed partial class BusinessesController
         get
         {
             var felt = m_Dto.Businesses.Where(type => IsFelt(type.Price / UsualHours)).ToArray();
-            return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => GetCategoryDto(type.Category).Object!.IsHidden).MaxBy(type => type.Price);
+            return felt.Where(IsMissing).MinBy(type => type.Price)
+                ?? felt.Where(type => GetCategoryDto(type.Category).Object!.IsHidden).MaxBy(type => type.Price);
         }
     }
 

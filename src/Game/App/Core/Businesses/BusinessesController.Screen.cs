@@ -34,13 +34,14 @@ public sealed partial class BusinessesController
     private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
 
     /// <summary>
-    /// What is ready to collect and worth it, what stands still, the dearest first, and what can be made better; then what earns most.
+    /// A great one that stands still, what is ready to collect and worth it, what stands still, the dearest first, and what can be made better; then what earns most.
     /// The saved order is that of the purchases.
     /// </summary>
     private IReadOnlyList<IBusiness> ByUrgency =>
     [
         .. m_Businesses
-            .OrderByDescending(WorthCollectingIn)
+            .OrderByDescending(business => business == StandingStill)
+            .ThenByDescending(WorthCollectingIn)
             .ThenByDescending(business => business is IShownBusiness { Needs: not null } ? business.GetCapitalization() : 0)
             .ThenByDescending(business => m_AlertController.GetAvailableAlertCount(business) > 0)
             .ThenByDescending(business => business.GetIncome())

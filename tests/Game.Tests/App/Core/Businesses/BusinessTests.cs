@@ -712,6 +712,17 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_boost_that_ends_before_an_upgrade_is_no_gain_of_it()
+    {
+        using var game = Rich(100_000_000_000);
+        game.BuyBusiness("marketplace", "Bazaar");
+        var market = game.Businesses<StagedBusiness>()[0];
+        var gain = market.UpgradeGain;
+        market.AddBoost(new BusinessBoost { StartDate = TimeMaster.UnixNow, EndDate = TimeMaster.UnixNow + 7200, Percent = 100 });
+        Assert.Equal(gain, market.UpgradeGain);
+    }
+
+    [Fact]
     public void What_needs_the_hand_comes_first_and_the_saved_order_stays()
     {
         using var game = Rich(100_000);
