@@ -34,7 +34,8 @@ public sealed partial class BusinessesController
     private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
 
     /// <summary>
-    /// A great one that stands still, what is ready to collect and worth it, what stands still, the dearest first, and what can be made better; then what earns most.
+    /// A great one that stands still, what is ready to collect and worth it, what else stands still, the dearest first, and what can be made better;
+    /// then what earns most.
     /// The saved order is that of the purchases.
     /// </summary>
     private IReadOnlyList<IBusiness> ByUrgency =>
