@@ -34,14 +34,13 @@ public sealed partial class BusinessesController
     {
         var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
         // One that earns by itself need only be set going again, if that is free or it has earned more than the goal costs.
-        var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness
+        var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && !IsTrifle(business)
             && (business.NeedsPrice.IsZero || business.GetTotalIncome() > (goal?.Price ?? 0)));
         if (still != null) panel.Show(still);
         else if (goal != null) panel.Show(goal);
-        else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else if (SoonBetter is { } soon) panel.ShowWork(soon);
         else if (Dream is { } dream) panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
-        else if (Upgrades.OrderByDescending(offer => offer.Upgrade.Income).FirstOrDefault() is ({ } largest, { } trifle)) panel.Show(GoalOf(largest, trifle));
+        else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else panel.ShowNothing();
     }
 
@@ -61,10 +60,10 @@ public sealed partial class BusinessesController
     private IEnumerable<IShownBusiness> Resting =>
         Shown.Where(business => business.Needs != null).OrderByDescending(business => business.GetTotalIncome());
 
-    /// <summary>Each hour costs much there, while what is ready can wait: a great business that need only be set going, for free.</summary>
+    /// <summary>Each hour costs much there, while what is ready can wait: a great business that need only be set going, for little.</summary>
     private IShownBusiness? StandingStill => Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness
-        && business.NeedsPrice.IsZero
-        && business.GetCapitalization() / UsualHours * 10 >= GetIncomePerHour());
+        && 10 * business.NeedsPrice <= m_SoftCurrencyController.Value
+        && 10 * (business.NextUpgrade?.Income ?? business.GetCapitalization() / UsualHours) >= GetIncomePerHour());
 
     private IShownBusiness? SoonBetter =>
         Shown.Where(business => business.UpgradeSecondsLeft <= ShortWork && IsFelt(business.GetIncome())).MinBy(business => business.UpgradeSecondsLeft);
@@ -92,14 +91,13 @@ public sealed partial class BusinessesController
 
     private bool IsNewAndNear(Goal goal) => goal.HoursToEarnBack == null && goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace;
 
-    /// <summary>The next kind; for who has all of them, the greatest once more.</summary>
+    /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
     private BusinessDto? Dream
     {
         get
         {
             var felt = m_Dto.Businesses.Where(type => IsFelt(type.Price / UsualHours)).ToArray();
-            return felt.Where(IsMissing).MinBy(type => type.Price)
-                ?? felt.Where(type => GetCategoryDto(type.Category).Object!.IsHidden).MaxBy(type => type.Price);
+            return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => HoursToSave(type.Price) <= 24).MaxBy(type => type.Price);
         }
     }
 
@@ -131,11 +129,16 @@ public sealed partial class BusinessesController
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
 
     /// <summary>Of the companies that the player can pay for.</summary>
-    private BusinessDto? DearestAffordable => ForSale.Where(type => m_SoftCurrencyController.IsEnough(type.Price)).MaxBy(type => type.Price);
+    private IEnumerable<BusinessDto> Affordable => ForSale.Where(type => m_SoftCurrencyController.IsEnough(type.Price));
+    private BusinessDto? DearestAffordable => Affordable.MaxBy(type => type.Price);
 
-    /// <summary>With all places taken: what would be worth more than the least of the businesses. Nobody has to sell while a merger makes room.</summary>
+    /// <summary>
+    /// With all places taken: a kind that the player does not have, and that is worth more than the least of the businesses.
+    /// Nobody has to sell while a merger makes room.
+    /// </summary>
     public BusinessDto? WorthAPlace =>
-        IsMaxCount && !IsMergeReady && DearestAffordable is { } type && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
+        IsMaxCount && !IsMergeReady && Affordable.Where(IsMissing).MaxBy(type => type.Price) is { } type
+        && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
             ? type
             : null;
 

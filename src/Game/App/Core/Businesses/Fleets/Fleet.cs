@@ -27,9 +27,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     protected override long UpgradeSeconds => Data.UpgradeTime;
     /// <summary>Of those that can be paid.</summary>
     public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income);
-    /// <summary>One more of the best.</summary>
+    /// <summary>So many fill the free places, or take a quarter of the balance; one at least.</summary>
+    public BigInteger GetUsualCount(VehicleDto model) =>
+        BigInteger.Clamp(Container.SoftCurrencyController.Value / (4 * model.Price), 1, BigInteger.Max(1, FreePlaces));
+    /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
-            ? new(model.Price, TellIncome(model, 1), model.Income)
+        && GetUsualCount(model) is var count
+            ? new(count * model.Price, TellIncome(model, count), count * model.Income)
             : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 

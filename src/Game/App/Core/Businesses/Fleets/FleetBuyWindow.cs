@@ -77,7 +77,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>Before it opens for a fleet: the best that can be paid is chosen.</summary>
+    /// <summary>Before it opens for a fleet: the best that can be paid is chosen, for all free places if they take little.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
@@ -87,6 +87,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         if (fleet.FreePlaces == 0 || m_Cards.Find(card => card.IsBest) is not { } best) return;
         Select(best);
+        Choose(fleet.GetUsualCount(best.Model));
         m_Scroll.Reveal(best.Node, below: m_Bar.Height);
     }
 
