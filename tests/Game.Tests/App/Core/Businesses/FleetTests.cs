@@ -158,12 +158,14 @@ public class FleetTests
         EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(rental);
         game.Pass(11);
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
+        // The next one costs twice as much.
+        Assert.True(game.Shows("$ 60 000"));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        Assert.Equal((7, false), (rental.Capacity, rental.IsUpgrading));
+        Assert.Equal((7, false, 94_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 

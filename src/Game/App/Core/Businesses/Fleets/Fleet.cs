@@ -88,8 +88,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     protected void StartUpgrade(FleetUpgradeDto upgrade)
     {
-        if (IsUpgrading || !Container.SoftCurrencyController.Spend(upgrade.Price)) return;
-        Data.Capitalization += upgrade.Price;
+        var price = upgrade.GetPrice(Capacity);
+        if (IsUpgrading || !Container.SoftCurrencyController.Spend(price)) return;
+        Data.Capitalization += price;
         (Data.UpgradeTime, Data.UpgradeCount) = (upgrade.Time, upgrade.Count);
         StartUpgrade();
     }

@@ -8,13 +8,15 @@ namespace App.Core.Businesses;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class FleetData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
+    public const long FirstCapacity = 5;
+
     [field: JsonProperty("m_IsStartedUpgrade")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_EndUpgradeDate")] public long UpgradeEndDate { get; set; }
     /// <summary>Of the upgrade that runs: its seconds, and the places it adds.</summary>
     public long UpgradeTime { get; set; }
     public int UpgradeCount { get; set; }
     /// <summary>How many vehicles have a place.</summary>
-    public long Capacity { get; set; } = 5;
+    public long Capacity { get; set; } = FirstCapacity;
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];

@@ -30,7 +30,7 @@ public sealed class VehicleDto
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
-/// <summary>More places for vehicles. It can be bought again and again.</summary>
+/// <summary>More places for vehicles. It can be bought again and again, each time for more.</summary>
 public sealed class FleetUpgradeDto
 {
     [JsonProperty("icon")] private string? m_Icon = null;
@@ -39,6 +39,11 @@ public sealed class FleetUpgradeDto
     /// <summary>In seconds.</summary>
     [JsonProperty("time")] public long Time { get; private set; }
 
-    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_FirstPrice = 0;
+    /// <summary>How many times as much as the one before each further place costs.</summary>
+    [JsonProperty("next_factor")] private int m_NextFactor = 1;
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
+
+    /// <summary>For who has so many places.</summary>
+    public BigInteger GetPrice(long capacity) => m_FirstPrice * BigInteger.Pow(m_NextFactor, (int)Math.Max(0, capacity - FleetData.FirstCapacity));
 }

@@ -7,10 +7,12 @@ public sealed class FleetUpgradeCard : Component
 {
     public const float Width = (1440 - 2 * Look.Margin - Look.Gap) / 2, Height = 724;
 
+    private readonly FleetUpgradeDto m_Upgrade;
+    private readonly PriceButton m_Price = new(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false);
+
     public FleetUpgradeCard(FleetUpgradeDto upgrade)
     {
-        var price = new PriceButton(ButtonStyle.Plain with { Text = Look.Gold, Height = 124 }, tellsMissing: false) { Price = upgrade.Price };
-        Button = price.Button;
+        m_Upgrade = upgrade;
         Card(
             Stage(out var picture),
             Kit.Row(24,
@@ -18,12 +20,18 @@ public sealed class FleetUpgradeCard : Component
                 Kit.Text(Look.Figure, $"+{upgrade.Count}"),
                 Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow(),
                 Kit.Text(Look.Label, TimeText.Brief(upgrade.Time))),
-            price.Node).Named("More places").Attach(this);
+            m_Price.Node).Named("More places").Attach(this);
         Button.Node.Named("Upgrade");
         picture.Sprite = Picture(upgrade);
     }
 
-    public Button Button { get; }
+    public Button Button => m_Price.Button;
+
+    public void Show(Fleet fleet)
+    {
+        Node.SetActive(!fleet.IsUpgrading);
+        m_Price.Price = m_Upgrade.GetPrice(fleet.Capacity);
+    }
 
     /// <summary>What is on its way has the same card.</summary>
     public static Node Card(params ReadOnlySpan<Node> content) => Kit.Card(Look.CardFill, new Edges(22), 16, content).High(Height);

@@ -54,7 +54,7 @@ public abstract class FleetWindow : BusinessWindow
             card.Button.OnClick.Set(() => Upgrade(upgrade));
             m_Upgrades.Add(m_Doors.Add(card));
         }
-        foreach (var card in m_Upgrades) card.Node.SetActive(!fleet.IsUpgrading);
+        foreach (var card in m_Upgrades) card.Show(fleet);
         m_Upgrading.SetActive(fleet.IsUpgrading);
         if (fleet.IsUpgrading)
             m_UpgradingPicture.Sprite = FleetUpgradeCard.Picture(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
