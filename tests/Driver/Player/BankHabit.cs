@@ -10,7 +10,7 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
 
     public override IEnumerable<Wish> Wishes =>
     [
-        .. ToOpen("city_bank", ShareOfABank()),
+        .. ToOpen("city_bank", GainOfPrice("city_bank", Levels())),
         .. from bank in Owned
            where bank is { IsTopLevel: false, IsUpgrading: false }
            select new Wish($"bank level {bank.Level + 1}", bank.UpgradePrice, GainOf(bank) * Player.Boosted, () => Visit(bank, "Upgrade")),
@@ -24,17 +24,14 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
             EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, bank.Dto.Rates.MinDepositRate, 0.085m));
     }
 
-    /// <summary>At the level that brings most for all that was paid by then.</summary>
-    private double ShareOfABank()
+    private IEnumerable<(double Gain, double Paid)> Levels()
     {
-        var paid = (double)Businesses.GetBusinessDto("city_bank")!.Price;
-        var best = 0.0;
+        var paid = 0.0;
         foreach (var level in Configuration<BankDto>("BankConfig").Levels)
         {
-            best = Math.Max(best, IncomeOfTheVault * (double)level.Capacity * (double)level.IncomeMultiplier / paid);
+            yield return (IncomeOfTheVault * (double)level.Capacity * (double)level.IncomeMultiplier, paid);
             paid += (double)level.UpgradePrice;
         }
-        return best;
     }
 
     private static double GainOf(Bank bank)

@@ -8,8 +8,9 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
 {
     /// <summary>What sponsors pay more for a club that is one point better, in cents.</summary>
     private const double WorthOfAPoint = 250_000_00;
+    private const double GainOfAClub = 17_500_000_00;
 
-    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", 1.0 / 57, most: 1), .. Owned.SelectMany(WishesFor)];
+    public override IEnumerable<Wish> Wishes => [.. ToOpen("basketball_club", GainOfAClub, most: 1), .. Owned.SelectMany(WishesFor)];
 
     /// <summary>Players can be sold for what they cost.</summary>
     public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player))

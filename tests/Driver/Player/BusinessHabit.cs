@@ -24,13 +24,14 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         m_config.LoadConfig<TDto>(key, out var found) ? found : throw new InvalidOperationException(key);
 
     /// <summary>
-    /// One of that company type, in the place of a much smaller kind when all are taken. Once it has grown it brings that share of its price in an hour.
+    /// One of that company type, in the place of a much smaller kind when all are taken. `gain` is what its own price brings in an hour.
     /// After `most` of them he has his hands full.
     /// </summary>
-    protected IEnumerable<Wish> ToOpen(string companyType, double share, int most = int.MaxValue)
+    protected IEnumerable<Wish> ToOpen(string companyType, double gain, int most = int.MaxValue)
     {
         var type = Businesses.GetBusinessDto(companyType)!;
-        var (price, gain) = (type.Price, (double)type.FirstPrice * share * Player.Boosted);
+        var price = type.Price;
+        gain *= Player.Boosted;
         var owned = Businesses.GetBusinesses<IBusiness>(business => TypeOf(business) == type).Count;
         var isMissing = owned == 0;
         if (owned >= most) yield break;
@@ -42,7 +43,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         // He is curious about a new kind, and will need what mergers are made of.
         var isWanted = isMissing && (price * Hardly < Player.Money && s_ingredients.Contains(companyType)
             || price * Easily < Player.Money && !Player.HasDone($"business {companyType}"));
-        if (Weakest(isWanted ? null : price) is not { } weakest) yield break;
+        if (Weakest(isWanted ? null : type.FirstPrice) is not { } weakest) yield break;
         if (isWanted) gain = Math.Max(gain, (double)price) + IncomeOf(weakest);
         yield return new($"business {companyType}", price - weakest.GetCapitalization() * SellPercent / 100, gain - IncomeOf(weakest), () =>
         {
@@ -51,15 +52,25 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         });
     }
 
+    /// <summary>
+    /// What its price brings in an hour once the business has grown as far as pays best. Each stage has all it brings, and what it cost beside that price.
+    /// </summary>
+    protected double GainOfPrice(string companyType, IEnumerable<(double Gain, double Paid)> stages)
+    {
+        var price = (double)Businesses.GetBusinessDto(companyType)!.Price;
+        return stages.Max(stage => stage.Gain * price / (price + stage.Paid));
+    }
+
     private BusinessDto TypeOf(IBusiness business) => Businesses.GetBusinessDto(business.GetData().GetCompanyType())!;
 
     /// <summary>That he could do without, of the kinds that cost far less.</summary>
-    private IBusiness? Weakest(BigInteger? price) => Businesses.GetBusinesses<IBusiness>(business => price == null || TypeOf(business).Price * FarLess <= price)
+    private IBusiness? Weakest(BigInteger? price) => Businesses
+        .GetBusinesses<IBusiness>(business => price == null || TypeOf(business).FirstPrice * FarLess <= price)
         .GroupBy(TypeOf).SelectMany(type => type.OrderByDescending(IncomeOf).Skip(s_ingredients.Contains(type.Key.Name) ? 1 : 0))
         .MinBy(IncomeOf);
 
     private double IncomeOf(IBusiness business) => business is IProjectedIncomeBusiness
-        ? (double)TypeOf(business).Price / HoursOfLumps
+        ? (double)TypeOf(business).FirstPrice / HoursOfLumps
         : (double)business.GetIncome();
 
     private void Open(BusinessDto type) => InBusinesses(() =>

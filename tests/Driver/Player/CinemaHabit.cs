@@ -5,9 +5,11 @@ namespace Driver;
 /// <summary>A film is always being made; finished ones are collected, and the crew grows with the wages it brings back.</summary>
 public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(player)
 {
+    private const double GainOfAStudio = 380_000_00;
+
     public override IEnumerable<Wish> Wishes =>
     [
-        .. ToOpen("film_studio", 1.0 / 21, most: Player.IsSensible ? 1 : 3),
+        .. ToOpen("film_studio", GainOfAStudio, most: Player.IsSensible ? 1 : 3),
         .. from studio in Owned
            let finished = (double)studio.GetProjectedIncome()
            where finished > 0

@@ -6,25 +6,21 @@ namespace Driver;
 /// <summary>Cars and ships: no place stays empty, and the dearest he can pay brings most for it.</summary>
 public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(player)
 {
-    private const int Hardly = 50, Ships = 5;
+    private const int Hardly = 50, Places = 5;
 
     /// <summary>What the mergers want of each type.</summary>
     private static readonly int[] s_mixed = [1, 1, 1, 2, 3];
 
     public override IEnumerable<Wish> Wishes =>
     [
-        // The first cars cost more than the business.
-        .. ToOpen("car_hire", 0.8),
-        .. ToOpen("shipping_line", ShareOfALine(), most: 3),
+        .. ToOpen("car_hire", GainOfAFleet("car_hire", Configuration<RentalCarsDto>("RentalCarsDto").Cars)),
+        .. ToOpen("shipping_line", GainOfAFleet("shipping_line", Configuration<BoatsDto>("BoatsDto").Boats), most: 3),
         .. Owned.SelectMany(WishesFor),
     ];
 
-    /// <summary>With five ships of the best model, half of whose lives are over.</summary>
-    private double ShareOfALine()
-    {
-        var price = (double)Businesses.GetBusinessDto("shipping_line")!.Price;
-        return Configuration<BoatsDto>("BoatsDto").Boats.Max(boat => Ships * NetOf(boat, 1) / (price + Ships * (double)boat.Price / 2));
-    }
+    /// <summary>With all places full of the best model, half of whose lives are over.</summary>
+    private double GainOfAFleet(string companyType, VehicleDto[] models) =>
+        GainOfPrice(companyType, models.Select(model => (Places * NetOf(model, 1), Places * (double)model.Price / 2)));
 
     /// <summary>An hour, without what wears out in it.</summary>
     private static double NetOf(VehicleDto model, double boosted) => (double)model.Income * boosted - (double)model.Price * 3600 / model.Lifetime;
@@ -48,6 +44,6 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
             yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count,
                 () => Visit(fleet, ["Buy", .. TapsToChoose(fleet, model), .. count > 1 ? ["Max"] : (string[])[], "Bar/Buy"]));
         else if (!fleet.IsUpgrading)
-            yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].Price, gain, () => Visit(fleet, "Upgrade"));
+            yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].GetPrice(fleet.Capacity), gain, () => Visit(fleet, "Upgrade"));
     }
 }

@@ -6,6 +6,9 @@ namespace Driver;
 /// <summary>Jewels turn idle cash into more, as often as he comes by.</summary>
 public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry>(player)
 {
+    /// <summary>Of the first jewels, in an hour.</summary>
+    private const double GainOfAHouse = 1_400_00;
+
     /// <summary>One large piece asks for fewer taps than five small ones.</summary>
     private int PiecesAtOnce => Player.IsSensible || Player.IsCurious ? 1 : 5;
     /// <summary>All of them together cost a quarter of his money.</summary>
@@ -20,7 +23,7 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
     {
         get
         {
-            foreach (var wish in ToOpen("jewelry_house", 0.04, most: 1)) yield return wish;
+            foreach (var wish in ToOpen("jewelry_house", GainOfAHouse, most: 1)) yield return wish;
             foreach (var house in Owned)
             {
                 var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());

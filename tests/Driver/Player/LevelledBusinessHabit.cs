@@ -8,19 +8,19 @@ public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
     /// <summary>So many upgrades are done by then; a sensible one counts on none.</summary>
     private const int TwoDays = 8;
 
-    private readonly (string Name, double Share)[] m_types;
+    private readonly (string Name, (double Gain, double Paid)[] Stages)[] m_types;
 
     public LevelledBusinessHabit(SimulatedPlayer player) : base(player) => m_types =
     [
         .. from type in Configuration<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
            where type.Category is Textile.FeatureName or Catering.FeatureName
            let levels = Configuration<LevelledBusinessDto>(type.Name).Levels.Take(player.IsSensible ? 1 : TwoDays)
-           select (type.Name, levels.Max(level => (double)level.Profit / (double)level.Capitalization)),
+           select (type.Name, levels.Select(level => ((double)level.Profit, (double)(level.Capitalization - type.FirstPrice))).ToArray()),
     ];
 
     public override IEnumerable<Wish> Wishes =>
     [
-        .. m_types.SelectMany(type => ToOpen(type.Name, type.Share)),
+        .. m_types.SelectMany(type => ToOpen(type.Name, GainOfPrice(type.Name, type.Stages))),
         .. from business in Owned
            where business is { IsTopLevel: false, IsUpgrading: false }
            select new Wish($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(), GainOf(

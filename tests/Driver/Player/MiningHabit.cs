@@ -9,14 +9,11 @@ public sealed class MiningHabit(SimulatedPlayer player) : BusinessHabit<Mining>(
     public override IEnumerable<Shortcut> Shortcuts =>
         Owned.Where(mine => mine.IsUpgrading).SelectMany(mine => ToSkip(mine, (double)(mine.NextLevelIncome - mine.GetIncome())));
 
-    private double ShareOfAMine() =>
-        (double)Configuration<MiningDto>("MiningConfig").StartProfit / (double)Businesses.GetBusinessDto("mine")!.Price;
-
     public override IEnumerable<Wish> Wishes
     {
         get
         {
-            foreach (var wish in ToOpen("mine", ShareOfAMine(), most: Player.IsSensible ? 1 : 3)) yield return wish;
+            foreach (var wish in ToOpen("mine", (double)Configuration<MiningDto>("MiningConfig").StartProfit, most: Player.IsSensible ? 1 : 3)) yield return wish;
             foreach (var mine in Owned.Where(mine => mine is { IsTopLevel: false, IsUpgrading: false }))
             {
                 var gain = (double)(mine.NextLevelIncome - mine.GetIncome());
