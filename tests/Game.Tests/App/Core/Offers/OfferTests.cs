@@ -1,6 +1,8 @@
 using System.Text;
 using App.Core.Businesses;
+using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
+using App.Core.Currency;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
@@ -105,6 +107,24 @@ public class OfferTests : IDisposable
         m_game.Pass(5);
         Return();
         Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
+    }
+
+    /// <summary>Also during a boost, and under a finger that goes on tapping.</summary>
+    [Fact]
+    public void What_a_level_has_promised_is_there_at_once()
+    {
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (m_game.Get<ClickerController>().Level < 19) m_game.Get<ClickerController>().Upgrade();
+        m_game.Get<ClickerController>().Boost();
+        m_game.Tap("Upgrade");
+        var coin = m_game.Find("Tap")!;
+        var place = coin.ToWorld(coin.Rect.Center);
+        for (var tap = 0; tap < 20; tap++)
+        {
+            m_game.Tap(place);
+            m_game.Pass(0.15);
+        }
+        Assert.True(m_game.Shows("Simplicity"));
     }
 
     [Fact]

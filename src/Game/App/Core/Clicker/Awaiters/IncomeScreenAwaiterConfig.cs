@@ -14,6 +14,8 @@ public sealed class IncomeScreenAwaiterConfig(
     /// <summary>Fills the window right before it opens.</summary>
     public Action? UpdateWindowAction { get; } = updateWindowAction;
     public Action? OnOpenedAction { get; } = onOpenedAction;
+    /// <summary>A level has promised it: it does not wait for the end of a boost.</summary>
+    public bool IsPromised { get; init; }
     public bool IsFeatureActive { get; private set; } = true;
 
     public void SetFeatureStatus(bool isActive) => IsFeatureActive = isActive;

@@ -66,9 +66,11 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
 
     private void OpenAll(bool onlyOnIncomeScreen)
     {
-        if (!IsFree(onlyOnIncomeScreen)) return;
         // The last ones go in first, hidden, so that each shows when the one above it closes.
-        var order = m_Awaiters.Values.Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config)).Reverse().ToArray();
+        var order = m_Awaiters.Values
+            .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsFree(onlyOnIncomeScreen, config.IsPromised))
+            .Reverse()
+            .ToArray();
         for (var i = 0; i < order.Length; i++)
         {
             var config = order[i];
@@ -83,9 +85,11 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
-    private bool IsFree(bool onlyOnIncomeScreen) =>
+    private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
         windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
-        && (onlyOnIncomeScreen ? clicker.Check() && windowsManager.WindowsInStackCount == 0 : clicker.Check() || !clicker.IsWindowActive);
+        && (onlyOnIncomeScreen
+            ? (clicker.Check() || isPromised && clicker.IsWindowActive) && windowsManager.WindowsInStackCount == 0
+            : clicker.Check() || !clicker.IsWindowActive);
 }

@@ -51,30 +51,24 @@ public sealed partial class EstateController
     public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
-    /// <summary>First a home that earns some rent, however little; then the dearest that can be paid.</summary>
-    public Goal? NextGoal
-    {
-        get
+    /// <summary>The dearest that can be paid.</summary>
+    public Goal? NextGoal => m_AvailableAlertController.BestPurchase is { } best
+        ? new(best.Estate.IconSprite, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
         {
-            if (Estates.Count > 0 && !Owned.Any())
-                return GoalOf(Estates.MinBy(estate => estate.Price)!, T("estate/first"), T("estate/earns"));
-            return m_AvailableAlertController.BestPurchase is { } best
-                ? GoalOf(best, best.Location, GainText.Of(best.IncomePerHour / 100 * 100)) with { HoursToEarnBack = HoursToEarnBack }
-                : null;
-
-            static string T(string key) => TranslationManager.TranslateRaw(key, "estates");
+            HoursToEarnBack = HoursToEarnBack,
         }
-    }
-    private Goal GoalOf(EstateInfo estate, string name, string gain) => new(estate.Estate.IconSprite, name, gain, estate.Price, () =>
-    {
-        OnClickCountry(estate.Country);
-        OpenEstateInfo(estate.Estate.Id);
-    });
+        : null;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);
 
     private IEnumerable<EstateInfo> Owned => m_Estates.Values.Where(estate => estate.IsOwned);
+
+    private void Visit(EstateInfo estate)
+    {
+        OnClickCountry(estate.Country);
+        OpenEstateInfo(estate.Estate.Id);
+    }
 
     // ---- start-up
 

@@ -131,7 +131,10 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
         if (!IsLoaded) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill)
+        {
+            IsPromised = offer.Data.TimesShown == 0,
+        };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;

@@ -73,7 +73,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
     {
         if (offer.Data.TimesShown == 0)
         {
-            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true);
+            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true) { IsPromised = true };
             m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
             return true;
         }

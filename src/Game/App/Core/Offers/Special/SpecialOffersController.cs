@@ -69,7 +69,10 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     {
         if (m_Goods is not { IsLoaded: true }) return false;
         m_Awaiter?.SetFeatureStatus(false);
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
+        {
+            IsPromised = offer.Data.TimesShown == 0,
+        };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
