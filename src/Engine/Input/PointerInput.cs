@@ -15,7 +15,7 @@ public sealed class PointerInput
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
     private Press? m_lastTap;
-    private double m_lastTapTime;
+    private double m_lastTapTime, m_staysUntil = double.MinValue;
     private Vector2 m_lastPlace = new(float.MinValue);
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
@@ -39,6 +39,9 @@ public sealed class PointerInput
 
     /// <summary>The object that a tap at this place would meet, or would without the canvases from that order on.</summary>
     public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
+
+    /// <summary>What lay on top goes by itself: a finger that was on its way to close it closes nothing below.</summary>
+    public void StayForNow() => m_staysUntil = m_runtime.RealSinceStart + TimeToNotice;
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
@@ -120,7 +123,8 @@ public sealed class PointerInput
             && m_runtime.RealSinceStart - m_lastTapTime <= (m_lastTap.LeadsOutAs(hit) ? TimeToLeave : TimeToNotice)
             && m_lastTap.IsReplacedBy(hit, position);
         // Without a click nothing happens that one may regret.
-        var isMeant = !isReplaced || Receiver.Of(hit, component => component is IPointerClick) == null;
+        var isTooLate = m_runtime.RealSinceStart < m_staysUntil && Receiver.Of(hit, component => component is Button { LeadsOut: true }) != null;
+        var isMeant = !isReplaced && !isTooLate || Receiver.Of(hit, component => component is IPointerClick) == null;
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
     }

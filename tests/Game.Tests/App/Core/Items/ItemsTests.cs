@@ -106,6 +106,23 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_on_its_way_to_the_cross_of_a_window_that_goes_by_itself_leaves_the_list_open()
+    {
+        Money.Add(10_000_000_00);
+        m_game.Get<TransportController>().OpenItemsWindow("cars");
+        m_game.Pass(1);
+        m_game.Walk("vesper", "Buy");
+        m_game.Until(() => m_game.Find("Buy") == null && m_game.Find("ridge") != null && m_game.IsReachable(m_game.Find("ridge")!), 4);
+        m_game.Tap("Button");
+        m_game.Pass(0.3);
+        Assert.NotNull(m_game.Find("ridge"));
+        m_game.Pass(1);
+        m_game.Tap("Button");
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("ridge"));
+    }
+
+    [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();

@@ -134,6 +134,8 @@ public static class ItemPictures
     {
         /// <summary>So much of the picture is drawn out, as a share of its side: no more than sky, or ground.</summary>
         private const float Edge = 0.03f;
+        /// <summary>The outermost pixels are soft: the mirror stands a little further inside.</summary>
+        private const float Soft = 6;
 
         protected override object Made => (picture, foot);
         public override bool TakesLong => picture is { TakesLong: true };
@@ -143,9 +145,13 @@ public static class ItemPictures
         {
             var side = rect.Width;
             var whole = SKRect.Create(rect.Left, rect.Top + foot - side, side, side);
-            GoOn(rect with { Bottom = whole.Top + 1 }, whole.Top);
-            GoOn(rect with { Top = whole.Bottom - 1 }, whole.Bottom);
+            var clean = whole with { Top = whole.Top + Soft, Bottom = whole.Bottom - Soft };
+            GoOn(rect with { Bottom = clean.Top }, clean.Top);
+            GoOn(rect with { Top = clean.Bottom }, clean.Bottom);
+            canvas.Save();
+            canvas.ClipRect(clean);
             picture?.Draw(canvas, whole, color);
+            canvas.Restore();
             var sky = rect with { Bottom = whole.Top + Edge * side };
             using var dusk = new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0)).Paint(canvas, sky);
             canvas.DrawRect(sky, dusk);

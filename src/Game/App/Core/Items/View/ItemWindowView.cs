@@ -139,7 +139,12 @@ public sealed class BuyItemWindowView : ItemWindowView
         ConfigureDescription(TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey));
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
-        m_Joy = this.CallLater(Close, SecondsOfJoy);
+        m_Joy = this.CallLater(() =>
+        {
+            if (!IsActive) return;
+            Runtime.Pointer.StayForNow();
+            Close();
+        }, SecondsOfJoy);
     }
 
     private void ShowDeal(bool isOpen)
