@@ -74,9 +74,14 @@ public sealed partial class BasketballClub
     }
 
     /// <summary>The mean of its players, a half to the even side.</summary>
+    /// <summary>The club's, once that player is there.</summary>
+    public int GetRatingWith(BasketballPlayer player) => RatingOf([.. Data.Players, player]) + Data.ClubInfo.ChampionshipRating;
+
+    private static int RatingOf(IReadOnlyCollection<BasketballPlayer> players) =>
+        players.Count == 0 ? 0 : (int)Math.Clamp(MathF.Round((float)players.Sum(player => (long)player.Rating) / players.Count), 0, HighestRating);
+
     private void CalculateRating()
     {
-        var sum = Data.Players.Sum(player => (long)player.Rating);
-        Data.ClubInfo.PlayersRating = Data.Players.Count == 0 ? 0 : (int)Math.Clamp(MathF.Round((float)sum / Data.Players.Count), 0, HighestRating);
+        Data.ClubInfo.PlayersRating = RatingOf(Data.Players);
     }
 }

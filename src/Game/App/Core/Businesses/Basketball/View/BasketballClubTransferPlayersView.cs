@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.UI;
 using SkiaSharp;
@@ -16,13 +17,14 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private readonly Text m_Name, m_Rating, m_Price;
     private readonly UpgradeTimerView m_Timer = new(isNarrow: true);
     private readonly BasketballPlayerList m_Players;
-    private Func<BasketballClub> m_Club = null!;
+    private Func<BasketballClub>? m_Club;
     private BasketballClubTransferInfo? m_Shown;
+    private BigInteger m_Balance;
 
     public BasketballClubTransferPlayersView()
     {
         m_Players = new BasketballPlayerList(
-            player => EventManagerWithContextClean.Trigger<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club(), player)));
+            player => EventManagerWithContextClean.Trigger<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(new(m_Club!(), player)));
         Node.Named("Transfers").Attach(new Line(Axis.Vertical) { FillsAcross = true });
         Node.Holding(
             Kit.Column(34,
@@ -73,7 +75,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         var transfer = club.Data.TransferInfo;
         m_Transfer.SetActive(transfer != null);
         m_Market.SetActive(transfer == null);
-        m_Players.Show(club.Market);
+        ShowMarket(club);
         // The new player was bought, or has come.
         if (transfer != m_Shown) this.CallLater(() => Celebration.Middle((transfer == null ? m_Banner : m_Portrait).Node), 0.2);
         m_Shown = transfer;
@@ -83,10 +85,25 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", Money.FormatWithStrip(player.Price));
     }
 
+    /// <summary>The best whom one can pay come first.</summary>
+    private void ShowMarket(BasketballClub club)
+    {
+        // So far it knows the balance of the last visit.
+        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        m_Players.Show([.. club.Market.OrderBy(IsTooDear).ThenBy(player => IsTooDear(player) ? player.Rating : -player.Rating)]);
+    }
+
+    private bool IsTooDear(BasketballPlayer player) => player.Price > m_Balance;
+
+    protected override void OnEnabled()
+    {
+        if (m_Shown == null && m_Club?.Invoke() is { } club) ShowMarket(club);
+    }
+
     public void UpdateTimer(BasketballClub club)
     {
         if (club.Data.TransferInfo is { } transfer) m_Timer.UpdateProgress(UpgradeTimerConfig.Between(transfer.StartDate, transfer.EndDate));
     }
 
-    public void SetValue(BigInteger balance) => m_Players.Balance = balance;
+    public void SetValue(BigInteger balance) => m_Players.Balance = m_Balance = balance;
 }

@@ -66,12 +66,15 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindow
 {
     private readonly PriceButton m_Buy;
+    private readonly Text m_ClubRating;
 
     public BasketballClubTransferPlayerInfoView() : this(new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")) { }
 
-    private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy"))
+    private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView",
+        Kit.Fact(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out var clubRating),
+        buy.Node.Named("Buy"))
     {
-        m_Buy = buy;
+        (m_Buy, m_ClubRating) = (buy, clubRating);
         m_Buy.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
@@ -79,5 +82,7 @@ public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindo
     {
         base.Show();
         m_Buy.Price = Player.Price;
+        var (now, then) = (Club!.Rating, Club.GetRatingWith(Player));
+        (m_ClubRating.Content, m_ClubRating.Color) = ($"{now} → {then}", then > now ? Look.Green : then < now ? Look.Red : Look.Text);
     }
 }
