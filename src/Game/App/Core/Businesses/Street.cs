@@ -14,7 +14,9 @@ public sealed class Street : Component
     /// <summary>From its upper edge to the feet of the houses.</summary>
     public const float Ground = 700;
     /// <summary>So many houses stand in it.</summary>
-    public const int Places = 4;
+    public const int Places = 6;
+    /// <summary>So many in their full size; more stand farther away.</summary>
+    private const float Near = 4;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
     /// <summary>From here on there is no room for the cents.</summary>
@@ -24,6 +26,7 @@ public sealed class Street : Component
     private readonly Image[] m_Lights = new Image[Places];
     private readonly Button[] m_Buttons = new Button[Places];
     private readonly Text[] m_Counts = new Text[Places];
+    private readonly Node m_Row;
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
@@ -33,9 +36,11 @@ public sealed class Street : Component
         Node.Named("Street").AtTop(Ground + Pavement);
         var row = new Node("Houses").AtTop(Ground + 10);
         row.Attach(new Mask());
+        m_Row = row.Add(new Node("Row").Fills());
+        m_Row.Pivot = default;
         for (var i = 0; i < m_Houses.Length; i++)
-            row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
-        for (var i = 0; i < m_Houses.Length; i++) row.Add(Kit.Picture(out m_Houses[i], null, Side).Hidden().At(0, 0, Middle(i), GroundInRow));
+            m_Row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
+        for (var i = 0; i < m_Houses.Length; i++) m_Row.Add(Kit.Picture(out m_Houses[i], null, Side).Hidden().At(0, 0, Middle(i), GroundInRow));
         for (var i = 0; i < m_Houses.Length; i++)
         {
             var house = m_Houses[i].Node;
@@ -88,6 +93,7 @@ public sealed class Street : Component
     public void Show(StreetInfo info)
     {
         var houses = info.Houses;
+        m_Row.LocalScale = new Vector2(Near / Math.Clamp(houses.Count + (info.HasPlot ? 1 : 0), Near, Places));
         // The first plot is the middle of the street.
         m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
         for (var i = 0; i < m_Houses.Length; i++)
@@ -127,11 +133,12 @@ public sealed class Street : Component
     {
         if (!Node.ActiveInHierarchy) return;
         var (house, lit) = (m_Houses[place].Sprite, m_Houses[place].Sprite.Lit());
-        var roof = house == null ? 0 : (house.Foot - house.Body.Top) * Side;
+        var scale = m_Row.LocalScale.X;
+        var roof = house == null ? 0 : (house.Foot - house.Body.Top) * Side * scale;
         var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18)
             .Named("Earned")
             .Sized(320, 92)
-            .At(0, 1, Middle(place) - 160, roof + 120 - Ground);
+            .At(0, 1, scale * Middle(place) - 160, roof + 120 - Ground);
         Node.Add(sum.Holding(
             Kit.Picture(AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(

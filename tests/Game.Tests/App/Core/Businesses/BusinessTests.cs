@@ -172,7 +172,7 @@ public class BusinessTests
         // Those of a kind have to share one.
         game.BuyBusiness("textile", "The last one");
         game.Pass(1);
-        Assert.Equal(2, game.Texts.Count(text => text == "× 2"));
+        Assert.Equal(2, game.Texts.Count(text => text == "× 3"));
     }
 
     [Fact]
