@@ -31,7 +31,7 @@ public sealed class StartJewelryProjectView : WindowView
             out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, BestMark.Above, 0, Footer + Look.Gap);
         // One place for both: there is nothing to start while gems are missing.
         Node.Add(Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/start")).Node.Named("Replenish"),

@@ -3,6 +3,8 @@ namespace App.Core.Businesses;
 /// <summary>On the one that brings most of all that the player can have now.</summary>
 public static class BestMark
 {
+    /// <summary>A list leaves so much room for it above its first card.</summary>
+    public const float Above = 16;
     private const float Width = 210, Height = 64;
 
     /// <summary>In the upper left corner of a card.</summary>

@@ -21,7 +21,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             out var close,
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
             Kit.List(out m_Scroll, out m_Rows, 28));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Below);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, BestMark.Above, 0, Below);
         close.OnClick.Set(Close);
     }
 
