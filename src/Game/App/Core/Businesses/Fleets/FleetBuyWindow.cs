@@ -32,7 +32,13 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
             out m_Close,
             Kit.List(out m_Scroll, out var list));
         list.Add(new Node("Models").As(out m_Models)).Attach(
-            new Grid { Columns = 2, CellSize = new(VehicleCard.Width, VehicleCard.Height), Spacing = new(Look.Gap - 8), Padding = new Edges(0, BestMark.Above, 0, 720) });
+            new Grid
+            {
+                Columns = 2,
+                CellSize = new(VehicleCard.Width, VehicleCard.Height),
+                Spacing = new(Look.Gap - 8),
+                Padding = new Edges(0, BestMark.Above, 0, 720),
+            });
         Node.Add(Kit.Footer(
             Kit.Column(4,
                 Kit.Row(24,
