@@ -122,7 +122,7 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(469_000_000_00, money);
+        Assert.Equal(510_000_000_00, money);
 
         game.Restart(10 * Period);
         game.Play();

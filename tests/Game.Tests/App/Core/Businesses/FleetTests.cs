@@ -123,7 +123,7 @@ public class FleetTests
     [Fact]
     public void In_a_night_each_car_earns_until_its_own_end()
     {
-        using var game = Rich(1_000_000);
+        using var game = Rich(2_000_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");
         Buy(rental, "Pip", 2);
         Buy(rental, "Marten");
@@ -151,7 +151,7 @@ public class FleetTests
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((30_000_00, 34_000_00), (before - game.Money(), rental.GetCapitalization()));
+        Assert.Equal((50_000_00, 54_000_00), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
         game.Pass(2 * Hour - 5);
@@ -159,13 +159,13 @@ public class FleetTests
         game.Pass(11);
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
         // The next one costs twice as much.
-        Assert.True(game.Shows("$ 60 000"));
+        Assert.True(game.Shows("$ 100 000"));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        Assert.Equal((7, false, 94_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
+        Assert.Equal((7, false, 154_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 
