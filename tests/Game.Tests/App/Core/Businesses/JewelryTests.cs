@@ -41,9 +41,9 @@ public class JewelryTests
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 16_000_00, game.Money());
+        Assert.Equal(before + 13_000_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(16_000_00, House(game).GetTotalIncome());
+        Assert.Equal(13_000_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -58,7 +58,7 @@ public class JewelryTests
         game.Away(3700);
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
-        Assert.Equal((before + 2 * 16_000_00, 0), (game.Money(), house.Projects.Count));
+        Assert.Equal((before + 2 * 13_000_00, 0), (game.Money(), house.Projects.Count));
         // It takes more than half of the money.
         game.Walk("Make", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         Assert.Equal("ruby brooch", Assert.Single(house.Projects).ProjectName);
