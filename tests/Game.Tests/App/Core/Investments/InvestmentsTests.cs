@@ -37,7 +37,7 @@ public class InvestmentsTests
         game.Get<SoftCurrencyController>().Add(1_000_00);
         game.Pass(2);
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(10_000_00);
+        game.Get<SoftCurrencyController>().Add(5_000_00);
         game.Pass(2);
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
