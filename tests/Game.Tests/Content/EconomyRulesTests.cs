@@ -149,6 +149,20 @@ public sealed class EconomyRulesTests
         NoFaults();
     }
 
+    /// <summary>Any number of them can be made at once.</summary>
+    [Fact]
+    public void No_jewel_doubles_idle_cash_within_an_hour()
+    {
+        var prices = ShippedContent.Configuration("JewelryResources")!["resources"]!.ToDictionary(gem => (string)gem["key"]!, gem => (double)gem["price"]!);
+        foreach (var jewel in ShippedContent.Configuration("jewelry_house")!["projects"]!)
+        {
+            var cost = ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (double)need.Value);
+            var gain = ((double)jewel["profit"]! - cost) * 3600 / (double)jewel["time"]!;
+            Check(gain > 0 && gain < cost, $"a {jewel["name"]} for {cost} gains {gain} an hour");
+        }
+        NoFaults();
+    }
+
     [Fact]
     public void Every_clicker_level_pays_more_and_costs_more()
     {

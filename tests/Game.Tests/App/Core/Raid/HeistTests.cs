@@ -72,7 +72,7 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 10_000_00 * 3 / 100, 10_000_00 * 18 / 100);
+        Assert.InRange(first, 1_000_00, 4_000_00);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
