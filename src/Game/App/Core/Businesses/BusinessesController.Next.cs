@@ -117,8 +117,8 @@ public sealed partial class BusinessesController
         orderby upgrade.HoursToEarnBack
         select (business, upgrade);
 
-    /// <summary>At least a hundredth of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
-    private bool IsFelt(BigInteger sum) => sum * 100 >= GetIncomePerHour();
+    /// <summary>At least half a percent of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
+    private bool IsFelt(BigInteger sum) => sum * 200 >= GetIncomePerHour();
 
     /// <summary>Those that the player does not have yet, and would feel.</summary>
     private IEnumerable<BusinessDto> NextTypes =>

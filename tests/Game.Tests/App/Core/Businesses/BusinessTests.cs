@@ -735,18 +735,18 @@ public class BusinessTests
         game.Play();
         string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
         game.Tap("BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Top", "Loom"], Listed());
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         Assert.True(game.Shows("Buy cars"));
         Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
 
         // Nothing changes its place as long as the player remembers it.
         game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Pass(3);
-        Assert.Equal(["Wheels", "Mill", "Top", "Loom"], Listed());
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         Assert.True(game.Shows("Buy cars"));
         game.Walk("BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Top", "Loom"], Listed());
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         game.Pass(601);
         game.Get<SoftCurrencyController>().Spend(game.Money());
