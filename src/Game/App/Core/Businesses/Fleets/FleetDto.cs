@@ -33,6 +33,9 @@ public sealed class VehicleDto
 /// <summary>More places for vehicles. It can be bought again and again, each time for more.</summary>
 public sealed class FleetUpgradeDto
 {
+    /// <summary>Old saved games have many places: the next one stays within reach.</summary>
+    private const int MostSteps = 10;
+
     [JsonProperty("icon")] private string? m_Icon = null;
 
     [JsonProperty("count")] public int Count { get; private set; }
@@ -45,5 +48,6 @@ public sealed class FleetUpgradeDto
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 
     /// <summary>For who has so many places.</summary>
-    public BigInteger GetPrice(long capacity) => m_FirstPrice * BigInteger.Pow(m_NextFactor, (int)Math.Max(0, capacity - FleetData.FirstCapacity));
+    public BigInteger GetPrice(long capacity) =>
+        m_FirstPrice * BigInteger.Pow(m_NextFactor, (int)Math.Clamp(capacity - FleetData.FirstCapacity, 0, MostSteps));
 }
