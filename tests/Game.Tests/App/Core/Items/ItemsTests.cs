@@ -123,6 +123,25 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void Each_catalogue_wishes_for_the_cheapest_thing_that_is_missing_and_leads_to_it()
+    {
+        m_game.Pass(1);
+        Assert.Equal(("Courier", 4_000_00), (Vehicles.NextGoal!.Name, Vehicles.NextGoal.Price));
+        Vehicles.CollectItem("bikes", "courier");
+        Assert.Equal("Sprout", Vehicles.NextGoal!.Name);
+
+        var raccoons = m_game.Get<NftController>();
+        Money.Add(1_000_000_00);
+        raccoons.CollectItem("robot", "dusty");
+        raccoons.NextGoal!.Open();
+        m_game.Pass(1);
+        Assert.True(m_game.Shows(raccoons.NextGoal.Name));
+        m_game.Walk("Get coins", "Trade", "Buy");
+        Assert.Equal(2, raccoons.GetOwnedItemsCount());
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();

@@ -13,6 +13,8 @@ public interface IItemCurrency : IPriceCurrency
     string Balance { get; }
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
+    /// <summary>What it is worth in money.</summary>
+    BigInteger InCents(BigInteger amount);
     /// <summary>Leads to where so much of it can be bought; money cannot.</summary>
     Action<BigInteger>? GetMore => null;
 }
@@ -25,6 +27,7 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
     public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);
     public void Add(BigInteger amount) => money.Add(amount * 100);
+    public BigInteger InCents(BigInteger amount) => amount * 100;
 }
 
 public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
@@ -39,6 +42,5 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
     public Action<BigInteger> GetMore =>
         amount => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, amount));
-    /// <summary>In cents.</summary>
-    public BigInteger ValueOf(BigInteger amount) => amount * coin.Price;
+    public BigInteger InCents(BigInteger amount) => amount * coin.Price;
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.Income;
 using App.Core.Shop;
 using Common.Advertisement;
 using Common.Analytics;
@@ -11,13 +12,14 @@ using SkiaSharp;
 namespace App.Core.Items;
 
 /// <summary>A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.</summary>
-public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
+public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer, IGoalSource
 {
     private const string Present = "present";
     private const double SecondsToSee = 1;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
     [Inject] private ShopNoConnectionController m_NoConnectionController = null!;
@@ -129,6 +131,26 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     /// <summary>In cents; none where nothing is for sale.</summary>
     public BigInteger? GetLowestPrice(string group) => GetFirst(group)?.Data.Price * 100;
+
+    /// <summary>The cheapest that the player does not have, and whose price is no trifle.</summary>
+    public Goal? NextGoal => m_Items.Keys.Where(IsGroupLoaded)
+        .SelectMany(group => m_Items[group])
+        .Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
+        .Select(item => (Item: item, Price: item.Currency.InCents(item.Data.Price)))
+        .OrderBy(wish => wish.Price)
+        .FirstOrDefault(wish => m_IncomeController.IsFelt(wish.Price)) is { Item: { } next, Price: var price }
+            ? new(next.OnStage(), next.LocalizedItemName, CountOf(next.GroupName), price, () => Visit(next)) { HoursToEarnBack = double.PositiveInfinity }
+            : null;
+
+    /// <summary>"Raccoons 3/10".</summary>
+    private string CountOf(string group) =>
+        $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}";
+
+    private void Visit(ItemConfig item)
+    {
+        OpenItemsWindow(item.GroupName);
+        Select(item);
+    }
 
     public bool CollectItem(string itemGroup, string itemName)
     {
