@@ -40,7 +40,6 @@ public static class RaidShots
         Shot.Played("raid-half", game => { Live(game, hoursAgo: 52); Open(game); game.Walk("Pay", "Discount", "Close"); }),
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Money()); Open(game); game.Walk("Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
-        Shot.Played("heist-first", game => { Live(game); Open(game); game.Walk("Attack"); }),
         Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
         .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
         {
@@ -50,6 +49,7 @@ public static class RaidShots
             game.Pass(0.25 * moment);
         }) with { Languages = ["en"] }),
         Shot.Played("heist-won", game => { Attack(game); Crack(game, "cash", "coins", "cash", "cash"); game.Pass(4); }),
+        Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
@@ -121,7 +121,6 @@ public static class RaidShots
         Open(game);
         game.Walk("SafeCat/Row/Revenge", "Yes");
         game.Pass(2);
-        game.Walk("CloseButton");
     }
 
     /// <summary>Finds these, one after the other.</summary>

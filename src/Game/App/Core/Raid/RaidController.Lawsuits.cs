@@ -55,7 +55,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         m_RestoreView.UpdateTimer(left);
     }
 
-    private static Prize LawsuitPrize => new(AssetCatalog.Picture("gavel"), TranslationManager.Format("raid/get_sued", "raid", 1));
+    private static Prize LawsuitPrize => new(AssetCatalog.Picture("raid-mask"), TranslationManager.Format("raid/get_sued", "raid", 1));
 
     private void ClaimLawsuit() => m_Shortcut.Take(AnalyticsInfo.RaidPlace, "lawsuit", LawsuitPrize, () =>
     {
@@ -77,7 +77,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
     private void Attack()
     {
         if (TrySue())
-            StartHeist(new EnemyPlayerInfo
+            m_RaidCoreController.StartRaid(new EnemyPlayerInfo
             {
                 Name = m_Names.Next(m_Data.UsedNames),
                 HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance
@@ -91,7 +91,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         if (raid.WasRevenge || !TrySue()) return;
         raid.WasRevenge = true;
         ShowRaids();
-        StartHeist(raid.Enemy);
+        m_RaidCoreController.StartRaid(raid.Enemy);
     }
 
     /// <summary>Takes the lawsuit for a heist, unless the heist cannot begin.</summary>
@@ -101,13 +101,5 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         if (m_LawsuitCurrencyController.Spend(1)) return true;
         OpenRestoreView();
         return false;
-    }
-
-    private void StartHeist(EnemyPlayerInfo enemy)
-    {
-        m_RaidCoreController.StartRaid(enemy);
-        if (m_Data.CoreInfoWindowWasShown) return;
-        m_Data.CoreInfoWindowWasShown = true;
-        m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsAttack");
     }
 }

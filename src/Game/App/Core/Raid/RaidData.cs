@@ -17,7 +17,6 @@ public sealed class RaidData : IResettableData
     /// <summary>Those that are settled first.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public bool InfoWindowWasShown { get; set; }
-    public bool CoreInfoWindowWasShown { get; set; }
     /// <summary>Unix seconds; 0 before the first time.</summary>
     public long NextRestoreDate { get; set; }
     /// <summary>Since the last restore.</summary>
@@ -31,7 +30,7 @@ public sealed class RaidData : IResettableData
     public void WhenCreateNewData()
     {
         (UsedNames, Raids) = ([], []);
-        InfoWindowWasShown = CoreInfoWindowWasShown = false;
+        InfoWindowWasShown = false;
         (NextRestoreDate, ClaimedLawsuit) = (0, 0);
         Loss = Received = 0;
     }

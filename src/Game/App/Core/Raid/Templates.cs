@@ -9,7 +9,7 @@ internal sealed class Templates : ITemplates
         templates.Add("Raid Button", () => new RaidButton());
         templates.Add("RaidInsuranceOfferView", () => Insurances("raid/nobody_gets_in", "raid/nobody_about"));
         templates.Add("RaidInsuranceEndedOfferView", () => Insurances("raid/ended", "raid/ended_about"));
-        templates.Add("RaidLawsuitOfferView", () => new RaidPackView("raid/more_lawsuits", "raid/lawsuits_about", "gavel", Look.Orange,
+        templates.Add("RaidLawsuitOfferView", () => new RaidPackView("raid/more_lawsuits", "raid/lawsuits_about", "raid-mask", Look.Orange,
             RaidPack.Lawsuits, EventManagerWithContextClean.Trigger<BuyLawsuitInappSignal, RaidPack>));
     }
 

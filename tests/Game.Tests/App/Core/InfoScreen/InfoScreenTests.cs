@@ -32,7 +32,7 @@ public class InfoScreenTests
         Open<BusinessOpenedSignal>("Textile");
         Assert.False(game.Shows("Your workshop"));
         Open<ShowInfoScreenSignal>("RaidsMain"); // four steps
-        Assert.True(game.Shows("A lawsuit lets you strike back."));
+        Assert.True(game.Shows("And you can raid them, too."));
         Assert.Empty(game.Errors);
     }
 

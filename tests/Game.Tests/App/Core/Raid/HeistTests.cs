@@ -25,7 +25,7 @@ public sealed class HeistTests : IDisposable
         }
         m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         m_game.Pass(15);
-        Data.InfoWindowWasShown = Data.CoreInfoWindowWasShown = true;
+        Data.InfoWindowWasShown = true;
         m_game.Walk("Raids");
     }
 
@@ -89,7 +89,7 @@ public sealed class HeistTests : IDisposable
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         Assert.Equal((money + both * 2, both * 2), (Money.Value, Data.Received));
-        Assert.True(m_game.Shows("Lawsuits"));
+        Assert.True(m_game.Shows("Your raids"));
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public sealed class HeistTests : IDisposable
 
         m_game.Get<LawsuitCurrencyController>().Spend(2);
         m_game.Walk("Attack");
-        Assert.True(m_game.Shows("More lawsuits"));
+        Assert.True(m_game.Shows("More raids"));
         Assert.Null(Heist.GameField);
     }
 

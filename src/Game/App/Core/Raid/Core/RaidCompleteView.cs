@@ -86,8 +86,8 @@ public sealed class RaidCompleteView : WindowView
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         m_Description.Content = enemy.HasInsurance
             ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
-            : TranslationManager.Format("raid/arrest_player", "raid", enemy.Name, T("raid/" + loot.Id));
-        m_GoOn.Label = status == RaidContinueStatus.LastChance ? T("raid/second_chance") : TranslationManager.Format("raid/reward_info_1", "raid", 100);
+            : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, T("raid/" + loot.Id));
+        m_GoOn.Label = T(status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
         m_Safe.Sprite = Full(AssetCatalog.Picture(loot.Icon));

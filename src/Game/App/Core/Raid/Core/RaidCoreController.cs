@@ -112,7 +112,7 @@ public sealed class RaidCoreController : Component, IControlEntity
             m_CompleteView.Close();
             m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < EnemyInsuranceChance;
             field.Continue();
-            m_View.Light(_ => true);
+            m_View.GoOn();
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class RaidCoreView : WindowView
     private const int Columns = 3;
 
     private readonly Image m_Face;
-    private readonly Text m_Name;
+    private readonly Text m_Name, m_Task;
     private readonly Node m_Progress, m_Grid;
     private readonly List<RaidBlockView> m_Blocks = [];
     private readonly Dictionary<RaidRewardDto, RaidRewardProgressPanel> m_Panels = [];
@@ -29,7 +29,7 @@ public sealed class RaidCoreView : WindowView
             Kit.Row(28).Named("Found").AtTop(250, 390, Look.Margin).As(out m_Progress),
             new Node("Safes").AtTop(1760, 730, Look.Margin).As(out m_Grid),
             Kit.Column(6,
-                Kit.Text(Look.Heading, align: TextAlign.Center).Says("raid", "raid/open_until"),
+                Kit.Text(out m_Task, Look.Heading, align: TextAlign.Center),
                 Kit.Text(Look.Body, align: TextAlign.Center).Says("raid", "raid/yours")).AtTop(200, 2610, Look.Margin));
         m_Grid.Attach(new Grid { Columns = Columns, CellSize = new(RaidBlockView.Side), Spacing = new(20), AlignHorizontal = Align.Center });
     }
@@ -53,11 +53,20 @@ public sealed class RaidCoreView : WindowView
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
             m_Blocks[i].Close(field.FieldBlocks[i]);
         }
-        Light(_ => true);
+        Ask("raid/open_until");
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.FieldBlocks.Count);
     }
 
-    public void Light(Predicate<int> isLit)
+    /// <summary>What was found counts no more.</summary>
+    public void GoOn() => Ask("raid/open_again");
+
+    private void Ask(string task)
+    {
+        m_Task.Content = TranslationManager.TranslateRaw(task, "raid");
+        Light(_ => true);
+    }
+
+    private void Light(Predicate<int> isLit)
     {
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].SetLit(isLit(i));
     }

@@ -23,7 +23,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
     {
         Kit.Card(
             Kit.Row(40,
-                Kit.Picture(AssetCatalog.Picture("gavel"), 220),
+                Kit.Picture(AssetCatalog.Picture("raid-mask"), 220),
                 Kit.Column(20,
                     Kit.Text(Look.Heading).Says("raid", "raid/daily"),
                     Kit.Steps(out m_Claims, Look.GoldFill, LawsuitRestoreView.MaxClaims)).Wide(0).Grow()),

@@ -17,7 +17,7 @@ public sealed class LawsuitRestoreView : WindowView
     {
         var claim = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
         Kit.Popup(Node.Named("LawsuitRestoreView"),
-            Kit.Message(AssetCatalog.Picture("gavel"), Look.Orange,
+            Kit.Message(AssetCatalog.Picture("raid-mask"), Look.Orange,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
                 Kit.Paragraph(out m_Time, Look.Answer)),
             Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),

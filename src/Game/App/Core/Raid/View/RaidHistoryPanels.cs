@@ -20,7 +20,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 
     protected Node Revenge(float height)
     {
-        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.Gavel)
+        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.SwordCross)
             .Named("Revenge")
             .Says("raid", "raid/strike_back");
         label.Size = height < 130 ? 46 : Look.Label.Size;

@@ -39,7 +39,7 @@ public sealed partial class RaidView
                     Kit.Row(24,
                         Kit.Column(0,
                             Kit.Text(Look.Heading).Says("raid", "raid/insurance"),
-                            Kit.Text(out m_Left, s_onInsurance.At(46)).Named("Left"))
+                            Kit.Paragraph(out m_Left, s_onInsurance.At(46), align: TextAlign.Left).Named("Left"))
                             .Wide(0)
                             .Grow(),
                         Kit.Text(out m_InsuranceCount, Look.Figure.At(100)).Named("Insurances")),
@@ -70,7 +70,7 @@ public sealed partial class RaidView
             // Above the place of the tabs: who wants to go there attacks nobody.
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack"),
             Kit.Row(36,
-                Kit.Picture(AssetCatalog.Picture("gavel"), 210),
+                Kit.Picture(AssetCatalog.Picture("raid-mask"), 210),
                 Kit.Column(0,
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
                     Kit.Paragraph(Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
