@@ -6,10 +6,12 @@ namespace App.Core.Businesses;
 /// <summary>What the card on the income screen leads to: what waits for the player, else what to save for.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>An hour of play pays for so many of what is near, and for so many trifles.</summary>
-    private const int NearGoals = 24, Trifles = 120;
-    /// <summary>A new business counts as if it earned so many times as much. Nobody is sent to save longer for one.</summary>
-    private const double Novelty = 2.5, HoursOfSaving = 0.5, HoursForDream = 4;
+    /// <summary>An hour of play pays for so many trifles.</summary>
+    private const int Trifles = 360;
+    /// <summary>A new business counts as if it earned so many times as much.</summary>
+    private const double Novelty = 2.5;
+    /// <summary>Nobody is sent to save longer for a business, for a wish, for what all led to.</summary>
+    private const double HoursOfSaving = 0.5, HoursForWish = 1.0 / 6, HoursForDream = 4;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
@@ -73,23 +75,23 @@ public sealed partial class BusinessesController
     /// <summary>What the player earns in an hour of play.</summary>
     private BigInteger Pace => m_IncomeController.GetIncomePerHour() + m_ClickerController.TapIncomePerHour;
 
-    /// <summary>What can be saved for, with the hours until it has earned its price back. What other features have that is new and near comes first.</summary>
+    /// <summary>What can be saved for, with the hours until it has earned its price back. A wish has only those until it can be paid.</summary>
     private IEnumerable<(Goal Goal, double Hours)> Goals
     {
         get
         {
             foreach (var goal in m_GoalSources.Select(source => source.NextGoal).OfType<Goal>())
-                if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : IsNewAndNear(goal)) yield return (goal, 0);
-                else if (goal.HoursToEarnBack is { } hours) yield return (goal, hours + HoursToSave(goal.Price));
+                if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : !goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
-                if (IsFelt(upgrade.Income)) yield return (GoalOf(business, upgrade), upgrade.HoursToEarnBack + HoursToSave(upgrade.Price));
+                if (IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes)
                 if (HoursToSave(type.Price) <= HoursOfSaving)
-                    yield return (GoalOf(type, () => OpenCreateWindow(type)), HoursToEarnBackOf(type) / Novelty + HoursToSave(type.Price));
+                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)) with { HoursToEarnBack = HoursToEarnBackOf(type) / Novelty });
         }
     }
 
-    private bool IsNewAndNear(Goal goal) => goal.HoursToEarnBack == null && goal.Price * NearGoals <= Pace && goal.Price * Trifles >= Pace;
+    private (Goal Goal, double Hours) Weigh(Goal goal) => (goal, goal.IsDream ? 0 : HoursToSave(goal.Price) + (goal.HoursToEarnBack ?? 0));
+    private bool IsNear(Goal wish) => HoursToSave(wish.Price) <= HoursForWish && wish.Price * Trifles >= Pace;
 
     /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
     private BusinessDto? Dream
@@ -106,7 +108,11 @@ public sealed partial class BusinessesController
     private Goal GoalOf(BusinessDto type, Action open) =>
         new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
-        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds) { IsUpgrade = true };
+        new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds)
+        {
+            IsUpgrade = true,
+            HoursToEarnBack = upgrade.HoursToEarnBack,
+        };
 
     /// <summary>The first to earn its price back comes first.</summary>
     private IEnumerable<(IShownBusiness Business, UpgradeOffer Upgrade)> Upgrades =>
@@ -152,6 +158,12 @@ public sealed partial class BusinessesController
     private BigInteger? FirstIncomeOf(BusinessDto type) => m_FirstIncomes.TryGetValue(type.Name, out var known)
         ? known
         : m_FirstIncomes[type.Name] = KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
-    private string? FirstGainOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? KindOf(type)!.TellFirstIncome(income) : null;
+    /// <summary>With the boost that a new one shares.</summary>
+    private string? FirstGainOf(BusinessDto type)
+    {
+        if (FirstIncomeOf(type) is not { } income || KindOf(type) is not { } kind) return null;
+        var percent = kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0;
+        return kind.TellFirstIncome(income * (100 + percent) / 100);
+    }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

@@ -3,40 +3,58 @@ using App.Core.Income;
 
 namespace App.Core.Businesses;
 
-/// <summary>Chooses what to save for, and stays with it until it is bought. What was long seen makes way for something cheaper for a while.</summary>
+/// <summary>
+/// Chooses what to save for, and stays with it until it is bought: what earns its price back first, and now and then a wish.
+/// What stands there and is not bought makes way for a while.
+/// </summary>
 public sealed class GoalChoice
 {
-    private const double SecondsOfPatience = 300, MuchLater = 1.5;
+    /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
+    private const double PatienceToSave = 300, PatienceToBuy = 90, Pause = 600;
+    private const double MuchLater = 1.5;
+    /// <summary>A wish counts as much as what earns its price back in an hour after so many seconds without one, and twice as much after twice as many.</summary>
+    private const double BetweenWishes = 240;
 
-    /// <summary>What was long seen and not bought, with the time at which it may come back.</summary>
+    /// <summary>Each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
-    private (string Name, BigInteger Price) m_Chosen;
-    private double m_SecondsSeen, m_LastLook;
+    private (BigInteger Price, double Until) m_TooDear;
+    private Goal? m_Chosen;
+    private bool m_IsPayable;
+    private double m_SecondsSeen, m_LastLook, m_LastWish;
 
     /// <summary>`goals`: each with the hours until it has earned its price back.</summary>
     public Goal? Choose(IEnumerable<(Goal Goal, double Hours)> goals, BigInteger balance, bool isSeen)
     {
         var now = Runtime.Current.RealSinceStart;
-        // Whoever has saved half of it wants it.
-        var isSaving = balance < m_Chosen.Price && 2 * balance >= m_Chosen.Price;
-        if (isSeen && !isSaving) m_SecondsSeen += Math.Clamp(now - m_LastLook, 0, 1);
-        m_LastLook = now;
-        if (m_SecondsSeen > SecondsOfPatience) m_Unwanted[m_Chosen] = now + SecondsOfPatience;
-
+        Watch(now, balance, isSeen);
         var all = goals.ToArray();
-        if (all.Length == 0) return null;
-        var best = all.MinBy(goal => goal.Hours);
-        // Who does not get that far is not sent farther.
-        if (IsUnwanted(best.Goal))
-            best = all.Where(goal => goal.Goal.Price < best.Goal.Price && !IsUnwanted(goal.Goal)).DefaultIfEmpty(best).MinBy(goal => goal.Hours);
-        var kept = Array.Find(all, goal => IdOf(goal.Goal) == m_Chosen);
-        // What is only new waits for its turn.
-        if (kept.Goal != null && !IsUnwanted(kept.Goal) && (best.Hours == 0 || kept.Hours <= MuchLater * best.Hours)) return kept.Goal;
-        if (IdOf(best.Goal) != m_Chosen) (m_Chosen, m_SecondsSeen) = (IdOf(best.Goal), 0);
-        return best.Goal;
+        var kept = Array.Find(all, goal => IdOf(goal.Goal) == IdOf(m_Chosen));
+        if (kept.Goal != null && IsWanted(kept) && (kept.Goal.IsWish || kept.Hours <= MuchLater * Best(all.Where(goal => !goal.Goal.IsWish)).Hours))
+            return m_Chosen = kept.Goal;
+        var best = Best(all.Where(IsWanted)).Goal ?? Best(all).Goal;
+        if (IdOf(best) != IdOf(m_Chosen)) m_SecondsSeen = 0;
+        return m_Chosen = best;
 
-        bool IsUnwanted(Goal goal) => m_Unwanted.GetValueOrDefault(IdOf(goal)) > now;
+        // Who does not get that far is not sent farther.
+        bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
+            && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
+        (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> some) =>
+            some.DefaultIfEmpty().MinBy(goal => goal.Hours + (goal.Goal?.IsWish == true ? BetweenWishes / Math.Max(1, now - m_LastWish) : 0));
     }
 
-    private static (string, BigInteger) IdOf(Goal goal) => (goal.Name, goal.Price);
+    /// <summary>How long the player has let it stand there.</summary>
+    private void Watch(double now, BigInteger balance, bool isSeen)
+    {
+        if (m_Chosen == null) return;
+        var isPayable = balance >= m_Chosen.Price;
+        if (isPayable != m_IsPayable) (m_IsPayable, m_SecondsSeen) = (isPayable, 0);
+        // Whoever has saved half of it wants it.
+        if (isSeen && (isPayable || 2 * balance < m_Chosen.Price)) m_SecondsSeen += Math.Clamp(now - m_LastLook, 0, 1);
+        m_LastLook = now;
+        if (m_Chosen.IsWish) m_LastWish = now;
+        if (isPayable && m_SecondsSeen > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
+        if (!isPayable && m_SecondsSeen > PatienceToSave) m_TooDear = (m_Chosen.Price, now + Pause);
+    }
+
+    private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.Price);
 }

@@ -7,10 +7,12 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
 {
     /// <summary>It makes better what the player has.</summary>
     public bool IsUpgrade { get; init; }
-    /// <summary>Until it has earned its price; infinite for what is simply a joy to own. None: it is wished for because it is new.</summary>
+    /// <summary>Until it has earned its price. None: it is wished for itself.</summary>
     public double? HoursToEarnBack { get; init; }
     /// <summary>The first of its kind, that everything led to: worth hours of saving.</summary>
     public bool IsDream { get; init; }
+    /// <summary>For the heart.</summary>
+    public bool IsWish => HoursToEarnBack == null && !IsDream;
 }
 
 /// <summary>Has something that the player does not know yet, or that earns well. The income screen leads to the nearest.</summary>

@@ -71,35 +71,52 @@ public class BusinessTests
     public void What_the_player_saves_for_stays_until_it_is_bought_or_long_ignored()
     {
         using var game = Rich(0);
-        var (choice, cheap, dear) = (new GoalChoice(), new Goal(null, "cheap", "", 100, () => { }), new Goal(null, "dear", "", 200, () => { }));
+        var (choice, cheap, dear) = (new GoalChoice(), GoalOf("cheap", 100), GoalOf("dear", 200));
         Assert.Same(cheap, Choose(1, 1.4));
         Assert.Same(cheap, Choose(1.4, 1));
-        // What is only new waits for its turn.
-        Assert.Same(cheap, Choose(1, 0));
         // Who is slow is not sent to something dearer.
-        Look(1, 1.4);
+        Look(310, 1, 1.4);
         Assert.Same(cheap, Choose(1, 1.4));
-        Assert.Same(dear, Choose(3, 1));
         Assert.Null(choice.Choose([], 0, isSeen: true));
 
         // Half of it is saved, so it is wanted.
-        Look(1.4, 1, balance: 120);
+        game.Pass(600);
+        Assert.Same(dear, Choose(3, 1));
+        Look(400, 1.4, 1, balance: 120);
         Assert.Same(dear, Choose(1.4, 1));
-        Look(1.4, 1, balance: 300);
-        Assert.Same(cheap, Choose(1.4, 1));
-        Look(1.4, 1);
-        Assert.Same(dear, Choose(1.4, 1));
+        // What could be bought all the time is not.
+        Look(100, 1.4, 1, balance: 300);
+        Assert.Same(cheap, Choose(1.4, 1, balance: 300));
 
+        Goal GoalOf(string name, int price) => new(null, name, "", price, () => { }) { HoursToEarnBack = 1 };
         Goal? Choose(double hours, double hoursOfDear, int balance = 0) =>
             choice.Choose([(cheap, hours), (dear, hoursOfDear)], balance, isSeen: true);
-        void Look(double hours, double hoursOfDear, int balance = 0)
+        void Look(int seconds, double hours, double hoursOfDear, int balance = 0)
         {
-            for (var second = 0; second < 310; second++)
+            for (var second = 0; second < seconds; second++)
             {
                 game.Frame(1);
                 Choose(hours, hoursOfDear, balance);
             }
         }
+    }
+
+    [Fact]
+    public void After_some_upgrades_comes_a_wish()
+    {
+        using var game = Rich(0);
+        var (choice, raccoon, level) = (new GoalChoice(), new Goal(null, "Raccoon", "", 100, () => { }), 0);
+        var shown = Enumerable.Range(0, 900).Select(second =>
+        {
+            game.Frame(1);
+            // Each is bought after twenty seconds.
+            if (second % 20 == 0) level++;
+            var upgrade = new Goal(null, $"Level {level}", "", 100, () => { }) { HoursToEarnBack = 0.5 };
+            var goal = choice.Choose([(upgrade, 0.5), (raccoon with { Price = 100 + level / 30 }, 0)], 0, isSeen: true);
+            return goal?.Name == "Raccoon";
+        }).ToArray();
+        Assert.Equal(480, Array.IndexOf(shown, true), 20.0);
+        Assert.False(shown[^1]);
     }
 
     [Fact]

@@ -139,7 +139,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         .Select(item => (Item: item, Price: item.Currency.InCents(item.Data.Price)))
         .OrderBy(wish => wish.Price)
         .FirstOrDefault(wish => m_IncomeController.IsFelt(wish.Price)) is { Item: { } next, Price: var price }
-            ? new(next.OnStage(), next.LocalizedItemName, CountOf(next.GroupName), price, () => Visit(next)) { HoursToEarnBack = double.PositiveInfinity }
+            ? new(next.OnStage(), next.LocalizedItemName, CountOf(next.GroupName), price, () => Visit(next))
             : null;
 
     /// <summary>"Raccoons 3/10".</summary>
