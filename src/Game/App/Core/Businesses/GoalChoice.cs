@@ -11,9 +11,9 @@ public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, Pause = 600;
+    /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours.</summary>
+    private const double BetweenWishes = 240, GreatDeal = 0.2;
     private const double MuchLater = 1.5;
-    /// <summary>A wish counts as much as what earns its price back in an hour after so many seconds without one, and twice as much after twice as many.</summary>
-    private const double BetweenWishes = 240;
 
     /// <summary>Each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
@@ -29,18 +29,23 @@ public sealed class GoalChoice
         Watch(now, balance, isSeen);
         var all = goals.ToArray();
         var kept = Array.Find(all, goal => IdOf(goal.Goal) == IdOf(m_Chosen));
-        if (kept.Goal != null && IsWanted(kept) && (kept.Goal.IsWish || kept.Hours <= MuchLater * Best(all.Where(goal => !goal.Goal.IsWish)).Hours))
+        if (kept.Goal != null && IsWanted(kept) && (kept.Goal.IsWish || kept.Hours <= MuchLater * Best(all, isWish: false).Hours))
             return m_Chosen = kept.Goal;
-        var best = Best(all.Where(IsWanted)).Goal ?? Best(all).Goal;
+
+        var wanted = all.Where(IsWanted).ToArray();
+        var (deal, wish) = (Best(wanted, isWish: false), Best(wanted, isWish: true));
+        var isTurnOfWish = deal.Goal == null || now > m_LastWish + BetweenWishes && deal.Hours > GreatDeal;
+        var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? all.DefaultIfEmpty().MinBy(goal => goal.Hours).Goal;
         if (IdOf(best) != IdOf(m_Chosen)) m_SecondsSeen = 0;
         return m_Chosen = best;
 
         // Who does not get that far is not sent farther.
         bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
             && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
-        (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> some) =>
-            some.DefaultIfEmpty().MinBy(goal => goal.Hours + (goal.Goal?.IsWish == true ? BetweenWishes / Math.Max(1, now - m_LastWish) : 0));
     }
+
+    private static (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> goals, bool isWish) =>
+        goals.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
 
     /// <summary>How long the player has let it stand there.</summary>
     private void Watch(double now, BigInteger balance, bool isSeen)
@@ -56,5 +61,6 @@ public sealed class GoalChoice
         if (!isPayable && m_SecondsSeen > PatienceToSave) m_TooDear = (m_Chosen.Price, now + Pause);
     }
 
-    private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.Price);
+    /// <summary>Each level of a business is a goal of its own; the price of a raccoon moves with that of its coin.</summary>
+    private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.IsWish ? 0 : goal.Price);
 }

@@ -112,11 +112,12 @@ public class BusinessTests
             // Each is bought after twenty seconds.
             if (second % 20 == 0) level++;
             var upgrade = new Goal(null, $"Level {level}", "", 100, () => { }) { HoursToEarnBack = 0.5 };
-            var goal = choice.Choose([(upgrade, 0.5), (raccoon with { Price = 100 + level / 30 }, 0)], 0, isSeen: true);
+            var goal = choice.Choose([(upgrade, 0.5), (raccoon with { Price = 100 + second }, 0)], 0, isSeen: true);
             return goal?.Name == "Raccoon";
         }).ToArray();
-        Assert.Equal(480, Array.IndexOf(shown, true), 20.0);
-        Assert.False(shown[^1]);
+        Assert.Equal(240, Array.IndexOf(shown, true), 20.0);
+        // It waits a while to be bought.
+        Assert.InRange(shown.Count(isRaccoon => isRaccoon), 290, 310);
     }
 
     [Fact]
