@@ -8,6 +8,7 @@ using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
+using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -57,6 +58,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public string UpgradeGain => GainText.Of(
         Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
     public virtual UpgradeOffer? NextUpgrade => null;
+    /// <summary>Pays for it, if all is there that it takes.</summary>
+    protected virtual void BuyUpgrade() { }
+    public virtual QuickStep? QuickStep => Raid == null && NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price)
+        ? new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade)
+        : null;
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
@@ -282,12 +288,13 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public int UpdateAvailableAlerts()
     {
-        var count = AvailableCount;
+        var (count, step) = (AvailableCount, QuickStep);
         ShownWindow?.SetAvailableAlertStatus(count);
         // In the list only what one would feel is marked.
-        if (Container.BusinessesController.IsTrifle(this)) count = 0;
-        m_Card?.SetAvailableAlertStatus(count);
-        return count;
+        var isFelt = !Container.BusinessesController.IsTrifle(this);
+        m_Card?.ShowStep(step, isFelt);
+        m_Card?.SetAvailableAlertStatus(isFelt && step == null ? count : 0);
+        return isFelt ? Math.Max(count, step == null ? 0 : 1) : 0;
     }
 
     // ---- screen
@@ -307,7 +314,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (m_Card == null)
         {
             m_Card = Container.AssetLoader.InstantiateSync<BusinessCard>(PanelKey, Container.BusinessesController.GetPanelsTransform())!;
-            m_Card.Button.OnClick.Set(Open);
+            m_Card.Init(Open);
         }
         if (isActive) m_Card.Show(this);
         m_Card.Node.SetActive(isActive);
@@ -320,6 +327,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         if (m_Card == null) return;
         Refresh();
         OnRaidChanged();
+        UpdateAlert();
     }
 
     public virtual void SetName(string name)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Raid;
 using App.Core.UI.Utility;
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -53,6 +54,8 @@ public interface IShownBusiness : IBusiness
     long? UpgradeSecondsLeft { get; }
     /// <summary>The one that can be bought next.</summary>
     UpgradeOffer? NextUpgrade { get; }
+    /// <summary>What one tap in the list can do now.</summary>
+    QuickStep? QuickStep { get; }
     /// <summary>The one that was bought for it.</summary>
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>
@@ -70,6 +73,9 @@ public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Inco
 {
     public double HoursToEarnBack => (double)Price / Math.Max(1, (double)Income);
 }
+
+/// <summary>What can be done without opening the business: a sum that is paid or collected, what comes of it, and the deed.</summary>
+public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string About, Action Do);
 
 /// <summary>What is saved of one business.</summary>
 public interface IBusinessData

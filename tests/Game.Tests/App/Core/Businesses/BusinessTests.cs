@@ -505,7 +505,7 @@ public class BusinessTests
         protected override void Listen()
         {
             On<GetFocusSignal>(() => Returns++);
-            TryStartUpgrade();
+            BuyUpgrade();
         }
     }
 

@@ -91,10 +91,7 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 
     protected override void Listen()
     {
-        OnMine<StartBankUpgradeSignal, Bank>(() =>
-        {
-            if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(UpgradePrice)) StartUpgrade();
-        });
+        OnMine<StartBankUpgradeSignal, Bank>(BuyUpgrade);
         OnMine<SkipBankUpgradeSignal, Bank>(SkipUpgrade);
         On<ApplyBankRatesSignal, BankRatesConfig>(rates =>
         {
@@ -118,6 +115,11 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
             var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
             panel.Open(() => panel.UpdateInterface(GetConfig()));
         });
+    }
+
+    protected override void BuyUpgrade()
+    {
+        if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(UpgradePrice)) StartUpgrade();
     }
 
     /// <summary>The vault is not filled by it, and the figures change with the next period, or with a boost before that.</summary>

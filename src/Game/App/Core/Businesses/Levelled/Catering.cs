@@ -21,7 +21,7 @@ public sealed class Catering : LevelledBusiness
 
     protected override void Listen()
     {
-        OnMine<StartUpgradeCateringSignal, Catering>(TryStartUpgrade);
+        OnMine<StartUpgradeCateringSignal, Catering>(BuyUpgrade);
         OnMine<SkipCateringUpgradeSignal, Catering>(SkipUpgrade);
     }
 }

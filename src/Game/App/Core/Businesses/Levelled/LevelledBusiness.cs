@@ -29,7 +29,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
 
     protected override void Listen()
     {
-        OnMine<StartLevelUpgradeSignal, LevelledBusiness>(TryStartUpgrade);
+        OnMine<StartLevelUpgradeSignal, LevelledBusiness>(BuyUpgrade);
         OnMine<SkipLevelUpgradeSignal, LevelledBusiness>(SkipUpgrade);
     }
 
@@ -46,7 +46,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
         if (IsTopLevel) Data.IsUpgrading = false;
     }
 
-    protected void TryStartUpgrade()
+    protected override void BuyUpgrade()
     {
         if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(GetUpgradePrice())) StartUpgrade();
     }

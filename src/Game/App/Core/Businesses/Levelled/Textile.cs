@@ -18,7 +18,7 @@ public sealed class Textile : LevelledBusiness
 
     protected override void Listen()
     {
-        OnMine<StartUpgradeTextileSignal, Textile>(TryStartUpgrade);
+        OnMine<StartUpgradeTextileSignal, Textile>(BuyUpgrade);
         OnMine<SkipTextileUpgradeSignal, Textile>(SkipUpgrade);
     }
 }

@@ -66,6 +66,14 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
         OnMine<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(BuyResources);
     }
 
+    /// <summary>With what the next customer wants and is not in stock.</summary>
+    protected override void BuyUpgrade()
+    {
+        if (NextUpgrade is not { } next) return;
+        BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
+        if (CanUpgrade) StartUpgrade();
+    }
+
     protected override void CompleteUpgrade()
     {
         Data.Level++;

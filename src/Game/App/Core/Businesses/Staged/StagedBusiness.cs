@@ -65,13 +65,15 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     protected override void Listen()
     {
-        OnMine<StartUpgradeStagedBusinessSignal, StagedBusiness>(() =>
-        {
-            if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.UpgradePrice)) return;
-            Data.UpgradeBoosted = false;
-            StartUpgrade();
-        });
+        OnMine<StartUpgradeStagedBusinessSignal, StagedBusiness>(BuyUpgrade);
         OnMine<BoostUpgradeStagedBusinessSignal, StagedBusiness>(SpeedUp);
+    }
+
+    protected override void BuyUpgrade()
+    {
+        if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.UpgradePrice)) return;
+        Data.UpgradeBoosted = false;
+        StartUpgrade();
     }
 
     private void SpeedUp()

@@ -7,6 +7,9 @@ namespace App.Core.Businesses;
 /// <summary>One business in the list of the businesses screen. A kind that shows more than its income derives its own.</summary>
 public class BusinessCard : Component
 {
+    private const float Height = 284, FootHeight = 116, StepWidth = 440;
+    /// <summary>A tap that comes sooner was not meant for what has just changed under the finger.</summary>
+    private const double SecondsToSee = 0.6;
     private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
 
     private readonly Text m_Name, m_Level, m_Income, m_Timer, m_Needs;
@@ -14,14 +17,17 @@ public class BusinessCard : Component
     private readonly Slider m_Progress;
     private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour, m_Boosted;
     private readonly AlertBadge m_AlertBadge;
+    private readonly Button m_Open, m_Step;
+    private readonly Text m_StepSum, m_StepAbout;
+    private readonly Image m_StepSign;
+    private double m_StepAppeared, m_StepDone;
 
     public BusinessCard(Fill fill)
     {
-        Node.High(270);
-        Node.Holding(Kit.ButtonFrame(out var button, Look.CardFill, 270, Look.CardRadius).Fills());
-        Button = button;
-        button.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
-        button.Node.Holding(
+        Node.High(Height);
+        Node.Holding(Kit.ButtonFrame(out m_Open, Look.CardFill, Height, Look.CardRadius).Fills());
+        m_Open.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(22, 0, 46, 0), Spacing = 36, AlignAcross = Align.Center });
+        m_Open.Node.Holding(
             Kit.Picture(out m_Picture, null, 226),
             Kit.Column(0,
                 Kit.Row(16,
@@ -29,25 +35,55 @@ public class BusinessCard : Component
                         Kit.Text(out m_Name, Look.Heading).Named("Name"),
                         Kit.Text(out m_Level, Look.Body.At(42)).Named("Level")).Wide(0).Grow(),
                     Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)),
-                Kit.Row(16,
-                    Kit.Row(10,
-                        Kit.Text(out m_Income, Look.Value.At(50)).Named("Income"),
-                        Kit.Icon(MaterialIconKind.TrendingUp, 50, BoostedColor).Named("Rising").As(out m_Boosted),
-                        Kit.Text(Look.Label.At(46)).Says("general", "hour_short", "/ {0}").As(out m_AnHour)).Grow(),
-                    Kit.Row(12,
-                        Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
-                        Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
-                    Kit.Text(out m_Needs, Look.Label.In(Look.Gold)).Named("Needs"),
-                    Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
-                Kit.Space(8),
-                Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow());
+                Kit.Row(24,
+                    Kit.Column(8,
+                        Kit.Row(16,
+                            Kit.Row(10,
+                                Kit.Text(out m_Income, Look.Value.At(50)).Named("Income"),
+                                Kit.Icon(MaterialIconKind.TrendingUp, 50, BoostedColor).Named("Rising").As(out m_Boosted),
+                                Kit.Text(Look.Label.At(46)).Says("general", "hour_short", "/ {0}").As(out m_AnHour)).Grow(),
+                            Kit.Row(12,
+                                Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
+                                Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
+                            Kit.Text(out m_Needs, Look.Label.In(Look.Gold)).Named("Needs"),
+                            Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
+                        Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow(),
+                    Kit.ButtonFrame(out m_Step, Look.GreenFill, FootHeight).Named("Step").Wide(StepWidth).Hidden()).High(FootHeight)).Wide(0).Grow());
+        m_Step.Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
+        m_Step.Node.Holding(
+            Kit.Row(10, Kit.Picture(out m_StepSign, null, 50), Kit.Text(out m_StepSum, Look.Value.At(50))),
+            Kit.Text(out m_StepAbout, Look.Caption.At(36).In(Look.Text)));
         m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
 
-    public Button Button { get; }
     /// <summary>The one that it shows.</summary>
     public IShownBusiness? Business { get; private set; }
+
+    public void Init(Action open)
+    {
+        m_Open.OnClick.Set(() => { if (Runtime.RealSinceStart > m_StepDone + SecondsToSee) open(); });
+        m_Step.OnClick.Set(() =>
+        {
+            if (Runtime.RealSinceStart < m_StepAppeared + SecondsToSee) open();
+            else if (Business?.QuickStep is { } step)
+            {
+                m_StepDone = Runtime.RealSinceStart;
+                step.Do();
+            }
+        });
+    }
+
+    /// <summary>What is hardly felt does not shine.</summary>
+    public void ShowStep(QuickStep? step, bool isFelt)
+    {
+        if (step != null && !m_Step.Node.ActiveInHierarchy && Node.ActiveInHierarchy) m_StepAppeared = Runtime.RealSinceStart;
+        m_Step.Node.SetActive(step != null);
+        if (step == null) return;
+        m_Step.Node.Restyle((isFelt ? ButtonStyle.Buy : ButtonStyle.Plain) with { Height = FootHeight });
+        m_StepSign.Sprite = Kit.Sprite(step.Sign);
+        (m_StepSum.Content, m_StepAbout.Content) = (Money.FormatWithStrip(step.Sum), step.About);
+    }
 
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
