@@ -34,7 +34,7 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
             ? fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault()
             : null;
         if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
-        var model = missing ?? fleet.Models.LastOrDefault(model => model.Price <= Player.Money) ?? fleet.Models[0];
+        var model = missing ?? fleet.BestModel ?? fleet.Models[0];
         var gain = NetOf(model, Player.Boosted);
         // An empty house earns nothing.
         if (fleet.Vehicles.Count == 0) gain = Math.Max(gain, 10 * (double)model.Price);

@@ -7,7 +7,7 @@ public sealed partial class BusinessesController
     private const double SecondsToForget = 600;
 
     private IReadOnlyList<IBusiness> m_Listed = [];
-    private double m_ListedAt = double.MinValue;
+    private double m_ListedAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
 
     private void OpenScreen()
     {
@@ -80,8 +80,11 @@ public sealed partial class BusinessesController
     {
         if (!CanMerge) return;
         UpdateAlerts();
-        m_CategoriesWindow.SetTier(IsMaxCount ? BusinessCategoriesWindow.MergeTier
-            : DearestAffordable is { } type ? GetCategoryDto(type.Category).Object!.Tier : CurrentTier);
+        // Where the hand left it: what stands under a finger is what stood there before.
+        if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
+        else if (m_CategoriesWindow.IsMerging || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForget)
+            m_CategoriesWindow.SetTier(DearestAffordable is { } type ? GetCategoryDto(type.Category).Object!.Tier : CurrentTier);
+        m_CategoriesSeenAt = Runtime.RealSinceStart;
         m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
@@ -7,6 +8,30 @@ namespace App.Core.Businesses;
 /// <summary>Buying and selling.</summary>
 public sealed partial class BusinessesController
 {
+    /// <summary>A further one of a kind is dear, and easily taken for the first of another.</summary>
+    private void AskOrBuy(CreateBusinessInfo info)
+    {
+        var type = info.Business;
+        if (m_CreateWindow.IsActive && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
+        {
+            m_CreateWindow.AskAgain();
+            AskToBuy(TranslationManager.Format("business/one_more", "business", LocalizeStub.Localize(type.DisplayName)), type.Price, () => Buy(info));
+        }
+        else Buy(info);
+    }
+
+    /// <summary>`what` is large: the player reads what will be left.</summary>
+    public void AskToBuy(string what, BigInteger price, Action buy)
+    {
+        var text = TranslationManager.Format("business/takes", "business", Money.FormatWithStrip(price), Money.FormatWithStrip(m_SoftCurrencyController.Value));
+        m_PurchasePopup.Init(new ConfirmPopupInfo(() =>
+        {
+            m_PurchasePopup.Close();
+            buy();
+        }, m_PurchasePopup.Close, null, $"{what}\n{text}"));
+        m_PurchasePopup.Open();
+    }
+
     private void Buy(CreateBusinessInfo info)
     {
         var type = info.Business;

@@ -53,6 +53,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [FastWindow("BusinessInfoWindow")] private BusinessInfoWindow m_InfoWindow = null!;
     [FastWindow("BusinessRenameWindow")] private BusinessRenameWindow m_RenameWindow = null!;
     [FastPopup("ConfirmPopup", closeOnFadeClick: true)] private ConfirmPopup m_CloseBusinessConfirmPopup = null!;
+    [FastPopup("PurchasePopup", closeOnFadeClick: true)] private ConfirmPopup m_PurchasePopup = null!;
 
     private readonly BusinessesCreator m_BusinessesCreator = new();
     private readonly List<IBusiness> m_Businesses = [];
@@ -202,7 +203,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<StartCreateBusinessSignal>(this, OpenCategories);
         bus.Subscribe<BusinessCategoryCreateSignal, BusinessCategoryDto>(this, OpenCategory);
         bus.Subscribe<CreateBusinessSignal, BusinessDto>(this, OpenCreateWindow);
-        bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, Buy);
+        bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, AskOrBuy);
         bus.Subscribe<CloseBusinessSignal, CloseBusinessInfo>(this, Sell);
         bus.Subscribe<OpenBusinessesScreenSignal>(this, OpenScreen);
         bus.Subscribe<CloseBusinessesScreenSignal>(this, () => m_View.Node.SetActive(false));

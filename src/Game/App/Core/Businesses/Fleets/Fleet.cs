@@ -1,4 +1,5 @@
 using System.Numerics;
+using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -25,16 +26,23 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
-    /// <summary>Of those that can be paid.</summary>
-    public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price)).MaxBy(model => model.Income);
-    /// <summary>So many fill the free places, or take a quarter of the balance; one at least.</summary>
-    public BigInteger GetUsualCount(VehicleDto model) =>
-        BigInteger.Clamp(Container.SoftCurrencyController.Value / (4 * model.Price), 1, BigInteger.Max(1, FreePlaces));
+    /// <summary>Of those that can be paid, the one that gains most on the free places until it is worn out.</summary>
+    public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price))
+        .MaxBy(model => GetSensibleCount(model) * (model.EarnsInAll - model.Price));
+    public BigInteger GetUsualCount(VehicleDto model) => BigInteger.Max(1, GetSensibleCount(model));
+    /// <summary>So many fill the free places. What earns its price twice may take the whole balance, anything else a quarter of it.</summary>
+    private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
+        Container.SoftCurrencyController.Value / (model.Price * (model.EarnsInAll >= 2 * model.Price ? 1 : 4)));
+    /// <summary>An hour of so many of them, as it is paid now.</summary>
+    public BigInteger IncomeOf(VehicleDto model, BigInteger count) => Boosts.GetIncome(count * model.Income, Now);
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income)
             : null;
+    public override QuickStep? QuickStep => base.QuickStep is { } step && BestModel is { } best
+        ? step with { Sign = MaterialIconKind.Plus, About = GainText.Of(IncomeOf(best, GetUsualCount(best))) }
+        : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -70,6 +78,18 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
+
+    protected override void BuyUpgrade()
+    {
+        if (BestModel is { } best) Buy(best, GetUsualCount(best));
+    }
+
+    /// <summary>Whoever pays much for little reads it first.</summary>
+    public void BuyByHand(VehicleDto model, BigInteger count, Action buy)
+    {
+        if (count > GetSensibleCount(model)) Container.BusinessesController.AskToBuy(model.Name, count * model.Price, buy);
+        else buy();
+    }
 
     protected void Buy(VehicleDto model, BigInteger count)
     {
@@ -143,8 +163,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     // ---- windows
 
-    public static string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(count * model.Income), TimeText.Brief(model.Lifetime));
+    public string TellIncome(VehicleDto model, BigInteger count) =>
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(IncomeOf(model, count)), TimeText.Brief(model.Lifetime));
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);

@@ -67,6 +67,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private BigInteger Most =>
         m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
 
+    private void BuyChosen(VehicleDto model, BigInteger count) => Fleet!.BuyByHand(model, count, () => Buy(model, count));
+
     public void Init(IReadOnlyList<VehicleDto> models)
     {
         foreach (var model in models)
@@ -79,7 +81,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.Set(() => Choose(Most));
-        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
+        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) BuyChosen(m_Selected.Model, m_Chosen); });
         this.FollowBalance();
     }
 
@@ -97,8 +99,12 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Scroll.Reveal(best.Node, below: m_Bar.Height);
     }
 
-    /// <summary>The free places may have changed.</summary>
-    public void ShowPlaces() => Choose(m_Chosen);
+    /// <summary>The free places may have changed, or a boost has ended.</summary>
+    public void ShowPlaces()
+    {
+        foreach (var card in m_Cards) card.ShowIncome(Fleet!.IncomeOf(card.Model, 1));
+        Choose(m_Chosen);
+    }
 
     public void SetValue(BigInteger balance)
     {
@@ -134,8 +140,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         if (m_Selected == null) return;
         var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
-        m_About.Content = Fleet.TellIncome(model, BigInteger.Max(1, m_Chosen));
-        m_Full.SetActive(Fleet!.FreePlaces == 0);
+        m_About.Content = Fleet!.TellIncome(model, BigInteger.Max(1, m_Chosen));
+        m_Full.SetActive(Fleet.FreePlaces == 0);
         m_Total.Node.SetActive(Fleet.FreePlaces > 0);
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = Money.FormatWithStrip(m_Chosen * model.Price);

@@ -27,6 +27,8 @@ public sealed class VehicleDto
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     /// <summary>An hour.</summary>
     [JsonProperty("income"), JsonConverter(typeof(DollarsConverter))] public BigInteger Income { get; private set; }
+    /// <summary>Until it is worn out.</summary>
+    [JsonIgnore] public BigInteger EarnsInAll => Income * Lifetime / 3600;
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 

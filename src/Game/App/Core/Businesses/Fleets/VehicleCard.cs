@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
@@ -10,7 +11,7 @@ public sealed class VehicleCard : Component
     public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;
 
     private readonly Image m_Stage;
-    private readonly Text m_Name, m_Price;
+    private readonly Text m_Name, m_Price, m_Income;
     private readonly Node m_Check, m_Best;
     private readonly Sprite m_Resting, m_Shining;
     private readonly Panel m_Frame, m_PriceFrame;
@@ -23,14 +24,13 @@ public sealed class VehicleCard : Component
         // What a ship is needs a line of its own; then there is no room for the road.
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         var stageHeight = type == "" ? 312 : 276;
-        var income = TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(model.Income), TimeText.Brief(model.Lifetime));
         Kit.Thing(out var button, out m_Stage, stageHeight,
             Kit.Row(12,
                 Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(),
                 Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
                 Kit.Text(Look.Label.At(roadSize), km)),
             Kit.Text(Look.Label.At(46), type).As(out var line),
-            Kit.Text(Look.Label.At(46).In(Look.Text), income)).Named(model.Name).Attach(this);
+            Kit.Text(out m_Income, Look.Label.At(46).In(Look.Text))).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44)
@@ -57,6 +57,9 @@ public sealed class VehicleCard : Component
     public bool IsEnough { get => m_IsEnough; set { m_IsEnough = value; Refresh(); } }
     public bool IsBest { get => m_Best.ActiveSelf; set => m_Best.SetActive(value); }
     public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
+
+    public void ShowIncome(BigInteger income) => m_Income.Content =
+        TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(income), TimeText.Brief(Model.Lifetime));
 
     private void Refresh()
     {

@@ -56,6 +56,8 @@ public sealed class BusinessCategoriesWindow : WindowView
         SetTier(0);
     }
 
+    public bool IsMerging => m_Tier == MergeTier;
+
     public void SetTier(int tier)
     {
         m_Tier = tier;

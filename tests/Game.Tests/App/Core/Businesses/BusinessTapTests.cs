@@ -1,0 +1,85 @@
+using App.Core.Businesses;
+using App.Core.Currency;
+using Driver;
+using Engine;
+using Xunit;
+using static Driver.Possessions;
+
+namespace Game.Tests;
+
+/// <summary>Few taps for what is wanted, none for what is not.</summary>
+public class BusinessTapTests
+{
+    [Fact]
+    public void One_tap_in_the_list_upgrades_and_an_impatient_second_one_does_nothing()
+    {
+        using var game = Rich(2_000);
+        game.BuyBusiness("small_textile", "Loom");
+        var loom = Assert.Single(game.Businesses<Textile>());
+        game.Tap("BusinessesToggle");
+        game.Pass(1);
+        var (money, step) = (game.Money(), game.Find("Step")!);
+        var place = step.ToWorld(step.Rect.Center);
+        game.Tap(place);
+        game.Tap(place);
+        game.Pass(1);
+        Assert.Equal((money - 200_00, true), (game.Money(), loom.IsUpgrading));
+        Assert.Null(game.Find("Step"));
+        Assert.Null(game.Find("TextileView"));
+
+        // It came back under a finger that wanted the business.
+        while (game.Find("Step") == null) game.Frame(0.1);
+        money = game.Money();
+        game.Tap("Step");
+        Assert.Equal(money, game.Money());
+        Assert.NotNull(game.Find("TextileView"));
+    }
+
+    [Fact]
+    public void What_takes_most_of_the_money_for_one_more_is_asked_about()
+    {
+        using var game = Rich(100_000);
+        game.BuyBusiness("small_catering");
+        var second = game.Get<BusinessesController>().GetBusinessDto("small_catering")!.Price;
+        game.Get<SoftCurrencyController>().Add(second * 3 / 2 - game.Money());
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Catering", "small_catering", "Buy");
+        Assert.True(game.Shows("Spend that much?"));
+        game.Walk("No");
+        Assert.Single(game.Businesses<Catering>());
+        game.Walk("Buy", "Yes");
+        Assert.Equal(2, game.Businesses<Catering>().Count);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_way_to_a_new_business_begins_where_the_hand_left_it()
+    {
+        using var game = Rich(3_000);
+        game.Walk("BusinessesToggle", "Create");
+        Assert.NotNull(game.Find("Categories/Textile"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        // By now the dearest that can be paid stands elsewhere.
+        game.Get<SoftCurrencyController>().Add(100_000_000_00);
+        game.Walk("Create");
+        Assert.NotNull(game.Find("Categories/Textile"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Pass(700);
+        game.Walk("Create");
+        Assert.Null(game.Find("Categories/Textile"));
+    }
+
+    [Fact]
+    public void A_car_that_takes_much_and_brings_little_is_asked_about()
+    {
+        using var game = Rich(4_000 + 100_000);
+        game.BuyBusiness("car_hire");
+        var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
+        Assert.Equal("Otter", rental.BestModel!.Name);
+        game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Marten", "Bar/Buy");
+        Assert.Empty(rental.Vehicles);
+        game.Walk("No", "Otter", "Max", "Bar/Buy");
+        Assert.Equal(5, rental.Vehicles.Count);
+    }
+}
