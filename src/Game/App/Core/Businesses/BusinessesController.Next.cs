@@ -80,7 +80,7 @@ public sealed partial class BusinessesController
     {
         get
         {
-            foreach (var goal in m_GoalSources.Select(source => source.NextGoal).OfType<Goal>())
+            foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
                 if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : !goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
                 if (IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));

@@ -19,8 +19,9 @@ public sealed class GoalChoice
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
     private (BigInteger Price, double Until) m_TooDear;
     private Goal? m_Chosen;
-    private bool m_IsPayable;
-    private double m_SecondsSeen, m_LastLook, m_LastWish;
+    /// <summary>So long it was seen while it could be paid, and before.</summary>
+    private double m_SecondsPayable, m_SecondsSaving;
+    private double m_LastLook, m_LastWish;
 
     /// <summary>`goals`: each with the hours until it has earned its price back.</summary>
     public Goal? Choose(IEnumerable<(Goal Goal, double Hours)> goals, BigInteger balance, bool isSeen)
@@ -36,7 +37,7 @@ public sealed class GoalChoice
         var (deal, wish) = (Best(wanted, isWish: false), Best(wanted, isWish: true));
         var isTurnOfWish = deal.Goal == null || now > m_LastWish + BetweenWishes && deal.Hours > GreatDeal;
         var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? all.DefaultIfEmpty().MinBy(goal => goal.Hours).Goal;
-        if (IdOf(best) != IdOf(m_Chosen)) m_SecondsSeen = 0;
+        if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
         return m_Chosen = best;
 
         // Who does not get that far is not sent farther.
@@ -50,15 +51,15 @@ public sealed class GoalChoice
     /// <summary>How long the player has let it stand there.</summary>
     private void Watch(double now, BigInteger balance, bool isSeen)
     {
-        if (m_Chosen == null) return;
-        var isPayable = balance >= m_Chosen.Price;
-        if (isPayable != m_IsPayable) (m_IsPayable, m_SecondsSeen) = (isPayable, 0);
-        // Whoever has saved half of it wants it.
-        if (isSeen && (isPayable || 2 * balance < m_Chosen.Price)) m_SecondsSeen += Math.Clamp(now - m_LastLook, 0, 1);
+        var passed = isSeen ? Math.Clamp(now - m_LastLook, 0, 1) : 0;
         m_LastLook = now;
+        if (m_Chosen == null) return;
         if (m_Chosen.IsWish) m_LastWish = now;
-        if (isPayable && m_SecondsSeen > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
-        if (!isPayable && m_SecondsSeen > PatienceToSave) m_TooDear = (m_Chosen.Price, now + Pause);
+        if (balance >= m_Chosen.Price) m_SecondsPayable += passed;
+        // Whoever has saved half of it wants it.
+        else if (2 * balance < m_Chosen.Price) m_SecondsSaving += passed;
+        if (m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
+        if (m_SecondsSaving > PatienceToSave) m_TooDear = (m_Chosen.Price, now + Pause);
     }
 
     /// <summary>Each level of a business is a goal of its own; the price of a raccoon moves with that of its coin.</summary>

@@ -42,16 +42,16 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     public Result<ICard> GetOfferCardByName(string offerName) => new(m_OfferCards.GetValueOrDefault(offerName), m_OfferCards.ContainsKey(offerName));
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
     /// <summary>The card that the next round sum of cash opens.</summary>
-    public Goal? NextGoal => m_Cards.Values.OfType<ProgressCardDecorator>()
+    public IEnumerable<Goal> Goals => m_Cards.Values.OfType<ProgressCardDecorator>()
         .Where(card => !card.GetCardData().IsAvailable)
-        .MinBy(card => card.GetTargetBalance()) is { } next
-        ? new(
-            next.GetSprite(),
-            next.GetCardType(),
+        .OrderBy(card => card.GetTargetBalance())
+        .Take(1)
+        .Select(card => new Goal(
+            card.GetSprite(),
+            card.GetCardType(),
             TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
-            next.GetTargetBalance(),
-            OpenCardsList)
-        : null;
+            card.GetTargetBalance(),
+            OpenCardsList));
 
     public void UpdateCardViews()
     {

@@ -15,8 +15,8 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
     public bool IsWish => HoursToEarnBack == null && !IsDream;
 }
 
-/// <summary>Has something that the player does not know yet, or that earns well. The income screen leads to the nearest.</summary>
+/// <summary>Has things that the player does not know yet, or that earn well. The income screen leads to one after the other.</summary>
 public interface IGoalSource
 {
-    Goal? NextGoal { get; }
+    IEnumerable<Goal> Goals { get; }
 }

@@ -123,19 +123,21 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void Each_catalogue_wishes_for_the_cheapest_thing_that_is_missing_and_leads_to_it()
+    public void Each_group_wishes_for_the_cheapest_thing_that_is_missing_and_leads_to_it()
     {
         m_game.Pass(1);
-        Assert.Equal(("Courier", 4_000_00), (Vehicles.NextGoal!.Name, Vehicles.NextGoal.Price));
+        Assert.Contains(Vehicles.Goals, goal => (goal.Name, goal.Price) == ("Courier", 4_000_00));
         Vehicles.CollectItem("bikes", "courier");
-        Assert.Equal("Sprout", Vehicles.NextGoal!.Name);
+        Assert.DoesNotContain(Vehicles.Goals, goal => goal.Name == "Courier");
+        Assert.Contains(Vehicles.Goals, goal => goal.Name == "Sprout");
 
         var raccoons = m_game.Get<NftController>();
         Money.Add(1_000_000_00);
         raccoons.CollectItem("robot", "dusty");
-        raccoons.NextGoal!.Open();
+        var robot = raccoons.Goals.Last();
+        robot.Open();
         m_game.Pass(1);
-        Assert.True(m_game.Shows(raccoons.NextGoal.Name));
+        Assert.True(m_game.Shows(robot.Name));
         m_game.Walk("Get coins", "Trade", "Buy");
         Assert.Equal(2, raccoons.GetOwnedItemsCount());
         Assert.Empty(m_game.Errors);

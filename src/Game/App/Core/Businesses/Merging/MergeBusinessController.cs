@@ -47,9 +47,17 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     private bool HasAllParts => Conditions.All(condition => condition.IsMetBy(condition.Best));
 
     /// <summary>The first one, as soon as only money is missing.</summary>
-    public Goal? NextGoal => Conditions.Count > 0 && HasAllParts && Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0
-        ? new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), GainText.Of(Income), Price, OpenGoal) { IsDream = true }
-        : null;
+    public IEnumerable<Goal> Goals
+    {
+        get
+        {
+            if (Conditions.Count > 0 && HasAllParts && Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0)
+                yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), GainText.Of(Income), Price, OpenGoal)
+                {
+                    IsDream = true,
+                };
+        }
+    }
 
     private void OpenGoal()
     {

@@ -88,9 +88,10 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public bool Check() => !m_Shortcuts.Exists(shortcut => shortcut.IsRunning) && m_View.Node.ActiveSelf;
 
     /// <summary>The next level, if something opens with it.</summary>
-    Goal? IGoalSource.NextGoal => !IsLastLevel && m_Promises.Find(promise => promise.ClickerLevel == Level + 2) is { } promise
-        ? new(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade)
-        : null;
+    IEnumerable<Goal> IGoalSource.Goals => m_Promises
+        .Where(promise => !IsLastLevel && promise.ClickerLevel == Level + 2)
+        .Select(promise =>
+            new Goal(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade));
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
     private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];

@@ -52,12 +52,17 @@ public sealed partial class EstateController
         ? (double)estate.Price / (double)estate.IncomePerHour
         : double.PositiveInfinity;
     /// <summary>The dearest that can be paid.</summary>
-    public Goal? NextGoal => m_AvailableAlertController.BestPurchase is { } best
-        ? new(best.Estate.IconSprite, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
+    public IEnumerable<Goal> Goals
+    {
+        get
         {
-            HoursToEarnBack = HoursToEarnBack,
+            if (m_AvailableAlertController.BestPurchase is { } best)
+                yield return new(best.Estate.IconSprite, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
+                {
+                    HoursToEarnBack = HoursToEarnBack,
+                };
         }
-        : null;
+    }
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);

@@ -132,15 +132,15 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>In cents; none where nothing is for sale.</summary>
     public BigInteger? GetLowestPrice(string group) => GetFirst(group)?.Data.Price * 100;
 
-    /// <summary>The cheapest that the player does not have, and whose price is no trifle.</summary>
-    public Goal? NextGoal => m_Items.Keys.Where(IsGroupLoaded)
-        .SelectMany(group => m_Items[group])
-        .Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
-        .Select(item => (Item: item, Price: item.Currency.InCents(item.Data.Price)))
-        .OrderBy(wish => wish.Price)
-        .FirstOrDefault(wish => m_IncomeController.IsFelt(wish.Price)) is { Item: { } next, Price: var price }
-            ? new(next.OnStage(), next.LocalizedItemName, CountOf(next.GroupName), price, () => Visit(next))
-            : null;
+    /// <summary>Of each group the cheapest that the player does not have, and whose price is no trifle.</summary>
+    public IEnumerable<Goal> Goals =>
+        from item in m_Items.Values.SelectMany(items => items)
+        where IsGroupLoaded(item.GroupName) && !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer
+        let price = item.Currency.InCents(item.Data.Price)
+        where m_IncomeController.IsFelt(price)
+        group (item, price) by item.GroupName into missing
+        let next = missing.MinBy(one => one.price)
+        select new Goal(next.item.OnStage(), next.item.LocalizedItemName, CountOf(missing.Key), next.price, () => Visit(next.item));
 
     /// <summary>"Raccoons 3/10".</summary>
     private string CountOf(string group) =>
