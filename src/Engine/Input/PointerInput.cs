@@ -9,13 +9,15 @@ public sealed class PointerInput
     public const double TimeToNotice = 0.6;
     /// <summary>It goes through several windows faster than that, and slower than it clicks twice.</summary>
     public const double TimeToLeave = 0.3;
+    /// <summary>Where a window was left, one cross too many does not press what lies there now.</summary>
+    public const double TimeToArrive = 1;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
     private Press? m_lastTap;
-    private double m_lastTapTime, m_staysUntil = double.MinValue;
+    private double m_lastTapTime, m_staysUntil = double.MinValue, m_restsUntil = double.MinValue;
     private Vector2 m_lastPlace = new(float.MinValue);
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
@@ -42,6 +44,9 @@ public sealed class PointerInput
 
     /// <summary>What lay on top goes by itself: a finger that was on its way to close it closes nothing below.</summary>
     public void StayForNow() => m_staysUntil = m_runtime.RealSinceStart + TimeToNotice;
+
+    /// <summary>Something comes by itself: a finger that was tapping does nothing to it before it has rested.</summary>
+    public void WaitForRest() => m_restsUntil = m_runtime.RealSinceStart + TimeToNotice;
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
@@ -120,14 +125,19 @@ public sealed class PointerInput
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
         var isReplaced = m_lastTap != null
-            && m_runtime.RealSinceStart - m_lastTapTime <= (m_lastTap.LeadsOutAs(hit) ? TimeToLeave : TimeToNotice)
+            && m_runtime.RealSinceStart - m_lastTapTime <= TimeToSee(m_lastTap, hit)
             && m_lastTap.IsReplacedBy(hit, position);
         // Without a click nothing happens that one may regret.
         var isTooLate = m_runtime.RealSinceStart < m_staysUntil && Receiver.Of(hit, component => component is Button { LeadsOut: true }) != null;
-        var isMeant = !isReplaced && !isTooLate || Receiver.Of(hit, component => component is IPointerClick) == null;
+        var isRestless = m_runtime.RealSinceStart < m_restsUntil;
+        if (isRestless) m_restsUntil = Math.Max(m_restsUntil, m_runtime.RealSinceStart + TimeToLeave);
+        var isMeant = !isReplaced && !isTooLate && !isRestless || Receiver.Of(hit, component => component is IPointerClick) == null;
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
     }
+
+    private static double TimeToSee(Press last, Node? hit) =>
+        !last.LeadsOut ? TimeToNotice : Engine.Press.IsWayOut(hit) ? TimeToLeave : TimeToArrive;
 
     private void Release(int pointer, Vector2 position)
     {

@@ -47,8 +47,10 @@ internal sealed class Press
         && TargetOf(hit) != m_target
         && TargetOf(m_runtime.Pointer.HitAt(m_start)) != m_target;
 
-    /// <summary>This press and one that meets `hit` only leave what is open.</summary>
-    public bool LeadsOutAs(Node? hit) => LeadsOut(m_target) && LeadsOut(TargetOf(hit));
+    /// <summary>It only leaves what is open.</summary>
+    public bool LeadsOut => IsWayOut(m_target);
+
+    public static bool IsWayOut(Node? hit) => TargetOf(hit)?.Get<Button>() is { LeadsOut: true };
 
     public void Move(Vector2 position)
     {
@@ -110,8 +112,6 @@ internal sealed class Press
     }
 
     private static Node? TargetOf(Node? hit) => Receiver.Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
-
-    private static bool LeadsOut(Node? target) => target?.Get<Button>() is { LeadsOut: true };
 
     private static bool IsDraggable(Component component) => component is (IBeginDrag or IDrag or IEndDrag) and not IGrab { CanMove: false };
 

@@ -106,6 +106,41 @@ public class PointerTests
     }
 
     [Fact]
+    public void Where_a_window_was_left_nothing_is_pressed_for_a_moment()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 100, 100).Attach(new Hand("bag", heard));
+        var close = screen.Box(0, 0, 100, 100);
+        close.Attach(new Button { LeadsOut = true }).OnClick.Set(() => close.SetActive(false));
+        screen.Tap(50, 50);
+        screen.Run.Host.Pass(0.8);
+        screen.Tap(50, 50);
+        Assert.Empty(heard);
+        screen.Run.Host.Pass(0.3);
+        screen.Tap(50, 50);
+        Assert.Contains("bag click", heard);
+    }
+
+    [Fact]
+    public void What_comes_by_itself_is_safe_from_a_finger_that_goes_on_tapping()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 100, 100).Attach(new Hand("gift", heard));
+        screen.Run.Game.Pointer.WaitForRest();
+        for (var tap = 0; tap < 10; tap++)
+        {
+            screen.Tap(50, 50);
+            screen.Run.Host.Pass(0.15);
+        }
+        Assert.Empty(heard);
+        screen.Run.Host.Pass(0.5);
+        screen.Tap(50, 50);
+        Assert.Contains("gift click", heard);
+    }
+
+    [Fact]
     public void What_takes_no_clicks_hears_each_tap_also_right_after_something_that_covered_it()
     {
         using var screen = new TestScreen();

@@ -89,4 +89,18 @@ public class PopupQueueTests
         Assert.Equal("Palette", Seen(game));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_finger_that_taps_is_not_disturbed()
+    {
+        using var game = Start("Palette");
+        Ask(game, 3, "Palette", onlyOnIncomeScreen: true);
+        for (var tap = 0; tap < 20; tap++)
+        {
+            game.Tap("Tap");
+            game.Pass(0.2);
+        }
+        Assert.Equal("", game.Get<IWindowsManager>().Peek().TopWindowKey);
+        Assert.Equal("Palette", Seen(game));
+    }
 }

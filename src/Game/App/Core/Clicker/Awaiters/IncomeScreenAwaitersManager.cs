@@ -9,6 +9,8 @@ namespace App.Core.Clicker.Awaiters;
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
+    /// <summary>Without a tap.</summary>
+    private const double SecondsOfRest = 2;
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
@@ -78,6 +80,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             else windowsManager.Open(config.WindowKey, config.UpdateWindowAction);
             if (!onlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
             m_Awaiters.Remove(config.Priority);
+            Runtime.Current.Pointer.WaitForRest();
             config.OnOpenedAction?.Invoke();
         }
     }
@@ -85,8 +88,10 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
+    private static bool IsAtRest => Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
+
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
-        windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+        windowsManager.IsReady() && !Attention.IsTaken && (isPromised || IsAtRest) && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
         && (onlyOnIncomeScreen
