@@ -4,8 +4,8 @@ namespace App.Core.Offers;
 
 /// <summary>One of the offers to choose from.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
-/// <summary>All of them together. The original price is what they cost one by one, when that is more.</summary>
-public sealed record ChoiceBundle(Offer Offer, string Price, string OriginalPrice);
+/// <summary>All of them together, without a price when they are a gift. The original price is what they cost one by one, when that is more.</summary>
+public sealed record ChoiceBundle(Offer Offer, string? Price, string OriginalPrice);
 
 /// <summary>Each offer has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
@@ -13,39 +13,43 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private const float OptionHeight = 660;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
-    private readonly Text m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
+    private readonly Text m_Title, m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
     private readonly Button m_CloseButton, m_BuyAllButton;
-    private readonly Node m_Options, m_BuyAllPanel;
+    private readonly Node m_Options, m_BuyAllPanel, m_BuyAllHead;
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Row(28,
-                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(),
+                Kit.Text(out m_Title, Look.Figure).Wide(0).Grow(),
                 Kit.Clock(out m_TimerText)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut())
+                .As(out m_BuyAllHead),
             Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
         m_CloseButton.OnClick.Set(Close);
     }
 
-    public void Show(IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
+    public void Show(string title, IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
     {
+        m_Title.Content = title;
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
         for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
         m_Options.Add(Kit.Space(560));
         m_BuyAllPanel.SetActive(all != null);
         if (all == null) return;
-        m_BuyAllPriceText.Content = all.Price;
+        // A gift has no price: the button says what it does.
+        m_BuyAllHead.SetActive(all.Price != null);
+        m_BuyAllPriceText.Content = all.Price ?? TranslationManager.TranslateRaw("choice/all", "offers_inapp_localization");
         m_BuyAllOriginalPriceText.Node.SetActive(all.OriginalPrice != "");
         m_BuyAllOriginalPriceText.Content = all.OriginalPrice;
         m_BuyAllButton.OnClick.Set(all.Offer.Buy);
     }
 
-    public void UpdateTimer(string time) => m_TimerText.Content = time;
+    public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
 
     private static Node OptionNode(ChoiceOption option, SKColor light)
     {

@@ -10,7 +10,7 @@ public sealed class SpecialOfferView : WindowView
     private const string Texts = "offers_inapp_localization";
 
     private readonly Panel m_Picture;
-    private readonly Text m_Header, m_About, m_Timer, m_Price;
+    private readonly Text m_Occasion, m_Header, m_About, m_Timer, m_Price;
     private readonly Node m_Contents;
     private readonly Button m_BuyButton, m_CloseButton;
 
@@ -22,15 +22,19 @@ public sealed class SpecialOfferView : WindowView
             Kit.Space(8),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
         m_Picture.Node.Holding(Kit.Column(20,
+            Kit.Text(out m_Occasion, Look.Heading.In(Look.Gold), align: TextAlign.Center).Named("Occasion"),
             Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"),
-            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(300, 70, 180));
+            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(380, 56, 180));
         var frame = m_Picture.Node.Parent!.Get<Panel>()!;
         (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
         m_CloseButton.OnClick.Set(Close);
     }
 
-    public void Show(string key, OfferGoods goods, string price, Action buy)
+    /// <summary>`occasion`: why the player gets it; empty for what has a price.</summary>
+    public void Show(string key, string occasion, OfferGoods goods, string price, Action buy)
     {
+        m_Occasion.Content = occasion;
+        m_Occasion.Node.SetActive(occasion != "");
         (m_Header.Content, m_About.Content) = (TranslationManager.TranslateRaw(key, Texts), TranslationManager.TranslateRaw(key + "/about", Texts));
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
@@ -44,7 +48,7 @@ public sealed class SpecialOfferView : WindowView
         m_BuyButton.OnClick.Set(buy);
     }
 
-    public void UpdateTimer(string time) => m_Timer.Content = time;
+    public void UpdateTimer(string time) => m_Timer.Content = TranslationManager.Format("offer/here_for", Texts, time);
 
     /// <summary>"The ship" and its name.</summary>
     private static Node Thing(string kind, string name, TextStyle style) =>

@@ -13,7 +13,7 @@ namespace App.Core.Offers;
 public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController,
     IClickerPromise
 {
-    private const string PopupKey = "SpecialOfferPopup", FirstOfferKey = "simplicity_offer";
+    private const string PopupKey = "SpecialOfferPopup", FirstOfferKey = "simplicity_offer", Texts = "offers_inapp_localization";
 
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
@@ -32,7 +32,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     }
 
     public int ClickerLevel => m_OfferSystem.ClickerLevelOf(FirstOfferKey);
-    public string PromisedName => TranslationManager.TranslateRaw("offer/special", "offers_inapp_localization");
+    public string PromisedName =>
+        TranslationManager.TranslateRaw(m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? "offer/special" : "offer/gift", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
@@ -71,7 +72,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_Awaiter?.SetFeatureStatus(false);
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
         {
-            IsPromised = offer.Data.TimesShown == 0,
+            IsPromised = offer.Key == FirstOfferKey && offer.Data.TimesShown == 0,
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
@@ -88,10 +89,14 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
+    private string OccasionOf(Offer offer) => !m_OfferSystem.IsGift(offer) ? ""
+        : offer.Key == FirstOfferKey ? TranslationManager.Format("offer/for_level", Texts, ClickerLevel)
+        : TranslationManager.TranslateRaw("offer/for_you", Texts);
+
     private void ShowPopup()
     {
         if (m_Offer is not { } offer || m_Goods == null) return;
-        m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
+        m_View.Show(offer.Key, OccasionOf(offer), m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
         // A popup that waits to be shown has been seen now.
         m_Awaiter?.SetFeatureStatus(false);
         offer.Data.IsPopupWaiting = false;

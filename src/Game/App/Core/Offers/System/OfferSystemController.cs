@@ -62,8 +62,13 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     }
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
-    /// <summary>As the store writes it; while the store cannot be asked, as the offer does.</summary>
-    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
+    /// <summary>The store gives it away.</summary>
+    public bool IsGift(Offer offer) => m_ProductsController.InStore(offer.Dto.InappDto!.Id) is { Price: <= 0 };
+
+    /// <summary>As the store writes it; while the store cannot be asked, as the offer does. A gift is only taken.</summary>
+    public string PriceOf(Offer offer) => IsGift(offer)
+        ? TranslationManager.TranslateRaw("offer/take", "offers_inapp_localization")
+        : m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
 
     // ---- start
 
