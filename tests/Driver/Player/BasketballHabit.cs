@@ -16,18 +16,9 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
     public override BigInteger Savings => Owned.SelectMany(club => club.Data.Players.Append(club.Data.TransferInfo?.Player))
         .Aggregate(BigInteger.Zero, (sum, player) => sum + (player?.Price ?? 0));
 
-    private static BasketballClubContractDto? NextSponsor(BasketballClub club) =>
-        club.CanSignMore ? club.ContractOffers.LastOrDefault(offer => offer.MinRating <= club.Rating) : null;
-
     private IEnumerable<Wish> WishesFor(BasketballClub club)
     {
-        if (NextSponsor(club) is { } first)
-            yield return new("contracts", 0, (double)first.Payment, () => Visit(club, () =>
-            {
-                Do("Contracts", "New contract");
-                // With the last one the list closes, also when an older contract ends just then.
-                while (Game.Find("BasketballContractsView") != null && NextSponsor(club) is { } sponsor) Do(sponsor.Name, "Sign");
-            }));
+        if (club.GainOfBestOffers > 0) yield return new("contracts", 0, (double)club.GainOfBestOffers, () => Visit(club, "Sign the best"));
         if (club.Championship.Data == null && club.Championship.Leagues.LastOrDefault(league => league.IsFor(club.Rating)) is { } cup)
             yield return new($"the {cup.Name}", 0, (double)cup.GetPrize(9), () => Visit(club, "Tabs/Segment 3", cup.Name, "Start"));
 

@@ -67,20 +67,19 @@ public class BasketballTests
         using var game = Rich();
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
         var club = Assert.Single(Clubs(game));
-        // Its sponsors wait already.
-        Assert.True(game.Shows("Fizzle Lemonade"));
-        game.Press(Key.Escape);
-        game.Pass(1);
+        // Its window is open already.
+        game.Walk("CloseButton");
+        Assert.NotNull(game.Find("Sign the best"));
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.True(game.Shows("Find a sponsor"));
-        game.Walk(club.GetDisplayName(), "CloseButton");
+        game.Walk(club.GetDisplayName());
         Assert.True(game.Shows("56"));
 
         // A sponsor for four times as long.
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
         game.Walk("Contracts", "New contract", "Fizzle Lemonade", "Longer");
-        Assert.True(game.Shows("16\u00A0h"));
+        Assert.True(game.Shows("2\u00A0d 08\u00A0h"));
         var sign = game.Find("Sign")!;
         game.Tap(sign);
         game.Tap(sign);
@@ -381,6 +380,23 @@ public class BasketballTests
     }
 
     [Fact]
+    public void One_tap_fills_all_places_with_the_best_sponsors_until_after_the_night()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        club.Data.ClubInfo.ChampionshipRating = 14;
+        Sign(club, 5);
+        game.Walk("BusinessesToggle", "River Foxes", "CloseButton");
+        Assert.True(game.Shows("+ $ 7 400 000 / h"));
+        game.Walk("Sign the best");
+        Assert.Equal([5, 6, 4], club.Data.Contracts.Select(contract => contract.ContractDto.Id));
+        Assert.Equal(11_100_000_00, club.GetIncome());
+        Assert.Null(game.Find("Sign the best"));
+        game.Away(11 * Hour);
+        Assert.Equal(3, club.Data.Contracts.Count);
+    }
+
+    [Fact]
     public void A_longer_contract_is_for_the_one_that_was_paid_for()
     {
         using var game = Rich();
@@ -391,11 +407,11 @@ public class BasketballTests
             new(club, club.ContractOffers.First(offer => offer.Id == 2)));
         game.Pass(12);
         Assert.True(game.Shows("Fizzle Lemonade"));
-        Assert.True(game.Shows("$ 11 200 000,00"));
+        Assert.True(game.Shows("$ 39 200 000,00"));
 
         // It waits until it is signed.
         game.Walk("Close", "Cobble Bakery", "Sign");
-        Assert.Equal(4 * 7200, Assert.Single(club.Data.Contracts).ContractDto.Duration);
+        Assert.Equal(4 * 12 * Hour, Assert.Single(club.Data.Contracts).ContractDto.Duration);
 
         foreach (var id in new[] { 1, 1, 2, 4, 3 }) Sign(club, id);
         // Lantern Foods want a better club.
@@ -439,7 +455,7 @@ public class BasketballTests
     {
         using var game = Rich();
         var club = Found(game);
-        Sign(club, 1);
+        Sign(club, 1, 2 * Hour);
         Sign(club, 2, 5 * Hour);
         Buy(club, OnMarket(club, "Luka Maric"));
         Play(club, 0);
@@ -499,7 +515,7 @@ public class BasketballTests
     {
         using var game = Rich();
         var club = Found(game);
-        Sign(club, 1);
+        Sign(club, 1, 2 * Hour);
         Sign(club, 2, Hour / 2);
         var (businesses, now) = (game.Get<BusinessesController>(), TimeMaster.UnixNow);
         var end = club.Data.Contracts[0].EndDate;
@@ -536,7 +552,7 @@ public class BasketballTests
         var saved = game.Saved("BusinessesData")!["m_Businesses"]![0]!;
         Assert.Equal("River Foxes", saved["m_ClubInfo"]!["Name"]);
         Assert.Equal(3_800_000_00, saved["m_TransferInfo"]!["m_Player"]!["m_Price"]);
-        Assert.Equal(7200, saved["m_Contracts"]![0]!["m_ContractDto"]!["duration"]);
+        Assert.Equal(12 * Hour, saved["m_Contracts"]![0]!["m_ContractDto"]!["duration"]);
         Assert.Equal("basketball/tur1", saved["m_ChampionshipData"]!["m_League"]!["name"]);
         Assert.Equal(1, saved["m_ChampionshipData"]!["m_Matches"]![0]!["m_LeagueId"]);
         Assert.Equal(10, saved["m_CommonChampionshipsData"]!["m_ScalingFactor"]);

@@ -13,6 +13,13 @@ public sealed partial class BasketballClub
     public IEnumerable<BasketballClubContractDto> ContractOffers =>
         m_ContractsDto.Contracts.Where(offer => !Data.Contracts.Exists(contract => contract.ContractDto.Id == offer.Id));
 
+    /// <summary>The best that the club can have, for all places that are free.</summary>
+    public IReadOnlyList<BasketballClubContractDto> BestOffers => CanSignMore
+        ? [.. ContractOffers.Where(offer => offer.MinRating <= Rating).OrderByDescending(offer => offer.Payment).Take(MaxContracts - Data.Contracts.Count)]
+        : [];
+    /// <summary>What they would pay in an hour, with the boosts that run.</summary>
+    public BigInteger GainOfBestOffers => Boosts.GetIncome(BestOffers.Aggregate(BigInteger.Zero, (sum, offer) => sum + offer.Payment), Now);
+
     protected override BigInteger BaseIncome => Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + contract.ContractDto.Payment);
 
     /// <summary>A contract pays until its own end.</summary>
@@ -29,6 +36,11 @@ public sealed partial class BasketballClub
         // The next one is chosen right away.
         if (!CanSignMore) Container.WindowsManager.Close("BasketballContractsView");
         OnIncomeChanged();
+    }
+
+    private void SignBest()
+    {
+        foreach (var offer in BestOffers) StartContract(new BasketballClubContract(offer, Now));
     }
 
     private void CheckContracts(long now)

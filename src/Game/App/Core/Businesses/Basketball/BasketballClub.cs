@@ -68,6 +68,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
         OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenPage<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
         OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
+        OnMine<SignBestSponsorsSignal, BasketballClub>(SignBest);
         OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
             info => OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
         OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
@@ -133,12 +134,6 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     }
 
     public override string? Needs => Data.Contracts.Count == 0 ? TranslationManager.TranslateRaw("basketball/find_sponsor", Texts) : null;
-
-    public override void OpenNeeds()
-    {
-        OpenWindow();
-        OpenPage<BasketballContractsView>("BasketballContractsView");
-    }
 
     protected override void Show(BasketballMainView window) => window.Show(this);
 

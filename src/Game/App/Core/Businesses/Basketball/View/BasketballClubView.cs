@@ -1,3 +1,4 @@
+using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -7,10 +8,11 @@ public sealed class BasketballClubView
 {
     private const float SceneHeight = 830;
 
-    private readonly Text m_Rating, m_Contracts;
+    private readonly Text m_Rating, m_Contracts, m_Sponsors;
     private readonly Slider m_RatingProgress;
     private readonly StepBar m_ContractSteps;
-    private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts;
+    private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts, m_SignBest;
+    private readonly Node m_SponsorCard;
     private readonly BasketballChampionshipNotificationView m_Notification = new();
 
     public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
@@ -34,12 +36,18 @@ public sealed class BasketballClubView
                     Kit.Row(20,
                         Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts").Wide(0).Grow(),
                         Kit.Text(out m_Contracts, Look.Title).Named("Count")),
-                    Kit.Text(Look.Body).Says(BasketballClub.Texts, "basketball/contracts_text"),
+                    Kit.Text(out m_Sponsors, Look.Body),
                     Kit.Space(16),
                     Kit.Steps(out m_ContractSteps, Look.GreenFill, height: 52)).Wide(0).Grow()),
-            Kit.Button(out m_SeeContracts, ButtonStyle.Buy with { Height = 200 })
-                .Named("Contracts")
-                .Says(BasketballClub.Texts, "basketball/see_contracts")).Named("Sponsors"));
+            Kit.Row(24,
+                Kit.Button(out m_SignBest, ButtonStyle.Buy with { Height = 200 })
+                    .Named("Sign the best")
+                    .Says(BasketballClub.Texts, "basketball/sign_best")
+                    .Grow(),
+                Kit.Button(out m_SeeContracts, ButtonStyle.Plain with { Height = 200 })
+                    .Named("Contracts")
+                    .Says(BasketballClub.Texts, "basketball/see_contracts")
+                    .Grow())).Named("Sponsors").As(out m_SponsorCard));
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 560,
@@ -53,6 +61,11 @@ public sealed class BasketballClubView
         m_Players.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
         m_History.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballHistorySignal, BasketballClub>(club()));
         m_Trophies.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballTrophiesSignal, BasketballClub>(club()));
+        m_SignBest.OnClick.Set(() =>
+        {
+            EventManagerWithContextClean.Trigger<SignBestSponsorsSignal, BasketballClub>(club());
+            Celebration.Middle(m_SponsorCard);
+        });
         m_SeeContracts.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressContractsSignal, BasketballClub>(club()));
     }
 
@@ -62,6 +75,10 @@ public sealed class BasketballClubView
         m_RatingProgress.Value = club.Progress;
         m_Contracts.Content = $"{club.Data.Contracts.Count} / {club.MaxContracts}";
         (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
+        var gain = club.GainOfBestOffers;
+        m_SignBest.Node.SetActive(gain > 0);
+        m_Sponsors.Content = gain > 0 ? GainText.Of(gain) : TranslationManager.TranslateRaw("basketball/contracts_text", BasketballClub.Texts);
+        m_Sponsors.Style = gain > 0 ? Look.Value.In(Look.Green) : Look.Body;
         m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
     }
 }
