@@ -89,6 +89,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null, IsUpgrading);
     public Result<string> Size => new(Type.Size, Type.Size != null);
     public virtual BigInteger GetIncome() => m_Income;
+    public BigInteger SteadyIncome => BaseIncome;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
     public string GetDisplayName() => Data.DisplayName;
     public virtual IBusinessData GetData() => Data;

@@ -56,6 +56,8 @@ public interface IShownBusiness : IBusiness
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>What one tap in the list can do now.</summary>
     QuickStep? QuickStep { get; }
+    /// <summary>An hour, without boosts.</summary>
+    BigInteger SteadyIncome { get; }
     /// <summary>The one that was bought for it.</summary>
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>

@@ -31,7 +31,18 @@ public class MergeTests : IDisposable
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
-        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
+        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4");
+        // What goes in no longer earns.
+        var (whole, silk) = (11_880_000_00 - ships.SteadyIncome, Businesses.GetBusinesses<Textile>(business => business.GetDisplayName() == "Silk")[0]);
+        CheckGain("Best Table");
+        m_game.Walk("Marketplace/Row/Merge");
+        CheckGain("Best Table");
+        m_game.Walk("Best Table", "Old Table");
+        CheckGain("Old Table");
+        m_game.Walk("Continue");
+
+        void CheckGain(string table) => Assert.True(m_game.Shows(GainText.Of(
+            whole - silk.SteadyIncome - Businesses.GetBusinesses<Catering>(business => business.GetDisplayName() == table)[0].SteadyIncome)));
         var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
         Assert.Equal(5, Businesses.Count);

@@ -39,8 +39,11 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public BusinessDto Type => m_Type;
     /// <summary>In cents.</summary>
     public BigInteger Price { get; private set; }
-    /// <summary>What the merged business earns an hour at first.</summary>
-    public BigInteger Income { get; private set; }
+    /// <summary>Of the merged business at first, an hour.</summary>
+    private BigInteger m_Income;
+    /// <summary>How much more the player earns in an hour, with the best that could go in, and with what was chosen.</summary>
+    public string Gain => TellGain(Conditions.Select(condition => condition.Best));
+    public string GainOfChosen => TellGain(m_Chosen.Values);
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
     public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && HasAllParts;
@@ -52,12 +55,16 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         get
         {
             if (Conditions.Count > 0 && HasAllParts && Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0)
-                yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), GainText.Of(Income), Price, OpenGoal)
+                yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), Gain, Price, OpenGoal)
                 {
                     IsDream = true,
                 };
         }
     }
+
+    /// <summary>What goes in no longer earns.</summary>
+    private string TellGain(IEnumerable<IBusiness?> parts) =>
+        GainText.Of(parts.OfType<IShownBusiness>().Aggregate(m_Income, (gain, part) => gain - part.SteadyIncome));
 
     private void OpenGoal()
     {
@@ -71,7 +78,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         m_Type = Businesses.GetBusinessDto(CompanyType) ?? throw new InvalidDataException($"there is no company type {CompanyType}");
         if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0)
             throw new InvalidDataException($"{CompanyType} has no stages");
-        Income = stages.Upgrades[0].Profit;
+        m_Income = stages.Upgrades[0].Profit;
         Price = Load(Conditions);
         Listen();
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);

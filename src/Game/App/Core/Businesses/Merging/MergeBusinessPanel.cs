@@ -9,6 +9,7 @@ public sealed class MergeBusinessPanel : Component
 {
     private const float House = 300, Head = 154, Gap = 20;
 
+    private readonly MergeBusinessController m_Merger;
     private readonly Text m_Price, m_Income;
     private readonly Node m_PriceCheck, m_Rays;
     private readonly Panel m_Frame;
@@ -17,13 +18,14 @@ public sealed class MergeBusinessPanel : Component
 
     public MergeBusinessPanel(MergeBusinessController merger)
     {
+        m_Merger = merger;
         var house = Houses.Of(merger.Type.Sprite, 1);
         m_Light = house is DrawingSprite drawing ? drawing.Light : MergeBusinessUtility.GetColor(merger.Category);
         foreach (var condition in merger.Conditions) m_Conditions.Add(new MergeConditionPanel(condition));
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                Kit.Text(out m_Income, Look.Heading.At(56), GainText.Of(merger.Income))).High(Head),
+                Kit.Text(out m_Income, Look.Heading.At(56)).Named("Gain")).High(Head),
             Kit.Row(Gap, [.. m_Conditions.Where(panel => !panel.IsWide).Select(panel => panel.Node)]),
             Kit.Column(Gap, [.. m_Conditions.Where(panel => panel.IsWide).Select(panel => panel.Node)]).As(out var wide),
             Kit.Row(20,
@@ -55,6 +57,7 @@ public sealed class MergeBusinessPanel : Component
     {
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
+        m_Income.Content = m_Merger.Gain;
         m_Price.Color = isPaid ? Look.Text : Look.Red;
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;

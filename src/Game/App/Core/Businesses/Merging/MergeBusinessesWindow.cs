@@ -7,13 +7,14 @@ public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;
     private readonly Button m_Close, m_Continue;
-    private readonly Text m_Title;
+    private readonly Text m_Title, m_Gain;
     private readonly Node m_Rows;
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
         Kit.Paragraph(out m_Title, Look.Figure),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
+        Kit.Fact(Kit.Text(Look.Label).Says("merging", "merge/gain"), out m_Gain, Look.Value.In(Look.Green)),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
     public void Init(MergeBusinessController merger, Action goOn)
@@ -34,6 +35,7 @@ public sealed class MergeBusinessesWindow : WindowView
     {
         foreach (var (condition, panel) in m_Panels)
             if (merger.Chosen.TryGetValue(condition, out var business)) panel.UpdateInterface(business);
+        m_Gain.Content = merger.GainOfChosen;
     }
 }
 
