@@ -24,6 +24,6 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
     private void Make(Cinema studio)
     {
         while (studio.FinishedFilms.Any()) Do("Collect");
-        if (studio.BestFilm is { } film) Do("New film", film.Name, "Start");
+        while (studio.BestFilm != null) Do("Best film");
     }
 }

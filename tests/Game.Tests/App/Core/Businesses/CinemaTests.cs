@@ -228,9 +228,9 @@ public class CinemaTests
 
         game.Away(film.EndDate - film.StartDate);
         game.Pass(1);
-        game.Walk("Collect", "New film", "film/one_room_two_cups", "Start");
+        game.Walk("Collect", "Best film");
         film = Assert.Single(Studio(game).Data.Projects);
-        Assert.Equal(21_600, film.EndDate - film.StartDate);
+        Assert.Equal((21_600, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }
 
     /// <summary>As a damaged file may have it.</summary>

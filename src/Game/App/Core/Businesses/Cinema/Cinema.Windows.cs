@@ -33,6 +33,7 @@ public sealed partial class Cinema
             NewProjectWindow.SetSelectedEmployees(info.SelectedEmployees);
         });
         OnMine<ClickBoostNewCinemaProjectSignal, IBusiness>(BoostProject);
+        OnMine<StartBestCinemaProjectSignal, IBusiness>(StartBestFilm);
         OnMine<StartCinemaProjectSignal, StartCinemaProjectInfo>(StartNewProject);
 
         OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(

@@ -145,6 +145,14 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     // ---- films
 
+    /// <summary>As its window would: with the first free people, and a boost that was paid for.</summary>
+    private void StartBestFilm()
+    {
+        if (BestFilm is not { } film) return;
+        NewProjectWindow.Prepare(this, film);
+        NewProjectWindow.Begin();
+    }
+
     private void StartNewProject(StartCinemaProjectInfo info)
     {
         var (film, crew) = (info.Project, info.SelectedEmployees);

@@ -9,14 +9,15 @@ namespace App.Core.Businesses;
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 830, SkipHeight = 130;
+    private const float SceneHeight = 830, SkipHeight = 130, MainHeight = 230;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
-    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages, m_Collect;
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages, m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
     private readonly Slider m_Places;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
-    private readonly Node m_UpgradePanel, m_Upgrading, m_NewFilm, m_Collecting;
+    private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting;
+    private readonly Image m_Poster;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
@@ -40,12 +41,10 @@ public sealed class CinemaView : BusinessWindow
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue, out m_RunningTime))
                     .AtBottom(196, 36, 36)),
             // One place for both: what is ready is collected first, then its crew is free for the next film.
-            Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = 196 }).Named("Collect").Apart(8).As(out m_Collecting),
-            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 196 }, icon: MaterialIconKind.Plus)
-                .Named("New film")
-                .Says(Cinema.Texts, "movie/new")
-                .Apart(8)
-                .As(out m_NewFilm),
+            Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = MainHeight }).Named("Collect").Apart(8).As(out m_Collecting),
+            Kit.Row(24,
+                Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
+                Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")).Apart(8).As(out m_Filming),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20,
                     Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"),
@@ -65,6 +64,13 @@ public sealed class CinemaView : BusinessWindow
                     (UpgradeTimer = new UpgradeTimerView(UpgradeCinemaButton.Height - SkipHeight - 24, out var skip)).Node).As(out m_Upgrading))
                 .Apart(16)
                 .Named("Places"));
+        m_Film.Attach(new Line(Axis.Horizontal) { Padding = new Edges(44, 0, 30, 0), Spacing = 36, AlignAcross = Align.Center });
+        m_Film.Holding(
+            CinemaLook.FramedPoster(out m_Poster, 150, 4),
+            Kit.Column(0,
+                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/start"),
+                Kit.Text(out m_FilmName, Look.Heading),
+                Kit.Text(out m_FilmGain, Look.Value)).Wide(0).Grow());
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
@@ -74,6 +80,7 @@ public sealed class CinemaView : BusinessWindow
             EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. Studio.FinishedFilms]));
             Celebration.Large(scene, sum);
         });
+        film.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio));
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
@@ -110,11 +117,23 @@ public sealed class CinemaView : BusinessWindow
         SetEmployees(studio);
         m_Collecting.SetActive(finished.Length > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
-        m_NewFilm.SetActive(finished.Length == 0 && studio.Raid == null);
-        m_NewFilm.Get<Panel>()!.IsResting = studio.BestFilm == null;
+        m_Filming.SetActive(finished.Length == 0 && studio.Raid == null);
+        ShowBestFilm(studio);
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         m_Upgrading.SetActive(studio.IsUpgrading);
         for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
+    }
+
+    private void ShowBestFilm(Cinema studio)
+    {
+        var best = studio.BestFilm;
+        m_Film.SetActive(best != null);
+        m_NewFilm.Content = TranslationManager.TranslateRaw(best == null ? "movie/new" : "movie/others", Cinema.Texts);
+        if (best == null) return;
+        m_Poster.Sprite = CinemaLook.Poster(best.Icon);
+        m_FilmName.Content = LocalizeStub.Localize(best.Name);
+        var time = best.CalculateProjectTime(best.ChooseCrew(studio.Data.Employees));
+        m_FilmGain.Content = $"+ {Money.FormatWithStrip(best.Price)} · {TimeText.Brief(time)}";
     }
 
     private void SetProjects(CinemaProject[] finished, CinemaProject[] running)

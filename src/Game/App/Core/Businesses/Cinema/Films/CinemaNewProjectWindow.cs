@@ -62,12 +62,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_ForMe.OnClick.Set(ChooseForMe);
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
         m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
-        m_Start.OnClick.Set(() =>
-        {
-            var time = Project.CalculateProjectTime(m_Crew, IsBoosted);
-            m_Boosted.Remove((Studio, Project));
-            EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, time, [.. m_Crew]));
-        });
+        m_Start.OnClick.Set(Begin);
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
     }
 
@@ -87,6 +82,14 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     {
         m_Crew = [.. crew];
         UpdateInterface();
+    }
+
+    /// <summary>The film is made by the crew that stands there.</summary>
+    public void Begin()
+    {
+        var time = Project.CalculateProjectTime(m_Crew, IsBoosted);
+        m_Boosted.Remove((Studio, Project));
+        EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, time, [.. m_Crew]));
     }
 
     /// <summary>The boost was paid for.</summary>
@@ -120,21 +123,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     private static string WithSmallUnits(string time) => Regex.Replace(time, @"\u00A0\w+", "<size=88>$0</size>");
 
-    /// <summary>The first free people, until the film has what it wants.</summary>
-    private void ChooseForMe()
-    {
-        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
-        {
-            var skill = new CinemaResourcesInfo(m_Crew)[category];
-            foreach (var one in Studio.Data.Employees.Where(one => one.Category == category && !m_Crew.Contains(one)))
-            {
-                if (skill >= Project.Need(category)) break;
-                m_Crew.Add(one);
-                skill += one.Skill;
-            }
-        }
-        UpdateInterface();
-    }
+    private void ChooseForMe() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew));
 
     /// <summary>What the chosen ones of a category can do.</summary>
     private sealed class CinemaProjectTeamPanel : Component

@@ -43,6 +43,23 @@ public sealed class CinemaProjectDto
         return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category] >= Need(category));
     }
 
+    /// <summary>The first free people beside those who were chosen, until the film has what it wants.</summary>
+    public List<IEmployee> ChooseCrew(IReadOnlyList<IEmployee> free, params IReadOnlyList<IEmployee> chosen)
+    {
+        List<IEmployee> crew = [.. chosen];
+        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
+        {
+            var skill = new CinemaResourcesInfo(crew)[category];
+            foreach (var one in free.Where(one => one.Category == category && !chosen.Contains(one)))
+            {
+                if (skill >= Need(category)) break;
+                crew.Add(one);
+                skill += one.Skill;
+            }
+        }
+        return crew;
+    }
+
     /// <summary>With a boost, less by `BoostPercent`.</summary>
     public long CalculateProjectTime(IEnumerable<IEmployee> crew, bool isBoosted) => CalculateProjectTime(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
 
