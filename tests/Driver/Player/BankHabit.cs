@@ -1,9 +1,8 @@
 using App.Core.Businesses;
-using Common.EventManager;
 
 namespace Driver;
 
-/// <summary>The savers get the least, the borrowers pay what brings most; then it is left alone.</summary>
+/// <summary>Its rates are good as they are; only the vault grows.</summary>
 public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(player)
 {
     private const double IncomeOfTheVault = 0.01225;
@@ -17,12 +16,6 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
     ];
 
     public override IEnumerable<Shortcut> Shortcuts => Owned.Where(bank => bank.IsUpgrading).SelectMany(bank => ToSkip(bank, GainOf(bank)));
-
-    public override void Tend()
-    {
-        foreach (var bank in Owned.Where(bank => bank.Data.NextDepositRate > bank.Dto.Rates.MinDepositRate))
-            EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, bank.Dto.Rates.MinDepositRate, 0.085m));
-    }
 
     private IEnumerable<(double Gain, double Paid)> Levels()
     {

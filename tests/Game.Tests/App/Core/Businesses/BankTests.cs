@@ -16,6 +16,11 @@ public class BankTests
     {
         var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
+        var bank = Only(game);
+        Assert.Equal(1_347_500_00, bank.GetIncome()); // 110 M x (85 % x 8.5 % - 6 %)
+        // As somebody may have chosen them.
+        SetRates(bank, 0.0704m, 0.085m);
+        game.Away(2 * Period + 2);
         return game;
     }
 
@@ -106,23 +111,23 @@ public class BankTests
     }
 
     [Fact]
-    public void Whoever_buys_one_reads_what_it_can_bring()
+    public void Whoever_buys_one_reads_what_it_brings()
     {
         using var game = Possessions.Rich(600_000_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows("up to $ 1 347 500 / h"));
+        Assert.True(game.Shows("+ $ 1 347 500 / h"));
     }
 
     [Fact]
     public void A_night_away_replays_each_period_with_its_upgrade()
     {
         using var game = WithBank();
-        var bank = Only(game);
+        var (bank, before) = (Only(game), game.Money());
         SetRates(bank, 0.08m, 0.085m); // pays savers more than it earns, and fills the vault fast
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(510_000_000_00, money);
+        Assert.Equal(before - 15_000_000_00, money);
 
         game.Restart(10 * Period);
         game.Play();

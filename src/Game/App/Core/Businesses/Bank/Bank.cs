@@ -11,7 +11,6 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 {
     public const string FeatureName = "Bank", Texts = "business_bank_localization";
     private const int UpdateDelay = 1200;
-    private const decimal DefaultDepositRate = 0.0704m, DefaultCreditRate = 0.0850m;
 
     /// <summary>Of the running period: the vault and the rates as they were when it began.</summary>
     private BankFigures m_Figures = null!;
@@ -53,20 +52,10 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
     private BigInteger IncomeWhenFull(BankLevelDto level) =>
         new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
 
-    /// <summary>With the best rates: the player will choose them.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<BankDto>("BankConfig", out var dto) ? dto.BestFirstIncome : 0;
 
-    public string TellFirstIncome(BigInteger income) => TranslationManager.Format("bank/up_to", Texts, Money.FormatWithStrip(income));
-
-    protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
-    {
-        NextUpdateDate = Now + UpdateDelay,
-        CurrentDepositRate = DefaultDepositRate,
-        NextDepositRate = DefaultDepositRate,
-        CurrentCreditRate = DefaultCreditRate,
-        NextCreditRate = DefaultCreditRate,
-    };
+    protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName) { NextUpdateDate = Now + UpdateDelay };
 
     protected override void Load()
     {
@@ -75,18 +64,26 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
         if (IsTopLevel) Data.IsUpgrading = false;
+        if (Data.VaultValue <= 0) Found();
         (Data.CurrentDepositRate, Data.NextDepositRate) = (Deposit(Data.CurrentDepositRate), Deposit(Data.NextDepositRate));
         (Data.CurrentCreditRate, Data.NextCreditRate) = (Credit(Data.CurrentCreditRate), Credit(Data.NextCreditRate));
         // Earlier games did not save them.
         if (Data.PeriodCreditRate == 0) Data.TakeCurrentRates();
         (Data.PeriodDepositRate, Data.PeriodCreditRate) = (Deposit(Data.PeriodDepositRate), Credit(Data.PeriodCreditRate));
-        if (Data.VaultValue <= 0) SetVault(VaultCapacity);
         if (!TimeMaster.IsCredible(Data.NextUpdateDate) || Data.NextUpdateDate > Now + UpdateDelay) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
 
         // The choice may have been another one when they were saved.
         decimal Deposit(decimal rate) => Math.Clamp(rate, dto.Rates.MinDepositRate, dto.Rates.MaxDepositRate);
         decimal Credit(decimal rate) => Math.Clamp(rate, dto.Rates.MinCreditRate, dto.Rates.MaxCreditRate);
+    }
+
+    /// <summary>With a full vault and the best rates it earns at once what its buyer was promised.</summary>
+    private void Found()
+    {
+        SetVault(VaultCapacity);
+        (Data.NextDepositRate, Data.NextCreditRate) = (Dto.Rates.MinDepositRate, Dto.Rates.BestCreditRate);
+        Data.TakeNextRates();
     }
 
     protected override void Listen()
