@@ -12,7 +12,8 @@ public sealed class CinemaView : BusinessWindow
     private const float SceneHeight = 830, SkipHeight = 130, MainHeight = 230;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
-    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages, m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
+    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
     private readonly Slider m_Places;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
