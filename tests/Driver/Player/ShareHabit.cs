@@ -35,7 +35,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
     public override void Leave()
     {
         if (Player.Money < s_idleMoney || IsRich || Player.IsSensible) return;
-        Do("InvestmentsToggle", "Filter 1");
+        Do("InvestmentsToggle", "StocksToggle", "Filter 1");
         Scroll("Sorts", -3);
         Do("dividend ↓");
         Do(Game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
@@ -46,7 +46,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
     public override void Return()
     {
         if (Savings.IsZero || IsRich || Player.IsSensible) return;
-        Do("InvestmentsToggle", "Filter 2");
+        Do("InvestmentsToggle", "StocksToggle", "Filter 2");
         while (Game.Find("Panels")!.Children.FirstOrDefault(panel => panel.ActiveSelf) is { } company)
         {
             Do(company.Name);

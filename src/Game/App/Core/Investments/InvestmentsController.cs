@@ -11,7 +11,6 @@ public sealed class InvestmentsController : Component, IControlEntity
     public const string FeatureName = "Investments";
     public const string ViewKey = "InvestmentScreen";
     private const int SiblingIndex = 1;
-    private const int DefaultToggle = 0;
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -20,6 +19,8 @@ public sealed class InvestmentsController : Component, IControlEntity
     [Inject] private List<IInvestmentsAvailableAlertHandler> m_AvailableAlertHandlers = null!;
 
     private readonly List<IInvestmentToggleObserver> m_Observers = [];
+    /// <summary>The market that was seen last.</summary>
+    private int m_Shown;
     private InvestmentsView m_View = null!;
     private InvestmentsAlertController m_AlertController = null!;
 
@@ -50,7 +51,7 @@ public sealed class InvestmentsController : Component, IControlEntity
 
         m_EventManager.Subscribe<OpenInvestmentsScreenSignal>(this, Open);
         m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, Close);
-        m_EventManager.Subscribe<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(this, toggle => Find(toggle.Id)?.SetActiveView(toggle.IsOn));
+        m_EventManager.Subscribe<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(this, OnToggle);
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
         m_EventManager.Subscribe<UpdateInvestmentsNewAlertStatusSignal>(this, m_AlertController.UpdateNewAlertStatuses);
         return OperationStatus.Done;
@@ -59,14 +60,14 @@ public sealed class InvestmentsController : Component, IControlEntity
     public OperationStatus PostInit()
     {
         m_AlertController.UpdateAlertStatuses();
-        SelectDefaultToggle();
+        ShowMarket();
         return OperationStatus.Done;
     }
 
     private void Open()
     {
         m_View.Node.SetActive(true);
-        SelectDefaultToggle();
+        ShowMarket();
     }
 
     /// <summary>With the screen the player leaves the market that was shown.</summary>
@@ -77,10 +78,16 @@ public sealed class InvestmentsController : Component, IControlEntity
         foreach (var observer in m_Observers) observer.SetActiveView(false);
     }
 
-    private void SelectDefaultToggle()
+    private void ShowMarket()
     {
-        foreach (var observer in m_Observers) observer.SetActiveView(observer.Id == DefaultToggle);
-        m_View.SetToggleStatus(DefaultToggle, true);
+        foreach (var observer in m_Observers) observer.SetActiveView(observer.Id == m_Shown);
+        m_View.SetToggleStatus(m_Shown, true);
+    }
+
+    private void OnToggle(InvestmentToggleStatusInfo toggle)
+    {
+        if (toggle.IsOn) m_Shown = toggle.Id;
+        Find(toggle.Id)?.SetActiveView(toggle.IsOn);
     }
 
     private IInvestmentToggleObserver? Find(int id) => m_Observers.Find(observer => observer.Id == id);

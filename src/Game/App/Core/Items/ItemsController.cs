@@ -28,7 +28,7 @@ public sealed class ItemsController : Component, IControlEntity
         m_View = m_AssetLoader.InstantiateSync<ItemsScreenView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
-        m_EventManager.Subscribe<OpenItemsScreenSignal>(this, OpenScreen);
+        m_EventManager.Subscribe<OpenItemsScreenSignal>(this, () => m_View.Node.SetActive(true));
         m_EventManager.Subscribe<CloseItemsScreenSignal>(this, () => m_View.Node.SetActive(false));
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, UpdateNewAlertStatuses);
         m_EventManager.Subscribe<UpdateItemsNewAlertStatusSignal>(this, UpdateNewAlertStatuses);
@@ -39,12 +39,6 @@ public sealed class ItemsController : Component, IControlEntity
     {
         UpdateNewAlertStatuses();
         return OperationStatus.Done;
-    }
-
-    private void OpenScreen()
-    {
-        m_View.Node.SetActive(true);
-        m_View.SetDefaultState();
     }
 
     private void UpdateNewAlertStatuses()

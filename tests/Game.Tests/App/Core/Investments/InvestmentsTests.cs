@@ -14,7 +14,7 @@ public class InvestmentsTests
     }
 
     [Fact]
-    public void Every_visit_begins_with_the_shares()
+    public void A_screen_opens_where_one_left_it()
     {
         using var game = new GameDriver();
         game.Play();
@@ -23,7 +23,9 @@ public class InvestmentsTests
         Assert.Equal((false, true), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
         game.Tap("ClickerToggle");
         game.Tap("InvestmentsToggle");
-        Assert.Equal((true, false), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
+        Assert.Equal((false, true), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
+        game.Walk("ItemsToggle", "CollectionsToggle", "ClickerToggle", "ItemsToggle");
+        Assert.Equal((false, true), (game.Find("Transport") != null, game.Find("Collections") != null));
 
         game.Get<InvestmentsController>().RegisterObserver(new Market(0));
         Assert.Contains("Observer with id [0] contains", Assert.Single(game.Errors));

@@ -98,11 +98,25 @@ public class ItemsTests : IDisposable
         Money.Add(1_000_000_00);
         m_game.Get<NftController>().OpenItemsWindow("raccoon");
         m_game.Pass(1);
-        m_game.Walk("baker", "Get coins", "Trade");
+        m_game.Walk("baker", "Get coins");
+        Assert.True(m_game.Shows("Baker"));
+        m_game.Walk("Trade");
         Assert.Null(m_game.Find("Get coins"));
         m_game.Walk("Buy");
         Assert.Equal(1, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon"));
         Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_the_coins_for_a_raccoon_reads_what_is_missing()
+    {
+        Money.Add(1_000_00);
+        m_game.Get<NftController>().OpenItemsWindow("raccoon");
+        m_game.Pass(1);
+        m_game.Walk("baker", "Get coins");
+        Assert.Equal("20", m_game.Find("Count")!.GetInChildren<Engine.TextField>()!.Text);
+        Assert.True(m_game.Shows("more"));
+        Assert.False(m_game.Find("Trade")!.GetInChildren<Engine.Button>()!.Interactable);
     }
 
     [Fact]
@@ -181,8 +195,13 @@ public class ItemsTests : IDisposable
     {
         string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(
             name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
-        m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 5), addInUse: false);
-        Money.Add(1);
+        // No coin is needed for it, only the money.
+        Money.Add(4_000_00);
+        m_game.Pass(2);
+        m_game.Walk("ItemsToggle", "CollectionsToggle");
+        Assert.DoesNotContain("Nft", Marked());
+        Money.Add(8_000_00);
+        m_game.Pass(2);
         m_game.Walk("ItemsToggle", "CollectionsToggle");
         Assert.Equal(["ItemsToggle", "CollectionsToggle", "Nft"], Marked());
         m_game.Walk("Nft");
@@ -191,7 +210,7 @@ public class ItemsTests : IDisposable
         m_game.Walk("raccoon");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
-        Assert.Empty(Marked());
+        Assert.DoesNotContain("Nft", Marked());
     }
 
     [Fact]

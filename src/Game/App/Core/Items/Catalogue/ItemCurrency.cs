@@ -15,8 +15,8 @@ public interface IItemCurrency : IPriceCurrency
     void Add(BigInteger amount);
     /// <summary>What it is worth in money.</summary>
     BigInteger InCents(BigInteger amount);
-    /// <summary>Leads to where so much of it can be bought; money cannot.</summary>
-    Action<BigInteger>? GetMore => null;
+    /// <summary>Leads to where as much of it can be bought as is missing for a thing; money cannot.</summary>
+    Action<ItemConfig>? GetMore => null;
 }
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
@@ -40,7 +40,7 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
-    public Action<BigInteger> GetMore =>
-        amount => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, amount));
+    public Action<ItemConfig> GetMore => item => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, TransactionCryptoInfo>(
+        new(coin.Name, item.Data.Price - Value) { Thing = item.LocalizedItemName });
     public BigInteger InCents(BigInteger amount) => amount * coin.Price;
 }

@@ -18,7 +18,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private const double SecondsToSee = 1;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
-    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
@@ -32,6 +31,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     [Inject] protected IEventManager EventManager = null!;
     [Inject] protected IDataManager DataManager = null!;
+    [Inject] protected SoftCurrencyController SoftCurrencyController = null!;
     [Inject] protected ItemsController ItemsController = null!;
 
     protected ItemTypeDto Dto { get; private set; } = new();
@@ -52,7 +52,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>What is kept back of a price, in percent.</summary>
     protected virtual int TaxOf(ItemGroupDto group) => group.TaxPercent;
     protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
-        new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, cheapest * 100);
+        new NewAlertSoftCurrencyCondition(SoftCurrencyController, cheapest * 100);
     /// <summary>Something is owned, or shown, that was not before.</summary>
     protected virtual void OnChanged(string group) { }
     protected virtual void OnBought(ItemConfig item) { }
@@ -62,7 +62,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public virtual OperationStatus Initing()
     {
         if (m_ConfigLoader.LoadConfig<ItemTypeDto>(ConfigKey, out var dto)) Dto = dto;
-        m_Money = new ItemMoney(m_SoftCurrencyController);
+        m_Money = new ItemMoney(SoftCurrencyController);
         Data = LoadRecord();
         m_DataController = new ItemsDataController(TypeName, Dto, Data);
         m_DataController.Merge();
@@ -103,7 +103,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         var alerts = new Dictionary<string, INewAlertDataController>();
         foreach (var (group, items) in m_Items.Where(group => group.Value.Count > 0))
         {
-            var wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
+            BigInteger wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
             if (wanted.IsZero)
                 wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
             alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);

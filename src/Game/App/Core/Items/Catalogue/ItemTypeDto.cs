@@ -1,4 +1,3 @@
-using System.Numerics;
 using Newtonsoft.Json;
 
 namespace App.Core.Items;
@@ -18,8 +17,8 @@ public sealed class ItemGroupDto
     [JsonProperty("items")] public List<ItemDto> Items { get; set; } = [];
     /// <summary>The coin that pays for them, instead of money.</summary>
     [JsonProperty("currency_name")] public string CurrencyName { get; set; } = "";
-    /// <summary>From this balance on the group is marked as new; 0 stands for its cheapest thing.</summary>
-    [JsonProperty("alert_currency_condition")] public BigInteger AlertCurrencyCondition { get; set; }
+    /// <summary>From this balance on, in whole dollars or coins, the group is marked as new; 0 stands for its cheapest thing.</summary>
+    [JsonProperty("alert_currency_condition")] public long AlertCurrencyCondition { get; set; }
 }
 
 public sealed class ItemDto

@@ -1,6 +1,6 @@
 namespace App.Core.Items;
 
-/// <summary>All collections as tiles, and the raccoons and robots below them.</summary>
+/// <summary>The raccoons and robots, and below them all collections as tiles.</summary>
 public sealed class CollectionsScreenView : Component
 {
     private readonly ScrollView m_List;
@@ -22,5 +22,6 @@ public sealed class CollectionsScreenView : Component
     }
 
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
-    public void AddWide(Component panel) => m_Rows.Add(panel);
+    /// <summary>Above the tiles.</summary>
+    public void AddWide(Component panel) => m_Rows.Add(panel.Node).SetFirst();
 }

@@ -18,8 +18,8 @@ public sealed class NftPanelView : Component
         Button = button;
         m_Scene = Node.Get<Panel>()!;
         Node.Holding(Kit.Column(6,
-            Kit.Text(Look.Figure).Says("items_nft_localization", "nft/title"),
-            Kit.Text(out m_Count, Look.Heading.In(Look.Text.WithAlpha(200))).Named("Count")).Sized(560, 220).At(0, 1, 59, -66),
+            Kit.Paragraph(Look.Title, align: TextAlign.Left).Says("items_nft_localization", "nft/title"),
+            Kit.Text(out m_Count, Look.Heading.In(Look.Text.WithAlpha(200))).Named("Count")).Sized(440, 290).At(0, 1, 59, -60),
             m_AlertBadge.Node.At(1, 1, 10, 10));
     }
 

@@ -121,7 +121,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         Init();
         m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
-        m_GetMore.OnClick.Set(() => Config!.Currency.GetMore!(Config.Data.Price - Config.Currency.Value));
+        m_GetMore.OnClick.Set(() => Config!.Currency.GetMore!(Config));
     }
 
     public override void ConfigureView(ItemConfig item)
