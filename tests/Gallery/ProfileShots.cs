@@ -32,6 +32,7 @@ public static class ProfileShots
             game.Pass(1);
             Purse.Hold(game, 18_420_350_75);
         }),
+        Shot.WithBanner("card-banner", game => { Purse.Hold(game, 1_200_000_00); game.Pass(2); }),
         Shot.WithNews("profile-news", game => { Purse.Hold(game, 1_200_000_00); game.Pass(8); Open(game); }),
         Shot.Played("cards", game => { Live(game); ShowOffered(game, 11); Open(game); game.Tap("MainCard"); game.Pass(1); }),
         Shot.Played("cards-name", game => { Open(game); game.Tap("Rename"); game.Pass(1); }),

@@ -42,20 +42,22 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     public Result<ICard> GetOfferCardByName(string offerName) => new(m_OfferCards.GetValueOrDefault(offerName), m_OfferCards.ContainsKey(offerName));
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
     /// <summary>The card that the next round sum of cash opens.</summary>
-    public IEnumerable<Goal> Goals => m_Cards.Values.OfType<ProgressCardDecorator>()
-        .Where(card => !card.GetCardData().IsAvailable)
-        .OrderBy(card => card.GetTargetBalance())
-        .Take(1)
-        .Select(card => new Goal(
-            card.GetSprite(),
+    public IEnumerable<Goal> Goals => NextCard is not { } card ? [] :
+    [
+        new(card.GetSprite(),
             card.GetCardType(),
             TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
             card.GetTargetBalance(),
-            OpenCardsList));
+            OpenCardsList),
+    ];
+
+    private ProgressCardDecorator? NextCard =>
+        m_Cards.Values.OfType<ProgressCardDecorator>().Where(card => !card.GetCardData().IsAvailable).MinBy(card => card.GetTargetBalance());
 
     public void UpdateCardViews()
     {
         m_CardsShopWindow.UpdateView();
+        m_CardHolder.NextCard.Show(NextCard);
         m_CardsShopWindow.SetActiveOfferContainer(m_OfferCards.Values.Any(card => !card.GetCardData().IsHidden));
     }
 

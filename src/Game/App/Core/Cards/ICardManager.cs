@@ -8,8 +8,9 @@ public interface ICardManager
     void UpdateCardViews();
 }
 
-/// <summary>Shows the player's own card.</summary>
+/// <summary>Shows the player's own card, and the next to be won.</summary>
 public interface ICardHolder
 {
     MainCardView PlayerCard { get; }
+    NextCardPanel NextCard { get; }
 }

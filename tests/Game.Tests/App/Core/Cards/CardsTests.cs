@@ -73,7 +73,7 @@ public class CardsTests : IDisposable
         m_game.Get<SoftCurrencyController>().Spend(1_000_000_00);
         Assert.True(Card(Copper).IsAvailable && Card(Bronze).IsAvailable);
         m_game.Pass(1);
-        Assert.True(m_game.Shows("Bronze is yours now."));
+        Assert.True(m_game.Shows("Bronze, for your profile"));
     }
 
     [Fact]
