@@ -101,12 +101,6 @@ public static class ClickerShots
             game.Get<MainCanvas>().GetTransform().Stretch(new Edges(0, 0, 0, 170));
             game.Pass(1);
         }),
-        Shot.Played("clicker-ticket", game =>
-        {
-            game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid);
-            game.Get<ClickerBoost>().TellClick();
-            game.Pass(1);
-        }),
         Shot.Played("video", game =>
         {
             game.Get<SoftCurrencyController>().Add(2500);

@@ -231,8 +231,7 @@ public sealed class SimulatedPlayer
         // What has just come up takes no tap at first.
         Wait(1);
         // A ticket pays at once, a break takes its time.
-        if (!Tap("Yes"))
-            for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
+        for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
     }
 

@@ -55,7 +55,8 @@ public sealed class GoalChoice
         m_LastLook = now;
         if (m_Chosen == null) return;
         if (m_Chosen.IsWish) m_LastWish = now;
-        if (balance >= m_Chosen.Price) m_SecondsPayable += passed;
+        // Whoever has let a wish go once hardly has it.
+        if (balance >= m_Chosen.Price || m_Chosen.IsWish && m_SecondsPayable > 0) m_SecondsPayable += passed;
         // Whoever has saved half of it wants it.
         else if (2 * balance < m_Chosen.Price) m_SecondsSaving += passed;
         if (m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;

@@ -41,7 +41,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         }
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), OnDurationComplete,
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
-        { IsHeld = () => IsBeingPaid, IsSeen = () => m_ClickerController.IsWindowActive };
+        { IsHeld = () => m_AdsController.IsShowing, IsSeen = () => m_ClickerController.IsWindowActive };
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, OnRewardsEnabled);
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
@@ -88,9 +88,6 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Timer.StartDuration(addedTime);
     }
 
-    /// <summary>The question about a ticket, or the break that pays for an offer, goes on, and so does the offer.</summary>
-    private bool IsBeingPaid => m_ClickerController.IsAsking || m_AdsController.IsShowing;
-
     private void Advance(long steps) => m_CurrentRewardIndex = (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
 
     /// <summary>The next offer waits until the effect has ended.</summary>
@@ -122,7 +119,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     /// <summary>Goes on where the phases would be if the game had been there.</summary>
     private void CatchUp()
     {
-        if (!m_Timer.IsRunning || IsBeingPaid) return;
+        if (!m_Timer.IsRunning || m_AdsController.IsShowing) return;
         var elapsed = TimeMaster.UnixNow - m_Timer.EndTime;
         if (elapsed >= 0)
         {

@@ -125,22 +125,9 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Frame();
 
-        // The question comes first, because there is a ticket.
+        // A ticket pays at once, as it does everywhere.
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Ask<ClickerBoost>(game);
-        game.Pass(1);
-        game.Walk("No");
-        Ask<ClickerBoost>(game);
-        game.Pass(1);
-        game.Press(Key.Escape);
-        game.Pass(1);
-        Assert.False(game.Shows("Use a ticket"));
-        Assert.False(Clicker(game).IsClickerBoostActive);
-        Ask<ClickerBoost>(game);
-        game.Pass(1);
-        var yes = game.Find("Yes")!;
-        game.Tap(yes);
-        game.Tap(yes);
         Assert.True(Clicker(game).IsClickerBoostActive);
         Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
 
@@ -156,8 +143,6 @@ public class ClickerTests
         Assert.False(auto.IsActive);
 
         Ask<AutoClickerShortcut>(game);
-        game.Pass(1);
-        game.Tap("Yes");
         before = Clicker(game).TotalEarnings;
         game.Pass(61);
         // 600 taps at ten a second, each between the level's least and most.
@@ -171,8 +156,6 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
         Ask<AutoClickerShortcut>(game);
-        game.Pass(1);
-        game.Tap("Yes");
         var before = Clicker(game).TotalEarnings;
         game.Pass(20);
         game.Host.Send(new HostEvent.Visible(false));

@@ -116,20 +116,6 @@ public class TimedOfferTests
     }
 
     [Fact]
-    public void An_offer_waits_for_the_answer_whether_a_ticket_may_pay_for_it()
-    {
-        using var game = Possessions.Rich(25);
-        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Tap("Upgrade");
-        game.Pass(57);
-        game.Tap("income");
-        game.Pass(10);
-        game.Away(300);
-        game.Tap("Yes");
-        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
-    }
-
-    [Fact]
     public void An_offer_that_this_version_does_not_know_stops_no_other()
     {
         using var content = new ChangedContent(

@@ -5,15 +5,13 @@ using App.Core.SkipIt;
 
 namespace App.Core.Clicker.Controller;
 
-/// <summary>The shortcuts: a ticket pays for them when there is one and the player says yes, else a break.</summary>
+/// <summary>The shortcuts: a ticket pays for them when there is one, else a break.</summary>
 public sealed partial class ClickerController
 {
     [Inject] private PaidShortcut m_PaidShortcut = null!;
     [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
     [Inject] private ClickerBoost m_Boost = null!;
 
-    /// <summary>The player is asked whether a ticket may pay.</summary>
-    public bool IsAsking => m_View.IsPanelShown;
     public bool IsClickerBoostActive => m_Boost.IsRunning;
     public AutoClickerDto AutoClickerSettings => m_ClickerDto.AutoClicker;
     /// <summary>What taps pay now.</summary>
@@ -36,18 +34,11 @@ public sealed partial class ClickerController
         }
     }
 
-    private void Take(ClickerShortcut shortcut)
+    private void Take(ClickerShortcut shortcut) => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, shortcut.GetPrize(CurrentLevel), () =>
     {
-        var prize = shortcut.GetPrize(CurrentLevel);
-        if (m_SkipItCurrencyController.Value > 0) m_View.ShowPanel(prize, isWanted => { if (isWanted) Pay(); });
-        else Pay();
-
-        void Pay() => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, prize, () =>
-        {
-            // The scene may have been left behind during the break.
-            if (this.Alive()) shortcut.Begin();
-        });
-    }
+        // The scene may have been left behind during the break.
+        if (this.Alive()) shortcut.Begin();
+    });
 
     private void ShowShortcuts()
     {

@@ -44,7 +44,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IAnalyticsEventsClicker m_AnalyticsEventsClicker = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
-    [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
     [Inject] private List<IClickerAvailableAlertContainer> m_AvailableAlertContainers = null!;
     [Inject] private List<IClickerPromise> m_Promises = null!;
     [Inject] private ISettingsWindowStatus m_SettingsWindowStatus = null!;
@@ -150,7 +149,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void Init()
     {
-        m_View.RewardButtons.Init(m_Shortcuts, m_View.HidePanel);
+        m_View.RewardButtons.Init(m_Shortcuts);
         ShowLevel();
         m_IncomeEnabled = true;
         OnCurrencyChanged(m_SoftCurrencyController.Value);
@@ -196,11 +195,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         TellWhenIdle();
     }
 
-    public void CloseScreen()
-    {
-        m_View.Node.SetActive(false);
-        m_View.HidePanel();
-    }
+    public void CloseScreen() => m_View.Node.SetActive(false);
 
     private void TellWhenIdle()
     {

@@ -11,12 +11,10 @@ public sealed class ClickerRewardButtonsView(Node running) : Component
     private readonly List<(ClickerShortcut Shortcut, ClickerRewardButton Button, ClickerRewardTimerPanel Timer)> m_Shortcuts = [];
     private ClickerRewardButton? m_ActiveButton;
     private ClickerLevelDto? m_Level;
-    private Action? m_OnHide;
     private bool m_IsHidden, m_IsFomo;
 
-    public void Init(IEnumerable<ClickerShortcut> shortcuts, Action onHide)
+    public void Init(IEnumerable<ClickerShortcut> shortcuts)
     {
-        m_OnHide = onHide;
         foreach (var shortcut in shortcuts)
         {
             var (button, timer) = (new ClickerRewardButton(shortcut), new ClickerRewardTimerPanel(shortcut));
@@ -74,7 +72,6 @@ public sealed class ClickerRewardButtonsView(Node running) : Component
     {
         m_IsHidden = true;
         UpdateStatus();
-        m_OnHide?.Invoke();
     }
 
     public void StartTimer(long totalSeconds) => m_ActiveButton?.StartTimer(totalSeconds);

@@ -22,7 +22,6 @@ public sealed partial class ClickerView
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
     private readonly ClickerRewardButtonsView m_RewardButtons;
-    private readonly SkipItUsePanel m_UsePanel;
     private readonly TapEffects m_Taps;
     /// <summary>The same parts in two lights, one upon the other: the warm ones are seen while a boost runs.</summary>
     private readonly List<Image> m_Cool = [], m_Warm = [];
@@ -88,8 +87,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152),
-            (m_UsePanel = new SkipItUsePanel()).Node);
+            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152));
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
         m_Upgrade.OnClick.Set(OnUpgradeClick);

@@ -115,10 +115,6 @@ public sealed partial class ClickerView : Component
             .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
     }
 
-    public bool IsPanelShown => m_UsePanel.IsShown;
-    public void ShowPanel(Prize prize, Action<bool> callback) => m_UsePanel.ShowPanel(prize, callback);
-    public void HidePanel() => m_UsePanel.HidePanel();
-
     // ---- the rest
 
     public void SetHandActive(bool isActive) => m_Hand.SetActive(isActive);
