@@ -55,6 +55,12 @@ public static class BusinessShots
         Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Textile"); }),
         Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering"); }),
+        Shot.Played("business-one-more", game =>
+        {
+            Thrive(game);
+            Purse.Hold(game, 120_000_00);
+            game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering", "Buy");
+        }),
         Shot.Played("business-create-fleet", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "CarRental"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),
         Shot.Played("business-window", game =>

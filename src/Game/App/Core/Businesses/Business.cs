@@ -250,7 +250,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         StopUpgradeNotification();
         RunningUpgrade!.IsUpgrading = false;
         CompleteUpgrade();
-        if ((ShownWindow?.IncomeView?.Node ?? m_Card?.Node) is { } card) Celebration.Middle(card);
+        if (SeenPlace is { } card) Celebration.Middle(card);
         OnIncomeChanged();
         UpdateAlert();
     }
@@ -292,7 +292,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         var (count, step) = (AvailableCount, QuickStep);
         ShownWindow?.SetAvailableAlertStatus(count);
         // In the list only what one would feel is marked.
-        var isFelt = !Container.BusinessesController.IsTrifle(this);
+        var isFelt = step is not { IsQuiet: true } && !Container.BusinessesController.IsTrifle(this);
         m_Card?.ShowStep(step, isFelt);
         m_Card?.SetAvailableAlertStatus(isFelt && step == null ? count : 0);
         return isFelt ? Math.Max(count, step == null ? 0 : 1) : 0;
@@ -303,6 +303,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(Container.BusinessesController.BoostForAds));
     /// <summary>While it shows this business.</summary>
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
+
+    /// <summary>Where the player sees what has happened here.</summary>
+    protected Node? SeenPlace => ShownWindow?.MainCard ?? m_Card?.Node;
 
     /// <summary>A window that all businesses of the kind share.</summary>
     protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false)

@@ -60,6 +60,8 @@ public abstract class BusinessWindow : WindowView
     /// <summary>All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.</summary>
     protected Node Page { get; }
     public BusinessIncomeView? IncomeView { get; protected init; }
+    /// <summary>The one that lights up when something is done.</summary>
+    public virtual Node? MainCard => IncomeView?.Node;
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
     /// <summary>Once. A kind wires its own buttons in its constructor.</summary>

@@ -77,7 +77,11 @@ public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Inco
 }
 
 /// <summary>What can be done without opening the business: a sum that is paid or collected, what comes of it, and the deed.</summary>
-public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string About, Action Do);
+public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string About, Action Do)
+{
+    /// <summary>It can wait: nothing marks it.</summary>
+    public bool IsQuiet { get; init; }
+}
 
 /// <summary>What is saved of one business.</summary>
 public interface IBusinessData

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -62,6 +63,32 @@ public class JewelryTests
         // It takes more than half of the money.
         game.Walk("Make", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         Assert.Equal("ruby brooch", Assert.Single(house.Projects).ProjectName);
+    }
+
+    [Fact]
+    public void What_was_sold_together_is_made_again_with_one_tap_in_the_list()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make", "silver ring", "Replenish/Button");
+        for (var i = 1; i < 8; i++) game.Walk("Step");
+        Assert.Equal(8, house.Projects.Count);
+        game.Walk("Close");
+        game.Pass(500);
+        var before = game.Money();
+        game.Walk("Step");
+        Assert.Equal((0, before + 8 * 13_000_00), (house.Projects.Count, game.Money()));
+        game.Walk("Step");
+        Assert.Equal((8, before + 8 * 1_000_00), (house.Projects.Count, game.Money()));
+
+        // It never takes more than half of the money.
+        game.Pass(500);
+        game.Walk("Step");
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 50_000_00);
+        game.Pass(1);
+        game.Walk("Step");
+        Assert.Equal((2, 26_000_00), (house.Projects.Count, game.Money()));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -40,8 +40,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income)
             : null;
-    public override QuickStep? QuickStep => base.QuickStep is { } step && BestModel is { } best
-        ? step with { Sign = MaterialIconKind.Plus, About = GainText.Of(IncomeOf(best, GetUsualCount(best))) }
+    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best && GetUsualCount(best) is var count
+        ? new(MaterialIconKind.Plus, count * best.Price, GainText.Of(IncomeOf(best, count)), () => Buy(best, count))
         : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
@@ -78,11 +78,6 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
-
-    protected override void BuyUpgrade()
-    {
-        if (BestModel is { } best) Buy(best, GetUsualCount(best));
-    }
 
     /// <summary>Whoever pays much for little reads it first.</summary>
     public void BuyByHand(VehicleDto model, BigInteger count, Action buy)

@@ -1,7 +1,9 @@
 using System.Numerics;
+using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
+using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -46,6 +48,32 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
     public override BigInteger NeedsPrice => BestProject is { } best ? MissingPriceOf(best) : Dto.Projects.Select(MissingPriceOf).DefaultIfEmpty().Min();
+
+    /// <summary>Sells what is ready, or sets an idle house going again.</summary>
+    public override QuickStep? QuickStep =>
+        ProjectsCompleted > 0
+            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll)
+            : Data.Projects.Count == 0 ? Repetition : null;
+
+    /// <summary>
+    /// Makes once more what was sold together, or the piece that was begun last: as much of it as half of the balance pays for.
+    /// Whoever wants many of a kind needs one tap for each.
+    /// </summary>
+    public QuickStep? Repetition
+    {
+        get
+        {
+            if (Raid != null) return null;
+            var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
+                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().ToList();
+            while (pieces.Count > 0 && AsksBeforeBuying(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
+            if (pieces.Count == 0) return null;
+            var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
+                : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
+                : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
+            return new(MaterialIconKind.Refresh, PriceOf(MissingFor(pieces)), what, () => Make(pieces)) { IsQuiet = true };
+        }
+    }
 
     /// <summary>What the first piece gains, one after the other.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
@@ -143,8 +171,14 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     // ---- gems and jewels
 
     /// <summary>Of the gems that are still to be bought for it.</summary>
-    public BigInteger MissingPriceOf(ProjectDto project) => project.Resources.Aggregate(BigInteger.Zero,
-        (sum, need) => sum + Resources.PriceOf(need.Key) * BigInteger.Max(0, need.Value - Data.GetResource(need.Key)));
+    public BigInteger MissingPriceOf(ProjectDto project) => PriceOf(MissingFor([project]));
+
+    private Dictionary<string, BigInteger> MissingFor(IEnumerable<ProjectDto> projects) => projects.SelectMany(project => project.Resources)
+        .GroupBy(need => need.Key, need => need.Value)
+        .ToDictionary(needs => needs.Key, needs => BigInteger.Max(0, needs.Aggregate(BigInteger.Zero, (sum, need) => sum + need) - Data.GetResource(needs.Key)));
+
+    private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
+        gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
 
     /// <summary>Of those that can be paid, what gains most: one large piece asks for fewer taps than many small ones.</summary>
     public ProjectDto? BestProject =>
@@ -152,11 +186,19 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 
+    private void Make(IReadOnlyList<ProjectDto> pieces)
+    {
+        BuyResources(MissingFor(pieces));
+        foreach (var piece in pieces) StartProject(piece);
+        if (SeenPlace is { } place) Celebration.Middle(place);
+    }
+
     private void StartProject(ProjectDto project)
     {
         if (Raid != null || !Dto.Projects.Contains(project) || !CanBuildProject(project)) return;
         foreach (var (key, amount) in project.Resources) Data.RemoveResource(key, amount);
         Data.AddProject(project, Now);
+        Data.SoldTogether.Clear();
         Refresh();
     }
 
@@ -174,6 +216,15 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             });
     }
 
+    public void SellAll()
+    {
+        var (ready, sum) = (FinishedProjects.ToArray(), GetProjectedIncome());
+        foreach (var jewel in ready) SellProject(jewel.ProjectIndex);
+        Data.SoldTogether.Clear();
+        Data.SoldTogether.AddRange(ready.Select(jewel => jewel.ProjectName));
+        if (SeenPlace is { } place) Celebration.Large(place, sum);
+    }
+
     private void SellProject(int projectId)
     {
         if (Data.GetProject(projectId) is not { } project || !project.CheckCompletion(Now)) return;
@@ -188,7 +239,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void BuyResources(IReadOnlyDictionary<string, BigInteger> resources)
     {
-        var total = resources.Aggregate(BigInteger.Zero, (sum, bought) => sum + Resources.PriceOf(bought.Key) * bought.Value);
+        var total = PriceOf(resources);
         if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
         foreach (var (key, amount) in resources) Data.AddResource(key, amount);
         Refresh();

@@ -8,12 +8,13 @@ namespace App.Core.Businesses;
 /// <summary>The window of all jewelry houses: the finest jewels on their pedestals, the gems below.</summary>
 public sealed class JewelryView : BusinessWindow
 {
-    private const float SceneHeight = 828;
+    private const float SceneHeight = 828, FootHeight = 228;
 
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
     private readonly Node m_Selling, m_Making;
+    private readonly StepButton m_Again = new(FootHeight);
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
@@ -41,27 +42,23 @@ public sealed class JewelryView : BusinessWindow
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
             // One place for both: what is ready is sold first.
-            Kit.Button(out var sell, out m_Sell, ButtonStyle.Buy with { Height = 228 }).Named("Sell all").Apart(44).As(out m_Selling),
-            Kit.Button(out var start, ButtonStyle.Buy with { Height = 228 })
-                .Named("Make")
-                .Says(Jewelry.Texts, "gem/make")
-                .Apart(44)
-                .As(out m_Making));
+            Kit.Button(out var sell, out m_Sell, ButtonStyle.Buy with { Height = FootHeight }).Named("Sell all").Apart(44).As(out m_Selling),
+            Kit.Row(Look.Gap,
+                m_Again.Node.Wide(0).Grow(),
+                Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight })
+                    .Named("Make")
+                    .Says(Jewelry.Texts, "gem/make")
+                    .Wide(0).Grow()).Apart(44).As(out m_Making));
         MarkWhenAvailable(projects.Node);
         foreach (var way in new[] { projects, scene.Attach(new Button()) })
             way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
-        sell.OnClick.Set(() =>
-        {
-            var sum = House.GetProjectedIncome();
-            foreach (var jewel in House.FinishedProjects.ToArray())
-                EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(House, jewel.ProjectIndex));
-            Celebration.Large(scene, sum);
-        });
+        sell.OnClick.Set(() => House.SellAll());
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }
 
     private Jewelry House => (Jewelry)Business!;
+    public override Node? MainCard => m_Scene.Node;
 
     public void Show(Jewelry house)
     {
@@ -74,6 +71,7 @@ public sealed class JewelryView : BusinessWindow
         m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
+        m_Again.Show(house.Repetition, isFelt: false);
         (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }

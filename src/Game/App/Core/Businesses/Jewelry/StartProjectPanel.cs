@@ -19,15 +19,16 @@ public sealed class StartProjectPanel : Component
             [
                 Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)),
                 Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)]),
-                Kit.Text(Look.Label.At(44), TranslationManager.Format("gem/profit", Jewelry.Texts, Money.FormatWithStrip(project.Price - gems)))
+                Kit.Text(Look.Label.At(44), TranslationManager.Format("gem/sells", Jewelry.Texts, Money.FormatWithStrip(project.Price)))
             ],
             Kit.Column(4,
-                Kit.Text(Look.Value.In(Look.Green), Money.FormatWithStrip(project.Price), TextAlign.Right),
+                Kit.Text(Look.Value.In(Look.Green), $"+ {Money.FormatWithStrip(project.Price - gems)}", TextAlign.Right),
                 Kit.Row(12, Align.End,
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
-        m_Best = BestMark.AddTo(Node);
+        // Not over the piece.
+        m_Best = BestMark.AddTo(Node).At(1, 1, -36, 14);
         Button = button;
     }
 

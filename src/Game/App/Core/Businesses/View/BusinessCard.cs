@@ -8,8 +8,6 @@ namespace App.Core.Businesses;
 public class BusinessCard : Component
 {
     private const float Height = 284, FootHeight = 116, StepWidth = 440;
-    /// <summary>A tap that comes sooner was not meant for what has just changed under the finger.</summary>
-    private const double SecondsToSee = 0.6;
     private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
 
     private readonly Text m_Name, m_Level, m_Income, m_Timer, m_Needs;
@@ -17,10 +15,8 @@ public class BusinessCard : Component
     private readonly Slider m_Progress;
     private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour, m_Boosted;
     private readonly AlertBadge m_AlertBadge;
-    private readonly Button m_Open, m_Step;
-    private readonly Text m_StepSum, m_StepAbout;
-    private readonly Image m_StepSign;
-    private double m_StepAppeared, m_StepDone;
+    private readonly Button m_Open;
+    private readonly StepButton m_Step = new(FootHeight);
 
     public BusinessCard(Fill fill)
     {
@@ -48,11 +44,7 @@ public class BusinessCard : Component
                             Kit.Text(out m_Needs, Look.Label.In(Look.Gold)).Named("Needs"),
                             Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
                         Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow(),
-                    Kit.ButtonFrame(out m_Step, Look.GreenFill, FootHeight).Named("Step").Wide(StepWidth).Hidden()).High(FootHeight)).Wide(0).Grow());
-        m_Step.Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
-        m_Step.Node.Holding(
-            Kit.Row(10, Kit.Picture(out m_StepSign, null, 50), Kit.Text(out m_StepSum, Look.Value.At(50))),
-            Kit.Text(out m_StepAbout, Look.Caption.At(36).In(Look.Text)));
+                    m_Step.Node.Wide(StepWidth)).High(FootHeight)).Wide(0).Grow());
         m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
@@ -62,28 +54,11 @@ public class BusinessCard : Component
 
     public void Init(Action open)
     {
-        m_Open.OnClick.Set(() => { if (Runtime.RealSinceStart > m_StepDone + SecondsToSee) open(); });
-        m_Step.OnClick.Set(() =>
-        {
-            if (Runtime.RealSinceStart < m_StepAppeared + SecondsToSee) open();
-            else if (Business?.QuickStep is { } step)
-            {
-                m_StepDone = Runtime.RealSinceStart;
-                step.Do();
-            }
-        });
+        m_Open.OnClick.Set(open);
+        m_Step.Beneath = open;
     }
 
-    /// <summary>What is hardly felt does not shine.</summary>
-    public void ShowStep(QuickStep? step, bool isFelt)
-    {
-        if (step != null && !m_Step.Node.ActiveInHierarchy && Node.ActiveInHierarchy) m_StepAppeared = Runtime.RealSinceStart;
-        m_Step.Node.SetActive(step != null);
-        if (step == null) return;
-        m_Step.Node.Restyle((isFelt ? ButtonStyle.Buy : ButtonStyle.Plain) with { Height = FootHeight });
-        m_StepSign.Sprite = Kit.Sprite(step.Sign);
-        (m_StepSum.Content, m_StepAbout.Content) = (Money.FormatWithStrip(step.Sum), step.About);
-    }
+    public void ShowStep(QuickStep? step, bool isFelt) => m_Step.Show(step, isFelt);
 
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
