@@ -36,7 +36,7 @@ public sealed class StepButton : Component
         if (step == null) return;
         Node.Restyle((isFelt ? ButtonStyle.Buy : ButtonStyle.Plain) with { Height = m_Height });
         m_Sign.Sprite = Kit.Sprite(step.Sign);
-        (m_Sum.Content, m_About.Content) = step.Sum.IsZero ? (step.About, "") : (Money.FormatWithStrip(step.Sum), step.About);
-        m_About.Node.SetActive(step.Sum > 0);
+        (m_Sum.Content, m_About.Content) = (Money.FormatWithStrip(step.Sum), step.About);
+        m_Sum.Node.SetActive(step.Sum > 0);
     }
 }
