@@ -175,7 +175,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private Dictionary<string, BigInteger> MissingFor(IEnumerable<ProjectDto> projects) => projects.SelectMany(project => project.Resources)
         .GroupBy(need => need.Key, need => need.Value)
-        .ToDictionary(needs => needs.Key, needs => BigInteger.Max(0, needs.Aggregate(BigInteger.Zero, (sum, need) => sum + need) - Data.GetResource(needs.Key)));
+        .ToDictionary(
+            needs => needs.Key,
+            needs => BigInteger.Max(0, needs.Aggregate(BigInteger.Zero, (sum, need) => sum + need) - Data.GetResource(needs.Key)));
 
     private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
         gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
