@@ -3,6 +3,7 @@ using App.Core.Currency;
 using App.Core.Investments.Estates;
 using Common.EventManager;
 using Driver;
+using Engine;
 
 namespace Gallery;
 
@@ -63,6 +64,22 @@ public static class EstateShots
             game.Tap("Buy");
             game.Pass(0.25);
         }),
+        Shot.Played("estate-additions", game =>
+        {
+            var column = new Node("Additions").Fills().Holding(Kit.Frame(Look.Night, 0).Fills());
+            var houses = game.Get<EstateController>().Estates
+                .Select(estate => estate.Estate.IconSprite)
+                .OfType<DrawingSprite>()
+                .DistinctBy(house => house.Recipe.File);
+            foreach (var (i, house) in houses.Index())
+                for (var kind = 0; kind < 5; kind++)
+                    column.Add(new Node("House").Square(280).At(0, 1, 20 + 285 * kind, -20 - 340 * i)).Attach(new Image
+                    {
+                        Sprite = house.With(recipe => recipe with { Additions = kind == 4 ? 15 : 1 << kind }),
+                    });
+            game.Get<Core.Canvases.MainCanvas>().Node.Add(column);
+            game.Pass(1);
+        }) with { Languages = ["en"] },
         Shot.Played("estate-complete", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "palermo"); }),
     ];
 

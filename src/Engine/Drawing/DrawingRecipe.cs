@@ -19,7 +19,7 @@ public sealed partial record DrawingRecipe(string File)
     public bool HasChip { get; init; } = true;
     /// <summary>How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.</summary>
     public float Sunk { get; init; }
-    /// <summary>So many of its groups "add1", "add2" … are there: what came to a house with the years.</summary>
+    /// <summary>Which of its groups "add1", "add2" … are there: what came to a house with the years. The lowest bit stands for the first.</summary>
     public int Additions { get; init; }
     /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
@@ -34,7 +34,7 @@ public sealed partial record DrawingRecipe(string File)
         if (!HasChip) svg = Chips().Replace(svg, "");
         if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
         if (svg.Contains("class=\"add", StringComparison.Ordinal))
-            svg = Groups().Replace(svg, found => int.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture) <= Additions ? found.Value : "");
+            svg = Groups().Replace(svg, found => (Additions >> (found.Groups[1].Value[0] - '1') & 1) == 1 ? found.Value : "");
         if (IsDark) return svg.Replace(Lit, "fill=\"#2B2F6B\"");
         return IsBright ? DarkWindows().Replace(svg.Replace(Lit, "fill=\"#FFFBEA\""), "$1" + Lit) : svg;
     }

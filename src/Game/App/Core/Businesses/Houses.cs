@@ -22,7 +22,7 @@ public static class Houses
     {
         if (house is not DrawingSprite drawing) return house;
         var sunk = FloorHeight * Math.Max(0, Floors - 1 - newFloors);
-        var grown = drawing.With(recipe => recipe with { Sunk = sunk, Additions = additions, IsDark = isDark });
+        var grown = drawing.With(recipe => recipe with { Sunk = sunk, Additions = (1 << additions) - 1, IsDark = isDark });
         return isBuilding && AssetCatalog.Picture("street-crane") is DrawingSprite crane && AssetCatalog.Picture("street-scaffold") is DrawingSprite scaffold
             ? grown.Between(AsHigh(crane), AsHigh(scaffold))
             : grown;

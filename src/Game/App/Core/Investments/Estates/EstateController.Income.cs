@@ -30,7 +30,7 @@ public sealed partial class EstateController
     {
         m_Rent = Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.IncomePerHour);
         m_View.OnUpdateIncome(GetIncomePerHour());
-        m_View.ShowHouses([.. Owned.OrderByDescending(estate => estate.Price).Take(2).Select(estate => estate.Estate.IconSprite)]);
+        m_View.ShowHouses([.. Owned.OrderByDescending(estate => estate.Price).Take(2).Select(estate => estate.Picture)]);
     }
 
     // ---- raid

@@ -57,7 +57,7 @@ public sealed partial class EstateController
         get
         {
             if (m_AvailableAlertController.BestPurchase is { } best)
-                yield return new(best.Estate.IconSprite, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
+                yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
                 {
                     HoursToEarnBack = HoursToEarnBack,
                 };

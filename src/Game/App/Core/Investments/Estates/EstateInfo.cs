@@ -19,6 +19,11 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public BigInteger SellPrice => Price * SellPercent / 100;
     public BigInteger IncomePerHour => RentOf(Price);
 
+    /// <summary>With all that was built.</summary>
+    public Sprite? Picture => Estate.IconSprite is DrawingSprite house
+        ? house.With(recipe => recipe with { Additions = Upgrades.Select((upgrade, i) => upgrade.IsPurchased ? 1 << i : 0).Sum() })
+        : Estate.IconSprite;
+
     public int CountPurchasedUpgrades => Upgrades.Count(upgrade => upgrade.IsPurchased);
     public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
 

@@ -7,6 +7,7 @@ using Newtonsoft.Json;
 using OrvexPlugins.Localization;
 using ResourceManager;
 using Utils.Timer;
+using SkiaSharp;
 using Xunit;
 
 namespace Game.Tests;
@@ -169,6 +170,28 @@ public class EstateTests
         game.Pass(1);
         game.Walk("faro", "Inspect");
         Assert.False(game.Shows("Built"));
+    }
+
+    [Fact]
+    public void All_that_can_be_built_is_seen_on_the_house()
+    {
+        using var game = Rich(0);
+        foreach (var estate in game.Get<EstateController>().Estates)
+        {
+            var pictures = new HashSet<string> { Drawn(estate.Picture!) };
+            foreach (var upgrade in estate.Upgrades)
+            {
+                upgrade.IsPurchased = true;
+                Assert.True(pictures.Add(Drawn(estate.Picture!)), $"{upgrade.Upgrade.Id} in {estate.Estate.Id}");
+            }
+        }
+
+        static string Drawn(Engine.Sprite picture)
+        {
+            using var small = new SKBitmap(64, 64);
+            using (var canvas = new SKCanvas(small)) picture.Draw(canvas, SKRect.Create(64, 64), SKColors.White);
+            return Convert.ToBase64String(small.Bytes);
+        }
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed partial class EstateMapPanel
     private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
 
     private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
-    private readonly Image m_Pin, m_CloseTip, m_ArtTip;
+    private readonly Image m_Pin, m_CloseTip, m_ArtTip, m_ClosePicture, m_ArtPicture;
     private readonly Image[] m_Stars;
     private readonly Panel m_CloseFrame, m_ArtFrame;
 
@@ -36,12 +36,11 @@ public sealed partial class EstateMapPanel
         var stars = new Node[m_Stars.Length];
         for (var i = 0; i < stars.Length; i++) stars[i] = Kit.Picture(out m_Stars[i], Kit.Sprite(MaterialIconKind.Star), 38);
 
-        var picture = new StageSprite(estate.Estate.IconSprite, (estate.Estate.IconSprite as DrawingSprite)?.Light ?? Look.Teal);
         Node.Holding(
             Kit.Picture(out m_Pin, null, PinHeight).At(0.5f, 0).As(out m_Far).Holding(
                 Kit.Icon(MaterialIconKind.Home, 64, new SKColor(0x3A, 0x45, 0xB4)).At(0.5f, 1, 0, -20).As(out m_House),
                 Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown)),
-            Framed(picture, CloseSide, 14, out m_CloseFrame, out m_CloseTip).As(out m_Close).Holding(
+            Framed(CloseSide, 14, out m_CloseFrame, out m_CloseTip, out m_ClosePicture).As(out m_Close).Holding(
                 Kit.Frame(Look.Night.WithAlpha(200), 22)
                     .Named("Stars")
                     .Sized(38 * stars.Length + 12, 44)
@@ -49,7 +48,7 @@ public sealed partial class EstateMapPanel
                     .As(out m_StarsParent)
                     .Holding(Kit.Row(0, Align.Center, stars).Fills()),
                 Mark(MaterialIconKind.Lock, Look.RedFill).As(out m_NotEnough)),
-            Framed(picture, ArtSide, 16, out m_ArtFrame, out m_ArtTip).As(out m_Art),
+            Framed(ArtSide, 16, out m_ArtFrame, out m_ArtTip, out m_ArtPicture).As(out m_Art),
             new Node("Marks").Fills().As(out m_Marks).Holding(Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough)));
     }
 
@@ -67,7 +66,7 @@ public sealed partial class EstateMapPanel
         Kit.Frame(fill, 26, 8).Named(icon.ToString()).Square(52).At(1, 1, 12, 8).Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
 
     /// <summary>A picture in a frame that points at its place.</summary>
-    private static Node Framed(Sprite picture, float side, float edge, out Panel frame, out Image tip)
+    private static Node Framed(float side, float edge, out Panel frame, out Image tip, out Image picture)
     {
         var node = new Node("Picture").Sized(side, side + Tip).At(0.5f, 0);
         var corner = new Node("Tip").Square(Tip * 1.6f).At(0.5f, 0.5f);
@@ -76,7 +75,7 @@ public sealed partial class EstateMapPanel
         tip = corner.Attach(new Image());
         node.Holding(corner,
             Kit.Frame(SKColors.White, side * 0.22f, 14).Named("Frame").Sized(side, side).At(0.5f, 1).As(out var made)
-                .Holding(Kit.Picture(picture, side - 2 * edge).At(0.5f, 0.5f)));
+                .Holding(Kit.Picture(out picture, null, side - 2 * edge).At(0.5f, 0.5f)));
         frame = made.Get<Panel>()!;
         return node;
     }

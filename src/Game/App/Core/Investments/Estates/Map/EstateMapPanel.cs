@@ -15,6 +15,7 @@ public sealed partial class EstateMapPanel : Component
     {
         Estate = estate;
         var look = !estate.IsOwned ? MarkerLook.NotOwned : estate.IsFullUpgrade ? MarkerLook.Elite : MarkerLook.Normal;
+        m_ClosePicture.Sprite = m_ArtPicture.Sprite = new StageSprite(estate.Picture, (estate.Picture as DrawingSprite)?.Light ?? Look.Teal);
         m_Pin.Sprite = AssetCatalog.Picture(look.Pin);
         m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
         m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;

@@ -32,7 +32,7 @@ public sealed class EstateBuyWindow : WindowView
     public void UpdateInterface(EstateInfo estate)
     {
         m_Id = estate.Estate.Id;
-        m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
+        m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_Income.Content = GainText.Of(estate.IncomePerHour);
         m_Upgrades.Show(estate.Upgrades);

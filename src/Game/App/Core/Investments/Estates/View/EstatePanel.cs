@@ -49,7 +49,7 @@ public sealed class EstatePanel : Component
     {
         Estate = estate;
         Node.Name = estate.Estate.Id;
-        m_Picture.Sprite = estate.Estate.IconSprite.OnStage();
+        m_Picture.Sprite = estate.Picture.OnStage();
         m_Location.Content = estate.Estate.City;
         m_Price.Content = m_OwnedPrice.Content = Money.FormatWithStrip(estate.Price);
         m_Rent.Content = GainText.Of(estate.IncomePerHour);

@@ -52,7 +52,7 @@ public sealed class EstateSellWindow : WindowView
             m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = Money.Format(sum));
         }
         Estate = estate;
-        m_Head.Picture = new EstatePortrait(estate.Estate.IconSprite);
+        m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
         m_RunningPrice!.Set(estate.Price, smallest: 1);
