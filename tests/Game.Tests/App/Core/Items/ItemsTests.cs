@@ -214,6 +214,19 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void What_was_seen_in_passing_is_no_longer_marked()
+    {
+        Money.Add(1_000_000_00);
+        m_game.Pass(2);
+        foreach (var page in new[] { "ItemsToggle", "CollectionsToggle", "TransportToggle", "ClickerToggle" })
+        {
+            m_game.Walk(page);
+            m_game.Pass(1);
+        }
+        Assert.DoesNotContain(m_game.Shown, node => node.Name == "New" && node.Path.Contains("/ItemsToggle/"));
+    }
+
+    [Fact]
     public void A_present_is_there_to_see_and_to_show_but_not_to_sell()
     {
         m_game.Get<TransportRewardCollector>().Collect((IReward)new TransportReward("ships", "paper_boat"));

@@ -9,8 +9,8 @@ namespace App.Core.Clicker.Awaiters;
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
-    /// <summary>Without a tap.</summary>
-    private const double SecondsOfRest = 2;
+    /// <summary>A popup waits for so long without a tap; but some never rest.</summary>
+    private const double SecondsOfRest = 2, LongestWait = 20;
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
@@ -24,6 +24,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     public void TryOpen(IncomeScreenAwaiterConfig config)
     {
         Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: try open - {config.WindowKey}");
+        config.AskedAt = Runtime.Current.RealSinceStart;
         m_Awaiters[config.Priority] = config;
         GetFocus();
     }
@@ -70,7 +71,8 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     {
         // The last ones go in first, hidden, so that each shows when the one above it closes.
         var order = m_Awaiters.Values
-            .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsFree(onlyOnIncomeScreen, config.IsPromised))
+            .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsTimely(config))
+            .Where(config => IsFree(onlyOnIncomeScreen, config.IsPromised))
             .Reverse()
             .ToArray();
         for (var i = 0; i < order.Length; i++)
@@ -88,10 +90,12 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
-    private static bool IsAtRest => Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
+    /// <summary>No finger is busy, or it has been for long.</summary>
+    private static bool IsTimely(IncomeScreenAwaiterConfig config) => config.IsPromised
+        || Runtime.Current.RealSinceStart >= Math.Min(Runtime.Current.Pointer.LastPress + SecondsOfRest, config.AskedAt + LongestWait);
 
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
-        windowsManager.IsReady() && !Attention.IsTaken && (isPromised || IsAtRest) && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+        windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
         && (onlyOnIncomeScreen

@@ -116,6 +116,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         panel.Node.Name = group;
         panel.Button.OnClick.Set(() => OpenItemsWindow(group));
+        panel.AlertBadge.OnSeen = () => See(group);
         return m_Panels[group] = panel;
     }
 
@@ -172,7 +173,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         {
             var isNew = IsNew(group);
             isAny |= isNew;
-            m_Panels.GetValueOrDefault(group)?.SetNewAlertStatus(isNew);
+            m_Panels.GetValueOrDefault(group)?.AlertBadge.SetNewAlertStatus(isNew);
         }
         return isAny;
     }
@@ -223,17 +224,16 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             if (NoInternetController.NoInternet) m_NoConnectionController.ShowNoInternetWindow();
             return;
         }
-        m_NewAlertController.SetAlertStatusOnClick(group);
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
-        EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
-        this.CallLater(() => SeeAll(items), SecondsToSee);
+        this.CallLater(() => See(group), SecondsToSee);
     }
 
-    /// <summary>Its marks stay for this visit; what led to them is done.</summary>
-    private void SeeAll(List<ItemConfig> items)
+    /// <summary>The marks of its things stay for this visit; what led to them is done.</summary>
+    protected void See(string group)
     {
-        foreach (var item in items.Where(item => item.Data.NewAlertStatus)) item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
+        m_NewAlertController.SetAlertStatusOnClick(group);
+        foreach (var item in m_Items[group].Where(item => item.Data.NewAlertStatus)) item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 

@@ -10,7 +10,6 @@ public sealed class NftPanelView : Component
 
     private readonly Text m_Count;
     private readonly Panel m_Scene;
-    private readonly AlertBadge m_AlertBadge = new();
 
     public NftPanelView()
     {
@@ -20,12 +19,11 @@ public sealed class NftPanelView : Component
         Node.Holding(Kit.Column(6,
             Kit.Paragraph(Look.Title, align: TextAlign.Left).Says("items_nft_localization", "nft/title"),
             Kit.Text(out m_Count, Look.Heading.In(Look.Text.WithAlpha(200))).Named("Count")).Sized(440, 290).At(0, 1, 59, -60),
-            m_AlertBadge.Node.At(1, 1, 10, 10));
+            AlertBadge.Node.At(1, 1, 10, 10));
     }
 
     public Button Button { get; }
-
-    public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
+    public AlertBadge AlertBadge { get; } = new();
 
     /// <summary>One of each group looks out.</summary>
     public void Show(Sprite?[] faces, int owned, int total)

@@ -11,7 +11,6 @@ public sealed class ItemGroupPanelView : Component
     private readonly SKColor m_Light;
     private readonly Text m_Count, m_Loading;
     private readonly Node m_LoadingNode, m_Arrow;
-    private readonly AlertBadge m_AlertBadge = new();
 
     /// <summary>A collection counts what is in it; vehicles only lead on.</summary>
     public ItemGroupPanelView(string name, SKColor light, float height, bool counts)
@@ -26,13 +25,12 @@ public sealed class ItemGroupPanelView : Component
         m_Count.Node.SetActive(counts);
         m_Arrow.SetActive(!counts);
         Node.Add(Kit.Paragraph(out m_Loading, Look.Caption).Named("Loading").Hidden().As(out m_LoadingNode).Fills(40, 60, 40, 140));
-        Node.Add(m_AlertBadge.Node.At(1, 1, 10, 10));
+        Node.Add(AlertBadge.Node.At(1, 1, 10, 10));
     }
 
     public Button Button { get; }
+    public AlertBadge AlertBadge { get; } = new();
     public bool IsLoading => m_LoadingNode.ActiveSelf;
-
-    public void SetNewAlertStatus(bool isActive) => m_AlertBadge.SetNewAlertStatus(isActive);
 
     public void SetLoading(string text)
     {
