@@ -233,7 +233,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         var upgrade = (IUpgradedData)Data;
         (upgrade.IsUpgrading, upgrade.UpgradeEndDate) = (true, Now + UpgradeSeconds);
         ScheduleUpgradeNotifications();
-        Refresh();
+        // In the street the work is seen at once.
+        OnIncomeChanged();
         UpdateAlert();
     }
 

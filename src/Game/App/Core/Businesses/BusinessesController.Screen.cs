@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Businesses;
 
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
@@ -54,17 +56,19 @@ public sealed partial class BusinessesController
 
     // ---- the street
 
-    /// <summary>The dearest kinds have a house there, in the order in which they came.</summary>
+    /// <summary>The dearest kinds have a house there, in the order in which they came. What is built on them changes nothing of that.</summary>
     private IReadOnlyList<IGrouping<object, IBusiness>> StreetHouses
     {
         get
         {
             object HouseOf(IBusiness business) => m_Businesses.Count <= Street.Places ? business : (business.Category, business.Size.Object);
             var houses = m_Businesses.GroupBy(HouseOf).ToArray();
-            var dearest = houses.OrderByDescending(house => house.Max(business => business.GetCapitalization())).Take(Street.Places).ToHashSet();
+            var dearest = houses.OrderByDescending(house => house.Max(FirstPriceOf)).Take(Street.Places).ToHashSet();
             return [.. houses.Where(dearest.Contains)];
         }
     }
+
+    private BigInteger FirstPriceOf(IBusiness business) => GetBusinessDto(business.GetData().GetCompanyType())?.FirstPrice ?? 0;
 
     private StreetInfo StreetInfo => new([.. StreetHouses.Select(ShowInStreet)], CanOpenBusiness);
 

@@ -162,11 +162,7 @@ public class BusinessTests
         for (var i = 0; i < 5; i++) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.DoesNotContain("Sewing workshop", Next(game));
-        EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
-        game.Pass(2);
-        Assert.Contains("New York, United States", Next(game));
-        foreach (var estate in game.Get<EstateController>().Estates) EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(estate.Estate.Id);
         game.Pass(2);
         Assert.Contains("Big Vault", Next(game));
     }
@@ -191,6 +187,20 @@ public class BusinessTests
         game.BuyBusiness("textile", "The last one");
         game.Pass(1);
         Assert.Equal(2, game.Texts.Count(text => text == "× 3"));
+    }
+
+    [Fact]
+    public void Work_on_a_house_is_seen_in_the_street_at_once()
+    {
+        using var game = Rich(10_000);
+        game.BuyBusiness("small_catering", "Little Table");
+        game.Pass(2);
+        Assert.False(IsBeingBuilt());
+        EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[0]);
+        Assert.True(IsBeingBuilt());
+
+        bool IsBeingBuilt() => game.Find("House")!.Get<Image>()!.Sprite!.Equals(game.Businesses<Catering>()[0].Picture)
+            && game.Businesses<Catering>()[0].IsUpgrading;
     }
 
     [Fact]

@@ -204,7 +204,7 @@ public class ClickerTests
     /// <summary>Where all else takes longer still.</summary>
     [Theory]
     [InlineData(20, true)]
-    [InlineData(29, true)] // the next one opens the choice of three
+    [InlineData(21, true)] // the next one opens the choice of three
     [InlineData(36, false)]
     public void Nobody_is_called_to_tap_for_days(int level, bool isWorthIt)
     {

@@ -11,6 +11,9 @@ namespace App.Core.Clicker.View;
 /// <summary>The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.</summary>
 public sealed partial class ClickerView : Component
 {
+    /// <summary>From here on the player saves for each level.</summary>
+    private const int GreatLevel = 20;
+
     private ClickerLevelDto? m_Level;
     private ClickerPaymentsDto? m_Payments;
     private bool m_IsBoostActive;
@@ -74,7 +77,7 @@ public sealed partial class ClickerView : Component
 
     /// <summary>What pays back later than other things is there, and asks for nothing.</summary>
     public void SetUpgradeWorthIt(bool isWorthIt) =>
-        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain with { Fill = Look.WellFill, Text = Look.Dim });
+        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
 
@@ -92,6 +95,8 @@ public sealed partial class ClickerView : Component
     {
         EventManagerWithContextClean.Trigger<UpgradeClickerSignal>();
         Celebration.Middle(m_LevelInfo);
+        Celebration.Small(m_CurrentLevelPay.Node);
+        if (m_Level is { Level: >= GreatLevel }) Celebration.Large(m_Animation.Node);
         if (m_Level is { Level: 2 }) EventManagerWithContextClean.Trigger<ClickerRewardsEnabledSignal>();
     }
 
