@@ -56,7 +56,7 @@ public sealed partial class BusinessesController
 
     /// <summary>What could be done there now would not be felt.</summary>
     public bool IsTrifle(IShownBusiness business) =>
-        ReadyIn(business) > 0 ? WorthCollectingIn(business).IsZero : business.NextUpgrade is { } upgrade && !IsFelt(upgrade.Income);
+        ReadyIn(business) > 0 ? WorthCollectingIn(business).IsZero : business.NextUpgrade is { } upgrade && !m_IncomeController.IsFelt(upgrade.Income);
 
     /// <summary>Those that stand still. The one that has earned most comes first.</summary>
     private IEnumerable<IShownBusiness> Resting =>
@@ -67,8 +67,9 @@ public sealed partial class BusinessesController
         && 10 * business.NeedsPrice <= m_SoftCurrencyController.Value
         && 10 * (business.NextUpgrade?.Income ?? business.GetCapitalization() / UsualHours) >= GetIncomePerHour());
 
-    private IShownBusiness? SoonBetter =>
-        Shown.Where(business => business.UpgradeSecondsLeft <= ShortWork && IsFelt(business.GetIncome())).MinBy(business => business.UpgradeSecondsLeft);
+    private IShownBusiness? SoonBetter => Shown
+        .Where(business => business.UpgradeSecondsLeft <= ShortWork && m_IncomeController.IsFelt(business.GetIncome()))
+        .MinBy(business => business.UpgradeSecondsLeft);
 
     // ---- what to save for
 
@@ -83,7 +84,7 @@ public sealed partial class BusinessesController
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
                 if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : !goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
-                if (IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
+                if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes)
                 if (HoursToSave(type.Price) <= HoursOfSaving)
                     yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)) with { HoursToEarnBack = HoursToEarnBackOf(type) / Novelty });
@@ -98,7 +99,7 @@ public sealed partial class BusinessesController
     {
         get
         {
-            var felt = m_Dto.Businesses.Where(type => IsFelt(type.Price / UsualHours)).ToArray();
+            var felt = m_Dto.Businesses.Where(type => m_IncomeController.IsFelt(type.Price / UsualHours)).ToArray();
             return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => HoursToSave(type.Price) <= 24).MaxBy(type => type.Price);
         }
     }
@@ -123,12 +124,9 @@ public sealed partial class BusinessesController
         orderby upgrade.HoursToEarnBack
         select (business, upgrade);
 
-    /// <summary>At least half a percent of what an hour brings. The quickest upgrade is often a trifle to the rich.</summary>
-    private bool IsFelt(BigInteger sum) => sum * 200 >= GetIncomePerHour();
-
     /// <summary>Those that the player does not have yet, and would feel.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && IsFelt(FirstIncomeOf(type) ?? type.Price / UsualHours));
+        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && m_IncomeController.IsFelt(FirstIncomeOf(type) ?? type.Price / UsualHours));
     private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : UsualHours;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
