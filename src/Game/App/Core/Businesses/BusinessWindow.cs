@@ -61,7 +61,7 @@ public abstract class BusinessWindow : WindowView
     protected Node Page { get; }
     public BusinessIncomeView? IncomeView { get; protected init; }
     /// <summary>The one that lights up when something is done.</summary>
-    public virtual Node? MainCard => IncomeView?.Node;
+    public Node? MainCard { get => field ?? IncomeView?.Node; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
     /// <summary>Once. A kind wires its own buttons in its constructor.</summary>

@@ -82,4 +82,23 @@ public class BusinessTapTests
         game.Walk("No", "Otter", "Max", "Bar/Buy");
         Assert.Equal(5, rental.Vehicles.Count);
     }
+
+    [Fact]
+    public void A_film_is_collected_and_the_next_one_begun_without_opening_the_studio()
+    {
+        using var game = Rich(100_000_000);
+        game.BuyBusiness("film_studio");
+        var studio = Assert.Single(game.Businesses<Cinema>());
+        game.Walk("BusinessesToggle", "Step");
+        var film = Assert.Single(studio.Data.Projects);
+        film.IsCompleted = true;
+        game.Pass(2);
+        var before = game.Money();
+        game.Walk("Step");
+        Assert.InRange(game.Money() - before, film.Price - 100_00, film.Price);
+        game.Pass(1);
+        game.Walk("Step");
+        Assert.NotSame(film, Assert.Single(studio.Data.Projects));
+        Assert.Empty(game.Errors);
+    }
 }

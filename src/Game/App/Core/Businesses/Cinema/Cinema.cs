@@ -1,6 +1,8 @@
 using System.Numerics;
+using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
+using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -40,6 +42,14 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
+
+    /// <summary>Collects what is finished, or lets free people begin the best film.</summary>
+    public override QuickStep? QuickStep =>
+        FinishedFilms.Any()
+            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll)
+            : Raid == null && BestFilm is { } film
+                ? new(MaterialIconKind.MovieOpenOutline, 0, LocalizeStub.Localize(film.Name), StartBestFilm) { IsQuiet = Data.Projects.Count > 0 }
+                : null;
 
     /// <summary>Of the first film, with beginners.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
@@ -183,6 +193,13 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         var film = NewProjectWindow.Project;
         var prize = new Prize(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name));
         Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () => NewProjectWindow.Boost(this, film));
+    }
+
+    public void CollectAll()
+    {
+        var sum = GetProjectedIncome();
+        CompleteProjects([.. FinishedFilms]);
+        if (SeenPlace is { } place) Celebration.Large(place, sum);
     }
 
     private void CompleteProjects(IReadOnlyList<CinemaProject> films)

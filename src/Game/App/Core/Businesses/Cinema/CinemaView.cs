@@ -32,6 +32,7 @@ public sealed class CinemaView : BusinessWindow
         var kinds = new Node("Kinds");
         kinds.Attach(new Grid { Columns = 3, CellSize = new(CinemaEmployeesPanel.Width, CinemaEmployeesPanel.Height), Spacing = new(22) });
         kinds.Holding([.. m_Kinds.Select(kind => kind.Node)]);
+        MainCard = scene;
         Content.Holding(
             scene.Holding(
                 Kit.Column(0,
@@ -75,12 +76,7 @@ public sealed class CinemaView : BusinessWindow
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
-        collect.OnClick.Set(() =>
-        {
-            var sum = Studio.GetProjectedIncome();
-            EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. Studio.FinishedFilms]));
-            Celebration.Large(scene, sum);
-        });
+        collect.OnClick.Set(() => Studio.CollectAll());
         film.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio));
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));

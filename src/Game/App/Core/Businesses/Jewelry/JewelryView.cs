@@ -49,6 +49,7 @@ public sealed class JewelryView : BusinessWindow
                     .Named("Make")
                     .Says(Jewelry.Texts, "gem/make")
                     .Wide(0).Grow()).Apart(44).As(out m_Making));
+        MainCard = scene;
         MarkWhenAvailable(projects.Node);
         foreach (var way in new[] { projects, scene.Attach(new Button()) })
             way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
@@ -58,7 +59,6 @@ public sealed class JewelryView : BusinessWindow
     }
 
     private Jewelry House => (Jewelry)Business!;
-    public override Node? MainCard => m_Scene.Node;
 
     public void Show(Jewelry house)
     {
