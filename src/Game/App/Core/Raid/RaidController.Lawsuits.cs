@@ -36,7 +36,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         if (isOver && date != 0) m_LawsuitCurrencyController.Restore();
         m_Data.NextRestoreDate = next;
         m_Data.ClaimedLawsuit = 0;
-        m_Data.ShopAlertShown = false;
+        m_Data.MainWindowAlertShown = m_Data.ShopAlertShown = false;
         ShowClaims();
     }
 
