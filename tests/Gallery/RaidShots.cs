@@ -41,6 +41,8 @@ public static class RaidShots
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Money()); Open(game); game.Walk("Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
         Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
+        .. new[] { "Foxtrot", "Walter Hartwig", "BigSpender" }.Select(rival =>
+            Shot.Played($"heist-of-{rival[0]}", game => { Attack(game, rival); Crack(game, "coins", "ingots", "cash", "ingots"); }) with { Languages = ["en"] }),
         .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
         {
             Attack(game);
@@ -115,11 +117,12 @@ public static class RaidShots
         (raid.Taken, raid.Fine, raid.HasDiscount, raid.Enemy.Name) = (12_463_214_880_17, 2_042_119_400_33, true, "Walter Hartwig");
     }
 
-    private static void Attack(GameDriver game)
+    private static void Attack(GameDriver game, string rival = "SafeCat")
     {
         Live(game);
+        game.Get<RaidData>().Raids[^1].Enemy.Name = rival;
         Open(game);
-        game.Walk("SafeCat/Row/Revenge", "Yes");
+        game.Walk($"{rival}/Row/Revenge", "Yes");
         game.Pass(2);
     }
 

@@ -32,8 +32,9 @@ public sealed class RaidPreviewAnimations : Component
     public RaidPreviewAnimations()
     {
         var coins = JsonConvert.DeserializeObject<RaidRewardDto>("""{ "id": "small_heist", "icon": "raid_coins" }""")!;
-        m_QuestPanel = new RaidRewardProgressPanel(coins, required: 1);
-        m_Safe.ResetAnimation(AssetCatalog.Picture(coins.Icon));
+        var safes = new RivalSafes("SafeCat");
+        m_QuestPanel = new RaidRewardProgressPanel(coins.Id, safes.PictureOf(coins), required: 1);
+        m_Safe.ResetAnimation(safes, safes.PictureOf(coins));
         Node.Add(Kit.Row(60, m_Safe.Node, m_QuestPanel.Node, new RaidHeistAnimation(Look.Gold).Node.As(out var heist)).Fills());
         m_Heist = heist.Attach(new AlphaGroup { Alpha = 0 });
     }

@@ -12,11 +12,13 @@ public static class RivalFace
     ];
     private static readonly string[] s_faces = ["rival-shades", "rival-patch", "rival-moustache", "rival-monocle"], s_clothes = ["rival-bobble", "rival-scarf"];
 
+    internal static uint NumberOf(string name) => name.Aggregate(0u, (sum, letter) => 37 * sum + letter);
+
     public static Sprite Portrait(string name) => new StageSprite(Of(name), Look.Red, 1.08f, isBust: true);
 
     public static Sprite Of(string name)
     {
-        var number = name.Aggregate(0u, (sum, letter) => 37 * sum + letter);
+        var number = NumberOf(name);
         var raccoon = (DrawingSprite)AssetCatalog.Picture("rival")!;
         var (hat, face, clothes) = (Next(s_hats), Next(s_faces), Next(s_clothes));
         return new SceneSprite()

@@ -19,9 +19,9 @@ public sealed class RaidBlockView : Component
 
     public Node Loot => m_Safe.Loot;
 
-    public void Close(RaidRewardDto reward)
+    public void Close(RivalSafes safes, RaidRewardDto reward)
     {
-        m_Safe.ResetAnimation(AssetCatalog.Picture(reward.Icon));
+        m_Safe.ResetAnimation(safes, safes.PictureOf(reward));
         Node.Marked(null);
     }
 

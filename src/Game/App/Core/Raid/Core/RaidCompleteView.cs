@@ -84,13 +84,14 @@ public sealed class RaidCompleteView : WindowView
     public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, bool isSecond)
     {
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
+        var safes = new RivalSafes(enemy.Name);
         m_Description.Content = enemy.HasInsurance
             ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
-            : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, T("raid/" + loot.Id));
+            : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, safes.NameOf(loot));
         m_GoOn.Label = T(status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
 
-        m_Safe.Sprite = Full(AssetCatalog.Picture(loot.Icon));
+        m_Safe.Sprite = Full(safes, safes.PictureOf(loot));
         m_Figure.SetAtOnce(reward);
     }
 
@@ -102,12 +103,12 @@ public sealed class RaidCompleteView : WindowView
     }
 
     /// <summary>More than the safe can hold.</summary>
-    private static SceneSprite Full(Sprite? loot)
+    private static SceneSprite Full(RivalSafes safes, Sprite? loot)
     {
         var middle = Canvas.Units.X / 2;
         var scene = new SceneSprite()
             .With(AssetCatalog.Picture("raid-floor"), 0, middle - 220, Canvas.Units.X)
-            .With(AssetCatalog.Picture("safe-open"), middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
+            .With(safes.Open, middle - SafeSide / 2, middle - SafeSide / 2, SafeSide)
             .Glow(Look.Gold.WithAlpha(190), middle, middle + 20, 400)
             .Standing(loot, middle, middle + 258, 720)
             .Standing(loot, middle - 400, middle + 520, 340).Standing(loot, middle + 390, middle + 530, 420);

@@ -27,4 +27,6 @@ public sealed class RaidRewardDto
     [JsonProperty("min_percent")] public int MinPercent { get; private set; }
     [JsonProperty("max_percent")] public int MaxPercent { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
+    /// <summary>Each rival has another one.</summary>
+    [JsonProperty("is_treasure")] public bool IsTreasure { get; private set; }
 }

@@ -13,6 +13,7 @@ public sealed class RaidCoreView : WindowView
     private readonly List<RaidBlockView> m_Blocks = [];
     private readonly Dictionary<RaidRewardDto, RaidRewardProgressPanel> m_Panels = [];
     private RaidGameField m_Field = null!;
+    private RivalSafes m_Safes = null!;
     private bool m_IsExciting;
     private (RaidRewardDto Reward, Action OnComplete)? m_Completed;
 
@@ -43,15 +44,15 @@ public sealed class RaidCoreView : WindowView
 
     public void ResetView(string enemy, RaidCoreDto core, RaidGameField field)
     {
-        (m_Field, m_Name.Content) = (field, enemy);
+        (m_Field, m_Safes, m_Name.Content) = (field, new RivalSafes(enemy), enemy);
         m_Face.Sprite = RivalFace.Portrait(enemy);
         foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();
-        foreach (var reward in core.Rewards) m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward, core.RequiredForWin));
+        foreach (var reward in core.Rewards) m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward.Id, m_Safes.PictureOf(reward), core.RequiredForWin));
         for (var i = 0; i < field.FieldBlocks.Count; i++)
         {
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
-            m_Blocks[i].Close(field.FieldBlocks[i]);
+            m_Blocks[i].Close(m_Safes, field.FieldBlocks[i]);
         }
         Ask("raid/open_until");
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.FieldBlocks.Count);
@@ -86,7 +87,7 @@ public sealed class RaidCoreView : WindowView
         block.Open(m_IsExciting, () =>
         {
             Light(_ => true);
-            Node.Fly(AssetCatalog.Picture(opened.Reward.Icon)!, Middle(block.Loot), Middle(panel.PlaceOf(count)), () =>
+            Node.Fly(m_Safes.PictureOf(opened.Reward), Middle(block.Loot), Middle(panel.PlaceOf(count)), () =>
             {
                 panel.Light(count);
                 if (m_Completed?.Reward == opened.Reward && count == panel.Progress) Complete();

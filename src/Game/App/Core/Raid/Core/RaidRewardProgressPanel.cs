@@ -11,10 +11,9 @@ public sealed class RaidRewardProgressPanel : Component
 
     private readonly List<(Image Loot, Image Shine)> m_Icons = [];
 
-    public RaidRewardProgressPanel(RaidRewardDto reward, int required)
+    public RaidRewardProgressPanel(string name, Sprite loot, int required)
     {
-        var loot = AssetCatalog.Picture(reward.Icon);
-        Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(reward.Id).High(Height).Wide(0).Grow().Attach(this);
+        Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(name).High(Height).Wide(0).Grow().Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Spacing = 6, AlignAlong = Align.Center, AlignAcross = Align.Center });
         for (var i = 0; i < required; i++)
         {

@@ -13,6 +13,7 @@ public sealed class RaidSafeAnimations : Component
     private readonly Node m_Dial, m_Body;
     private readonly Particles m_Sparks;
     private Sequence? m_Opening;
+    private Sprite? m_Open;
 
     public RaidSafeAnimations(float side)
     {
@@ -34,14 +35,14 @@ public sealed class RaidSafeAnimations : Component
     public SKColor Light { get; private set; }
 
     /// <summary>Closed, with something else in it.</summary>
-    public void ResetAnimation(Sprite? loot)
+    public void ResetAnimation(RivalSafes safes, Sprite? loot)
     {
         m_Opening?.Kill();
         m_Loot.Sprite = loot;
         Light = RaidRewardProgressPanel.LightOf(loot);
         m_Shine.Sprite = new GlowSprite(Light);
         m_Shine.Alpha = 0;
-        m_Safe.Sprite = AssetCatalog.Picture("safe");
+        (m_Safe.Sprite, m_Open) = (safes.Closed, safes.Open);
         (m_Loot.Node.LocalScale, m_Dial.Rotation, m_Body.Rotation, m_Body.AnchoredPosition) = (default, 0, 0, default);
         m_Dial.SetActive(true);
     }
@@ -62,7 +63,7 @@ public sealed class RaidSafeAnimations : Component
         {
             m_Dial.SetActive(false);
             m_Safe.Sprite = new SceneSprite()
-                .With(AssetCatalog.Picture("safe-open"), 0, 0, m_Side)
+                .With(m_Open, 0, 0, m_Side)
                 .Spark(SKColors.White, 0.84f * m_Side, 0.15f * m_Side, 56);
             m_Sparks.Play();
             Play("sound_coins");
