@@ -48,7 +48,8 @@ public sealed class RaidCoreView : WindowView
         m_Face.Sprite = RivalFace.Portrait(enemy);
         foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();
-        foreach (var reward in core.Rewards) m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward.Id, m_Safes.PictureOf(reward), core.RequiredForWin));
+        foreach (var reward in core.Rewards)
+            m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward.Id, m_Safes.PictureOf(reward), core.RequiredForWin));
         for (var i = 0; i < field.FieldBlocks.Count; i++)
         {
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
