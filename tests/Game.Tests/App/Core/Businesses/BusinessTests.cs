@@ -446,7 +446,7 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile");
         Assert.True(game.Shows("$ 40 000"));
-        Assert.True(game.Shows("You own 1. Each further one costs 40 times the last."));
+        Assert.True(game.Shows("You own 1. Each new one costs 40 times the last."));
 
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
         Assert.Equal(1000, Price());
@@ -699,13 +699,13 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.True(game.Shows("For $ 35 400 you could open: Jewelry house."));
+        Assert.True(game.Shows("Next: Jewelry house for $ 35 400."));
         Assert.False(game.Shows("Catering"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.False(game.Shows("you could open"));
+        Assert.False(game.Shows("Next: "));
         Assert.True(game.Shows("Catering"));
     }
 

@@ -65,6 +65,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     /// <summary>The store gives it away.</summary>
     public bool IsGift(Offer offer) => m_ProductsController.InStore(offer.Dto.InappDto!.Id) is { Price: <= 0 };
 
+    /// <summary>One waits in the shop.</summary>
+    public bool HasGift => m_Offers.Exists(offer => offer.IsShown && IsGift(offer));
+
     /// <summary>As the store writes it; while the store cannot be asked, as the offer does. A gift is only taken.</summary>
     public string PriceOf(Offer offer) => IsGift(offer)
         ? TranslationManager.TranslateRaw("offer/take", "offers_inapp_localization")

@@ -1,11 +1,12 @@
 using App.Core.Alerts;
 using App.Core.Clicker.Controller;
+using App.Core.Offers;
 using App.Core.SecondNotifier;
 using Material.Icons;
 
 namespace App.Core.Shop;
 
-/// <summary>Opens the shop, from anywhere. It is marked while tickets are given away there, as soon as the player can use them.</summary>
+/// <summary>Opens the shop, from anywhere. It is marked while a gift or tickets wait there, as soon as the player can use them.</summary>
 public sealed class ShopButton : Component
 {
     private readonly AlertBadge m_AlertBadge = new(showsNew: false);
@@ -23,6 +24,7 @@ public sealed class ShopButton : Component
     private void Refresh()
     {
         var game = ApplicationContext.GetContext()!;
-        m_AlertBadge.TrySetAvailableAlertStatus(game.GetBean<ClickerController>().Level > 0 && game.GetBean<ProductsController>().IsAnyFree("SkipIt"), 0);
+        var hasPresents = game.GetBean<ProductsController>().IsAnyFree("SkipIt") || game.GetBean<OfferSystemController>().HasGift;
+        m_AlertBadge.TrySetAvailableAlertStatus(hasPresents && game.GetBean<ClickerController>().Level > 0, 0);
     }
 }
