@@ -33,15 +33,15 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>So many fill the free places. What earns its price twice may take the whole balance, anything else a quarter of it.</summary>
     private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
         Container.SoftCurrencyController.Value / (model.Price * (model.EarnsInAll >= 2 * model.Price ? 1 : 4)));
-    /// <summary>An hour of so many of them, as it is paid now.</summary>
-    public BigInteger IncomeOf(VehicleDto model, BigInteger count) => Boosts.GetIncome(count * model.Income, Now);
+    /// <summary>What is paid now for an hour that earns so much.</summary>
+    public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income)
             : null;
     public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best && GetUsualCount(best) is var count
-        ? new(MaterialIconKind.Plus, count * best.Price, GainText.Of(IncomeOf(best, count)), () => Buy(best, count))
+        ? new(MaterialIconKind.Plus, count * best.Price, GainText.Of(Boosted(count * best.Income)), () => Buy(best, count))
         : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
@@ -159,7 +159,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     // ---- windows
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(IncomeOf(model, count)), TimeText.Brief(model.Lifetime));
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);

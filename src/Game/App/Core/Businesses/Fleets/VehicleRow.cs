@@ -1,11 +1,13 @@
+using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
 
-public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow))
+public sealed class VehicleEntry(Vehicle vehicle, Fleet fleet) : PooledData(typeof(VehicleRow))
 {
     public Vehicle Vehicle { get; } = vehicle;
+    public BigInteger Income => fleet.Boosted(Vehicle.Income);
 }
 
 /// <summary>One vehicle, what it earns, and how far it has driven.</summary>
@@ -46,13 +48,13 @@ public sealed class VehicleRow : PooledView
         var vehicle = Vehicle!;
         m_Picture.Sprite = new StageSprite(vehicle.Model?.Picture, vehicle.Model?.Light ?? Look.Blue, 0.82f);
         (m_Name.Content, m_Type.Content) = (vehicle.Name, LocalizeStub.Localize(vehicle.Type));
-        m_Income.Content = Money.FormatWithStrip(vehicle.Income);
         ShowMileage();
     }
 
     public void ShowMileage()
     {
         var vehicle = Vehicle!;
+        m_Income.Content = Money.FormatWithStrip(((VehicleEntry)Data!).Income);
         m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
         m_Mileage.Content =
             TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));

@@ -67,14 +67,7 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 || Business!.Needs != null ? Look.Gold : Look.Dim);
     }
 
-    /// <summary>The same beside the income.</summary>
-    protected void ShowReadyToo(BigInteger sum, bool isRaided)
-    {
-        (m_Needs.Content, m_Needs.Color) = ($"+ {Money.FormatWithStrip(sum)}", isRaided ? Look.Red : Look.Gold);
-        m_Needs.Node.SetActive(true);
-    }
-
-    /// <summary>What will lie ready, and when.</summary>
+    /// <summary>Beside the income: what will lie ready, and when.</summary>
     protected void ShowComing(BigInteger sum, string time)
     {
         (m_Needs.Content, m_Needs.Color) = ($"{Money.FormatWithStrip(sum)} · {time}", Look.Dim);
