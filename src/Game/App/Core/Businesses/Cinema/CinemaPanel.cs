@@ -9,6 +9,7 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var studio = (Cinema)business;
-        if (!studio.FinishedFilms.Any() && studio.RunningFilms.Any()) ShowComing(studio.RunningFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price), studio.TimeToNextFilm);
+        if (!studio.FinishedFilms.Any() && studio.RunningFilms.Any())
+            ShowComing(studio.RunningFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price), studio.TimeToNextFilm);
     }
 }
