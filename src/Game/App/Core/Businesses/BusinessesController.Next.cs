@@ -15,7 +15,7 @@ public sealed partial class BusinessesController
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
-    private const int ShortWork = 120;
+    private const int ShortWork = 120, Moment = 6;
 
     private readonly GoalChoice m_GoalChoice = new();
 
@@ -34,6 +34,12 @@ public sealed partial class BusinessesController
 
     private void ShowGoal(NextBusinessPanel panel)
     {
+        // The next level follows at once: no other goal comes up in between.
+        if (Shown.FirstOrDefault(business => business.UpgradeSecondsLeft <= Moment && m_GoalChoice.IsUpgradeOf(business)) is { } worked)
+        {
+            panel.ShowWork(worked);
+            return;
+        }
         var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
         // One that earns by itself need only be set going again, if that is free or it has earned more than the goal costs.
         var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && !IsTrifle(business)

@@ -23,6 +23,9 @@ public sealed class GoalChoice
     private double m_SecondsPayable, m_SecondsSaving;
     private double m_LastLook, m_LastWish;
 
+    /// <summary>What was chosen last.</summary>
+    public bool IsUpgradeOf(IBusiness business) => m_Chosen is { IsUpgrade: true } && m_Chosen.Name == business.GetDisplayName();
+
     /// <summary>`goals`: each with the hours until it has earned its price back.</summary>
     public Goal? Choose(IEnumerable<(Goal Goal, double Hours)> goals, BigInteger balance, bool isSeen)
     {
