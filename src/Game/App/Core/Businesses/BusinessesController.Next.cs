@@ -93,7 +93,10 @@ public sealed partial class BusinessesController
                 if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes)
                 if (HoursToSave(type.Price) <= HoursOfSaving)
-                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)) with { HoursToEarnBack = HoursToEarnBackOf(type) / Novelty });
+                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)) with
+                    {
+                        HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
+                    });
         }
     }
 
@@ -113,7 +116,10 @@ public sealed partial class BusinessesController
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
     private Goal GoalOf(BusinessDto type, Action open) =>
-        new(Houses.Of(type.Sprite, 0), LocalizeStub.Localize(type.DisplayName), FirstGainOf(type) ?? "", type.Price, open);
+        new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, open);
+    /// <summary>"Coffee bar", then "Coffee bar × 2".</summary>
+    private static string NameOfNext(BusinessDto type) =>
+        LocalizeStub.Localize(type.DisplayName) + (type.CountOwned() is > 0 and var owned ? $" × {owned + 1}" : "");
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
         new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds)
         {
@@ -130,10 +136,11 @@ public sealed partial class BusinessesController
         orderby upgrade.HoursToEarnBack
         select (business, upgrade);
 
-    /// <summary>Those that the player does not have yet, and would feel.</summary>
+    /// <summary>Those that the player would feel.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => CanOpenBusiness && IsMissing(type) && m_IncomeController.IsFelt(FirstIncomeOf(type) ?? type.Price / UsualHours));
-    private double HoursToEarnBackOf(BusinessDto type) => FirstIncomeOf(type) is { } income ? (double)type.Price / Math.Max(1, (double)income) : UsualHours;
+        ForSale.Where(type => CanOpenBusiness && m_IncomeController.IsFelt(GrowthOf(type)?.Income ?? type.Price / UsualHours));
+    private double HoursToEarnBackOf(BusinessDto type) =>
+        GrowthOf(type) is { } growth ? (double)growth.Paid / Math.Max(1, (double)growth.Income) : UsualHours;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
@@ -154,20 +161,23 @@ public sealed partial class BusinessesController
 
     public double HoursToEarnBack => Math.Min(
         Upgrades.Select(offer => offer.Upgrade.HoursToEarnBack).FirstOrDefault(double.PositiveInfinity),
-        NextTypes.Where(type => FirstIncomeOf(type) != null).Select(HoursToEarnBackOf).DefaultIfEmpty(double.PositiveInfinity).Min());
+        NextTypes.Where(type => GrowthOf(type) != null).Select(HoursToEarnBackOf).DefaultIfEmpty(double.PositiveInfinity).Min());
 
-    /// <summary>Each kind's configuration is read once for it.</summary>
-    private readonly Dictionary<string, BigInteger?> m_FirstIncomes = [];
+    /// <summary>Each kind's configuration is read once for a price.</summary>
+    private readonly Dictionary<(string, BigInteger), (BigInteger Income, BigInteger Paid)?> m_Growths = [];
 
-    private BigInteger? FirstIncomeOf(BusinessDto type) => m_FirstIncomes.TryGetValue(type.Name, out var known)
+    private (BigInteger Income, BigInteger Paid)? GrowthOf(BusinessDto type) => m_Growths.TryGetValue((type.Name, type.Price), out var known)
         ? known
-        : m_FirstIncomes[type.Name] = KindOf(type)?.GetFirstIncome(type.Name, m_ConfigLoader);
-    /// <summary>With the boost that a new one shares.</summary>
-    private string? FirstGainOf(BusinessDto type)
+        : m_Growths[(type.Name, type.Price)] = KindOf(type)?.GetGrowth(type.Name, type.Price, m_ConfigLoader);
+
+    /// <summary>What it earns at first, or what a further one grows to; with the boost that a new one shares.</summary>
+    private string? GainOf(BusinessDto type)
     {
-        if (FirstIncomeOf(type) is not { } income || KindOf(type) is not { } kind) return null;
-        var percent = kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0;
-        return kind.TellFirstIncome(income * (100 + percent) / 100);
+        if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
+        var (first, percent) = (kind.GetFirstIncome(type.Name, m_ConfigLoader), kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0);
+        return IsMissing(type) || growth.Income == first
+            ? kind.TellFirstIncome(first * (100 + percent) / 100)
+            : TranslationManager.Format("business/later", "business", GainText.Of(growth.Income * (100 + percent) / 100));
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

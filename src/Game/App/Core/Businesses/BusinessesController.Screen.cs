@@ -102,14 +102,14 @@ public sealed partial class BusinessesController
             return;
         }
         MarkAsSeen(category.Name);
-        m_TypesWindow.UpdateInterface(types, FirstGainOf);
+        m_TypesWindow.UpdateInterface(types, GainOf);
         m_TypesWindow.Open();
     }
 
     private void OpenCreateWindow(BusinessDto type)
     {
         MarkAsSeen(type.Category);
-        m_CreateWindow.UpdateInterface(type, FirstGainOf(type));
+        m_CreateWindow.UpdateInterface(type, GainOf(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

@@ -10,7 +10,7 @@ namespace App.Core.Businesses;
 public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
-    private const double PatienceToSave = 300, PatienceToBuy = 90, Pause = 600;
+    private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600;
     /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours.</summary>
     private const double BetweenWishes = 240, GreatDeal = 0.2;
     private const double MuchLater = 1.5;
@@ -32,12 +32,13 @@ public sealed class GoalChoice
         var now = Runtime.Current.RealSinceStart;
         Watch(now, balance, isSeen);
         var all = goals.ToArray();
-        var kept = Array.Find(all, goal => IdOf(goal.Goal) == IdOf(m_Chosen));
-        if (kept.Goal != null && IsWanted(kept) && (kept.Goal.IsWish || kept.Hours <= MuchLater * Best(all, isWish: false).Hours))
+        var wanted = all.Where(IsWanted).ToArray();
+        var (kept, deal, wish) = (Array.Find(wanted, goal => IdOf(goal.Goal) == IdOf(m_Chosen)), Best(isWish: false), Best(isWish: true));
+        // No small thing comes between the player and what is nearly saved for.
+        if (kept.Goal != null
+            && (kept.Goal.IsWish || kept.Hours <= MuchLater * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
             return m_Chosen = kept.Goal;
 
-        var wanted = all.Where(IsWanted).ToArray();
-        var (deal, wish) = (Best(wanted, isWish: false), Best(wanted, isWish: true));
         var isTurnOfWish = deal.Goal == null || now > m_LastWish + BetweenWishes && deal.Hours > GreatDeal;
         var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? all.DefaultIfEmpty().MinBy(goal => goal.Hours).Goal;
         if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
@@ -46,10 +47,8 @@ public sealed class GoalChoice
         // Who does not get that far is not sent farther.
         bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
             && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
+        (Goal Goal, double Hours) Best(bool isWish) => wanted.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
     }
-
-    private static (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> goals, bool isWish) =>
-        goals.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
 
     /// <summary>How long the player has let it stand there.</summary>
     private void Watch(double now, BigInteger balance, bool isSeen)
@@ -60,11 +59,13 @@ public sealed class GoalChoice
         if (m_Chosen.IsWish) m_LastWish = now;
         // Whoever has let a wish go once hardly has it.
         if (balance >= m_Chosen.Price || m_Chosen.IsWish && m_SecondsPayable > 0) m_SecondsPayable += passed;
-        // Whoever has saved half of it wants it.
-        else if (2 * balance < m_Chosen.Price) m_SecondsSaving += passed;
+        else if (!IsHalfSaved(m_Chosen, balance)) m_SecondsSaving += passed;
         if (m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
-        if (m_SecondsSaving > PatienceToSave) m_TooDear = (m_Chosen.Price, now + Pause);
+        if (m_SecondsSaving > PatienceToSave) m_TooDear = (m_Chosen.Price, now + (m_Chosen.IsWish ? Pause : ShortPause));
     }
+
+    /// <summary>Then it is wanted.</summary>
+    private static bool IsHalfSaved(Goal goal, BigInteger balance) => 2 * balance >= goal.Price;
 
     /// <summary>Each level of a business is a goal of its own; the price of a raccoon moves with that of its coin.</summary>
     private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.IsWish ? 0 : goal.Price);

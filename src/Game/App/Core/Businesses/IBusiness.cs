@@ -105,6 +105,9 @@ public interface IKnownIncomeBusiness
     BigInteger GetFirstIncome(string companyType, ConfigLoader configuration);
     /// <summary>In words.</summary>
     string TellFirstIncome(BigInteger income) => GainText.Of(income);
+    /// <summary>What it earns an hour once it has grown to where it earns all back soonest that was paid by then, beginning with that price.</summary>
+    (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
+        (GetFirstIncome(companyType, configuration), price);
 }
 
 /// <summary>Has upgrades that end while the player is away.</summary>
